@@ -3,6 +3,7 @@
 using Ferrowind.Engine.Assets;
 namespace Ferrowind.Engine.Animation;
 
+internal sealed class AnimationSet { internal AnimationSet(World world) { } internal void Pass() { } } // clip players, animators, their events, aim solvers
 public sealed class ClipPlayer : Component { public Clip? Default; public bool IsPlaying { get; } public ClipState this[Clip clip] => throw new NotImplementedException(); public void Play(Clip clip) { } public void Stop() { } public void Sample() { } }
 public sealed class ClipState { public float Length { get; } public float Speed { get; set; } public float NormalizedTime { get; set; } }
 public sealed class Animator : Component

@@ -5,13 +5,14 @@ namespace Ferrowind.Engine.Assets;
 
 public sealed class AssetStore
 {
+    internal AssetStore(World world) { } internal void FinishLoads() { }
     public void Register(string path, Func<SceneObject> template) { } public SceneObject? Model(string path, float metre = 2) => null;
     public void Provide<T>(string prefix, Func<string, T?> make) where T : class { }
     public T? Load<T>(string path) where T : class => null; public T[] LoadAll<T>(string folder) where T : class => []; public AssetLoad<T> LoadInBackground<T>(string path) where T : class => throw new NotImplementedException();
     public void Unload(object asset) { } public void UnloadUnused() { }
 }
 public sealed class AssetLoad<T> { public bool Done { get; } public T? Result { get; } }
-public sealed class PoolSet { public void Define(string name) { } public bool Has(string name) => false; public Pool this[string name] => throw new NotImplementedException(); }
+public sealed class PoolSet { internal PoolSet(World world) { } public void Define(string name) { } public bool Has(string name) => false; public Pool this[string name] => throw new NotImplementedException(); }
 public sealed class Pool
 {
     public SceneObject Spawn(SceneObject template, Vector3 position, Quaternion rotation, Transform? parent = null) => throw new NotImplementedException();

@@ -4,8 +4,10 @@ using Ferrowind.Engine.Assets;
 namespace Ferrowind.Engine.Audio;
 
 public sealed class SoundItem { public string[] Clips = []; public bool Loop; public float Volume = 1, PitchMin = 1, PitchMax = 1; public string Category = ""; }
+internal interface ISoundDevice { }
 public sealed class Mixer
 {
+    internal Mixer(World world) { } internal ISoundDevice? Device; internal void Follow() { }
     public void Define(string id, SoundItem item) { } public void Play(string id, Transform? at = null) { } public void PlayMusic(string id) { } public bool IsPlaying(string id) => false; public bool Stop(string id) => false; public void SetBlend(string id, float blend) { }
     public void SetPitch(string id, float pitch) { } public void DefineCategory(string name, string? parent) { } public void SetCategory(string name, float volume) { } public void PauseAll(bool pause) { } public Transform? Listener { get; set; }
 }

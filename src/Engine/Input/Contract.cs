@@ -4,8 +4,10 @@
 namespace Ferrowind.Engine.Input;
 
 public enum Key { None = 0 }
+internal interface IInputDevice { }
 public sealed class InputMap
 {
+    internal InputMap(World world) { } internal IInputDevice? Device; internal void Read() { }
     public bool Held(string button) => false; public bool Pressed(string button) => false; public bool Clicked(string button) => false; public float Axis(string name) => 0;
     public void Bind(string control, params Key[] keys) { } public IReadOnlyList<Key> Keys(string control) => []; public void Reset() { } public bool CursorFree { get; }
     public bool KeyHeld(Key key) => false; public bool KeyPressed(Key key) => false; public string Typed { get; } public InputScript Script { get; }

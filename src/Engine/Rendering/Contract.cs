@@ -3,6 +3,9 @@
 using Ferrowind.Engine.Assets;
 namespace Ferrowind.Engine.Rendering;
 
+/// What a window shows the pictures with; absent in a run without one.
+internal interface IDisplay { void Draw(World world); }
+internal sealed class Stage { internal Stage(World world) { } internal IDisplay? Display; internal void Draw() { } internal void NotifySeen() { } } // which renderers each camera sees; OnSeen, OnUnseen
 public sealed class Camera : Component
 {
     public int Order, Mask = -1; public float FieldOfView = 60, OrthographicSize = 5, Near = 0.1f, Far = 500; public bool Orthographic, ClearsColour = true; public Rect Viewport = new(0, 0, 1, 1); public Colour Background; public RenderTexture? Target;
