@@ -1,0 +1,3 @@
+namespace Ferrowind.Engine;
+
+public enum LogLevel { Info, Warning, Error }

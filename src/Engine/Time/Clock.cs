@@ -1,0 +1,69 @@
+namespace Ferrowind.Engine;
+
+/// The game's time, which runs with the frames, and the time of day.
+public sealed class Clock
+{
+    public const float PhysicsStep = 0.02f;
+    const float LongestFrame = 0.1f;
+
+    /// Frame lengths are floats and don't quite add up: what is due within this time is due now.
+    internal const double Tolerance = 1e-4;
+
+    readonly double start;
+    DateTime utcAtStart, lastUtc;
+    TimeProvider? system;
+    TimeSpan shift;
+    double sceneLoad;
+    float frame;
+
+    internal Clock(double start, DateTime utc)
+    {
+        this.start = Now = Real = sceneLoad = start;
+        utcAtStart = utc;
+    }
+
+    /// Seconds of this frame, 0.1 at most; 0.02 inside physics callbacks.
+    public float Delta => InPhysics ? PhysicsStep : frame;
+    /// The sum of all frames, across scenes.
+    public double Now { get; private set; }
+    public double SinceSceneLoad => Now - sceneLoad;
+    public long Frame { get; private set; }
+    /// Like Now, but slow frames count whole.
+    public double Real { get; private set; }
+
+    /// Read anew at each use, and later each time. Without a window it goes along with the game's time, and tests may set it.
+    public DateTime UtcNow
+    {
+        get => lastUtc = Later(system == null ? utcAtStart.AddSeconds(Now - start) : system.GetUtcNow().UtcDateTime + shift);
+        set
+        {
+            if (system == null) utcAtStart = value.AddSeconds(start - Now);
+            else shift = value - system.GetUtcNow().UtcDateTime;
+            lastUtc = value.AddTicks(-1);
+        }
+    }
+    public DateTime LocalNow => UtcNow.ToLocalTime();
+
+    internal bool InPhysics { get; set; }
+
+    internal void Advance(float seconds)
+    {
+        frame = Math.Clamp(seconds, 0, LongestFrame);
+        Now += frame;
+        Real += Math.Max(0, seconds);
+        Frame++;
+    }
+
+    internal void SceneLoaded() => sceneLoad = Now;
+
+    /// With a window the time of day is the system's.
+    internal void Follow(TimeProvider system) => this.system = system;
+
+    /// When the system's clock is put back during a match, time goes on from where it was.
+    DateTime Later(DateTime read)
+    {
+        if (read > lastUtc) return read;
+        if (lastUtc - read > TimeSpan.FromSeconds(1)) shift += lastUtc - read;
+        return lastUtc.AddTicks(1);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Ferrowind.Engine;
+
+/// What a timed routine hands out at each yield: when it wants to go on.
+public readonly struct Wait
+{
+    internal enum Kind { Frames, Seconds, EndOfFrame, Routine, Scene }
+
+    internal readonly Kind Until;
+    internal readonly float Amount;
+    internal readonly object? Other;
+
+    Wait(Kind until, float amount = 0, object? other = null)
+    {
+        Until = until;
+        Amount = amount;
+        Other = other;
+    }
+
+    public static Wait NextFrame => default;
+    /// After drawing.
+    public static Wait EndOfFrame => new(Kind.EndOfFrame);
+    public static Wait Frames(int n) => new(Kind.Frames, n);
+    public static Wait Seconds(float s) => new(Kind.Seconds, s);
+    public static Wait For(RoutineHandle other) => new(Kind.Routine, 0, other.Routine);
+    public static Wait For(SceneLoad load) => new(Kind.Scene, 0, load);
+}
