@@ -5,7 +5,8 @@ namespace Ferrowind.Engine.Physics;
 
 public sealed class PhysicsSpace
 {
-    internal PhysicsSpace(World world) { } internal void Advance() { } // 0 to 5 steps: the world's OnPhysicsStep pass, movement, contacts and triggers
+    World world; float owed; internal PhysicsSpace(World world) => this.world = world;
+    internal void Advance() { for (owed += world.Time.Delta; owed >= 0.02f; owed -= 0.02f) { world.Time.InPhysics = true; world.PhysicsPass(); world.Time.InPhysics = false; } } // 0 to 5 steps: the world's OnPhysicsStep pass, movement, contacts and triggers
     public bool CastRay(Vector3 from, Vector3 direction, float length, int mask, out Hit hit) => throw new NotImplementedException();
     public bool CastLine(Vector3 from, Vector3 to, int mask, out Hit hit) => throw new NotImplementedException();
     public void Overlap(Vector3 centre, float radius, int mask, List<Collider> found) { }

@@ -1,0 +1,28 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Ferrowind.Engine;
+
+/// What the engine knows about a class of components: a callback that it doesn't override is never called.
+internal sealed class ComponentKind
+{
+    static readonly ConcurrentDictionary<Type, ComponentKind> Kinds = new();
+
+    readonly int overridden;
+
+    ComponentKind(Type type)
+    {
+        RunsFirst = type.IsDefined(typeof(RunsFirstAttribute), inherit: true);
+        foreach (var callback in Enum.GetValues<Callback>())
+            if (type.GetMethod("On" + callback, BindingFlags.Instance | BindingFlags.NonPublic, [])!.DeclaringType != typeof(Component))
+                overridden |= 1 << (int)callback;
+        HasSteps = Has(Callback.PhysicsStep) || Has(Callback.Frame) || Has(Callback.LateFrame);
+    }
+
+    public bool RunsFirst { get; }
+    public bool HasSteps { get; }
+
+    public static ComponentKind Of(Type type) => Kinds.GetOrAdd(type, static t => new ComponentKind(t));
+
+    public bool Has(Callback callback) => (overridden & 1 << (int)callback) != 0;
+}

@@ -1,0 +1,185 @@
+using Ferrowind.Engine.Animation;
+using Ferrowind.Engine.Assets;
+using Ferrowind.Engine.Audio;
+using Ferrowind.Engine.Input;
+using Ferrowind.Engine.Interface;
+using Ferrowind.Engine.Navigation;
+using Ferrowind.Engine.Network;
+using Ferrowind.Engine.Physics;
+using Ferrowind.Engine.Rendering;
+using Ferrowind.Engine.Services;
+using Ferrowind.Engine.Storage;
+
+namespace Ferrowind.Engine;
+
+/// One running game: its objects, its clock and all services. Several may live in one process and never see each other.
+public sealed class World : IDisposable
+{
+    [ThreadStatic] static World? current;
+
+    readonly List<IDisposable> held = [];
+    object?[] values = [];
+    bool isDisposed;
+
+    World(WorldOptions options)
+    {
+        using var _ = Enter();
+        Options = options;
+        Log = new();
+        Log.Written += entry => FirstError ??= entry.Level == LogLevel.Error ? entry : null;
+        Time = new(options.StartTime, options.Utc);
+        Random = new(options.Seed);
+        Dispatcher = Hold(new Dispatcher(Log, () => current == this));
+        Objects = new(this);
+        Scenes = new(this);
+        Routines = new(Time, Log);
+        Tweens = new(Time, Log);
+        Preferences = Hold(new Preferences(this));
+        Saves = Hold(new SaveStore(this));
+        Device = Hold(new Device(this));
+        Layers = new();
+        Assets = Hold(new AssetStore(this));
+        Pools = Hold(new PoolSet(this));
+        Texts = Hold(new TextTable(this));
+        Physics = Hold(new PhysicsSpace(this));
+        Navigation = Hold(new NavigationMap(this));
+        Animations = Hold(new AnimationSet(this));
+        Input = Hold(new InputMap(this));
+        Atmosphere = new();
+        Stage = Hold(new Stage(this));
+        Screen = Hold(new Screen(this));
+        Audio = Hold(new Mixer(this));
+        Adverts = Hold(new Adverts(this));
+        Notifications = Hold(new Notifications(this));
+        Lan = Hold(new LanLayer(this));
+        Rooms = Hold(new RoomClient(this));
+    }
+
+    /// The world that this thread is in: while it steps, and inside Enter.
+    public static World Current => current ?? throw new InvalidOperationException("This thread is in no world: use World.Enter, or Dispatcher.Run to come back from a worker thread");
+
+    public WorldOptions Options { get; }
+    public Clock Time { get; }
+    public SceneSet Scenes { get; }
+    public Scheduler Routines { get; }
+    public Tweener Tweens { get; }
+    public Dispatcher Dispatcher { get; }
+    public Log Log { get; }
+    public RandomSource Random { get; }
+    public LayerTable Layers { get; }
+    public AssetStore Assets { get; }
+    public PoolSet Pools { get; }
+    public PhysicsSpace Physics { get; }
+    public NavigationMap Navigation { get; }
+    public InputMap Input { get; }
+    public Screen Screen { get; }
+    public Mixer Audio { get; }
+    public Preferences Preferences { get; }
+    public SaveStore Saves { get; }
+    public TextTable Texts { get; }
+    public Adverts Adverts { get; }
+    public Notifications Notifications { get; }
+    public Device Device { get; }
+    public LanLayer Lan { get; }
+    public RoomClient Rooms { get; }
+    public Atmosphere Atmosphere { get; }
+
+    internal ObjectSet Objects { get; }
+    internal AnimationSet Animations { get; }
+    internal Stage Stage { get; }
+    internal LogEntry? FirstError { get; set; }
+
+    /// A world without a window; Hosting opens one.
+    public static World Create(WorldOptions options)
+    {
+        var world = new World(options);
+        using var _ = world.Enter();
+        options.Setup(world);
+        return world;
+    }
+
+    /// Makes this the current world of the thread until the result is disposed.
+    public IDisposable Enter()
+    {
+        var stay = new Stay(current);
+        current = this;
+        return stay;
+    }
+
+    /// One frame. What one line writes, the next one reads; the game relies on the order.
+    public void Step(float seconds)
+    {
+        var outer = current;
+        current = this;
+        try
+        {
+            Time.Advance(seconds);
+            Scenes.CarryOut();
+            Lan.Receive();
+            Rooms.Receive();
+            Dispatcher.RunQueued();
+            Assets.FinishLoads();
+            Adverts.Advance();
+            Notifications.Advance();
+            Input.Read();
+            Screen.HandleInput();
+            Objects.StartWaiting();
+            Physics.Advance();
+            Objects.StartWaiting();
+            Objects.RunFrames();
+            Navigation.MoveAgents();
+            Routines.Pass(Phase.Frame);
+            Tweens.Pass();
+            Animations.Pass();
+            Objects.RunLateFrames();
+            Routines.Pass(Phase.Late);
+            Audio.Follow();
+            Stage.Draw();
+            Stage.NotifySeen();
+            Routines.EndFrame();
+            Objects.RemoveDoomed();
+            Preferences.Advance();
+        }
+        finally { current = outer; }
+    }
+
+    /// Disables and destroys all objects in order, then frees what the services hold.
+    public void Dispose()
+    {
+        if (isDisposed) return;
+        isDisposed = true;
+        using var _ = Enter();
+        Objects.RemoveScene(keptToo: true);
+        for (int i = held.Count - 1; i >= 0; i--) held[i].Dispose();
+        values = [];
+    }
+
+    /// Every OnPhysicsStep, with the OnStart owed before it.
+    internal void PhysicsPass()
+    {
+        Objects.StartWaiting();
+        Objects.RunPhysicsSteps();
+    }
+
+    /// This world's place for a WorldValue.
+    internal WorldCell<T> Cell<T>(int number, Func<T>? first)
+    {
+        if (number >= values.Length) Array.Resize(ref values, Math.Max(64, number * 2));
+        if (values[number] is WorldCell<T> known) return known;
+        var cell = new WorldCell<T>();
+        values[number] = cell;
+        if (first != null) cell.Value = first();
+        return cell;
+    }
+
+    T Hold<T>(T service) where T : class
+    {
+        if (service is IDisposable disposable) held.Add(disposable);
+        return service;
+    }
+
+    sealed class Stay(World? outer) : IDisposable
+    {
+        public void Dispose() => current = outer;
+    }
+}
