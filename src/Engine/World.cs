@@ -34,8 +34,9 @@ public sealed class World : IDisposable
         Scenes = new(this);
         Routines = new(Time, Log);
         Tweens = new(Time, Log);
-        Preferences = Hold(new Preferences(this));
-        Saves = Hold(new SaveStore(this));
+        var data = Hold(new DataFile(options.DataFolder, Log));
+        Preferences = new(data, Time, Scenes);
+        Saves = new(data);
         Device = Hold(new Device(this));
         Layers = new();
         Assets = Hold(new AssetStore(this));

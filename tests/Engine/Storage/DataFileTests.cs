@@ -1,0 +1,128 @@
+using Ferrowind.Engine.Storage;
+
+namespace Ferrowind.Tests;
+
+public sealed class DataFileTests : IDisposable
+{
+    const string Place = "preference";
+
+    readonly TemporaryFolder folder = new();
+    readonly Log log = new();
+    readonly List<LogEntry> said = [];
+
+    public DataFileTests() => log.Written += said.Add;
+    public void Dispose() => folder.Dispose();
+
+    string Current => folder.File("player.data");
+
+    DataFile Open() => new(folder.Path, log);
+
+    /// Two versions on the disk: the older one holds gold 1, the newer one gold 2 and gems 3.
+    void SaveTwice()
+    {
+        using var file = Open();
+        file.Set(Place, "gold", "1");
+        file.Write();
+        file.Set(Place, "gold", "2");
+        file.Set(Place, "gems", "3");
+        file.Write();
+    }
+
+    [Fact]
+    public void A_file_cut_anywhere_costs_no_more_than_the_last_change()
+    {
+        SaveTwice();
+        byte[] current = File.ReadAllBytes(Current), previous = File.ReadAllBytes(Current + ".previous");
+        for (int length = 0; length < current.Length; length++)
+        {
+            File.WriteAllBytes(Current, current[..length]);
+            File.WriteAllBytes(Current + ".previous", previous);
+            using (var file = Open()) Assert.Equal("1", file.Get(Place, "gold"));
+            using (var again = Open()) Assert.Equal("1", again.Get(Place, "gold"));
+        }
+    }
+
+    [Fact]
+    public void A_changed_byte_never_changes_a_value()
+    {
+        SaveTwice();
+        byte[] current = File.ReadAllBytes(Current), previous = File.ReadAllBytes(Current + ".previous");
+        for (int place = 0; place < current.Length; place++)
+            foreach (byte flip in new byte[] { 1, 4, 32, 128 })
+            {
+                var damaged = current.ToArray();
+                damaged[place] ^= flip;
+                File.WriteAllBytes(Current, damaged);
+                File.WriteAllBytes(Current + ".previous", previous);
+                using var file = Open();
+                string? gold = file.Get(Place, "gold"), gems = file.Get(Place, "gems");
+                bool lastGood = gold == "1" && gems == null, oneLost = (gold ?? "2") == "2" && (gems ?? "3") == "3" && (gold ?? gems) != null;
+                Assert.True(lastGood || oneLost, $"byte {place}: gold {gold}, gems {gems}");
+            }
+    }
+
+    [Fact]
+    public void A_damaged_value_stays_until_it_is_set()
+    {
+        SaveTwice();
+        File.WriteAllText(Current, File.ReadAllText(Current).Replace("gold 2", "gold 9"));
+        using (var file = Open())
+        {
+            Assert.Null(file.Get(Place, "gold"));
+            Assert.True(file.Has(Place, "gold"));
+            file.Set(Place, "gems", "4");
+        }
+        using (var file = Open())
+        {
+            Assert.True(file.Has(Place, "gold"));
+            Assert.Null(file.Get(Place, "gold"));
+            Assert.Equal("4", file.Get(Place, "gems"));
+            file.Set(Place, "gold", "5");
+            Assert.Equal("5", file.Get(Place, "gold"));
+        }
+    }
+
+    [Fact]
+    public void When_the_disk_takes_nothing_the_old_file_stands_and_the_change_waits()
+    {
+        SaveTwice();
+        using (var file = Open())
+        {
+            Directory.CreateDirectory(Current + ".new");
+            file.Set(Place, "gold", "7");
+            Assert.ThrowsAny<Exception>(file.Write);
+            Assert.Contains("gold 2", File.ReadAllText(Current));
+            Directory.Delete(Current + ".new");
+            file.TryWrite();
+            Assert.Contains("gold 7", File.ReadAllText(Current));
+        }
+        Assert.Empty(said);
+    }
+
+    [Fact]
+    public void A_second_program_is_a_second_player()
+    {
+        using (var first = Open())
+        using (var second = Open())
+        {
+            first.Set(Place, "name", "Ada");
+            second.Set(Place, "name", "Bo");
+        }
+        using var again = Open();
+        Assert.Equal("Ada", again.Get(Place, "name"));
+        using var guest = Open();
+        Assert.Equal("Bo", guest.Get(Place, "name"));
+    }
+
+    [Fact]
+    public void A_folder_that_cannot_be_used_is_told_and_the_game_goes_on()
+    {
+        File.WriteAllText(folder.File("taken"), "");
+        using var file = new DataFile(folder.File("taken"), log);
+        file.Set(Place, "gold", "1");
+        file.Write();
+        Assert.Equal("1", file.Get(Place, "gold"));
+        file.ReportTrouble();
+        Assert.Contains("Nothing will be saved", Assert.Single(said).Text);
+    }
+}
