@@ -11,7 +11,7 @@ public abstract class Component : EngineObject
 {
     [ThreadStatic] static SceneObject? host; // the object for which a component is being constructed
 
-    [NotCopied] bool enabled = true;
+    bool enabled = true;
 
     protected Component() : base(host?.World ?? throw new InvalidOperationException("Components are made by SceneObject.Add"))
     {

@@ -1,3 +1,4 @@
+using Ferrowind.Engine.Copying;
 using Ferrowind.Engine.Interface;
 using Ferrowind.Engine.Physics;
 using Ferrowind.Engine.Rendering;
@@ -112,6 +113,20 @@ public sealed class SceneObject : EngineObject
         return component;
     }
 
+    /// The same components as another object, in the state in which constructors leave them.
+    internal void AddTwins(Component[] originals)
+    {
+        var twins = new Component[originals.Length];
+        twins[0] = Transform;
+        for (int i = 1; i < twins.Length; i++)
+        {
+            twins[i] = Component.Make(originals[i].GetType(), this);
+            twins[i].Enabled = originals[i].Enabled;
+            World.Objects.Enter(twins[i]);
+        }
+        Components = twins;
+    }
+
     internal void Drop(Component component) => Components = Array.FindAll(Components, c => !ReferenceEquals(c, component));
 
     public T? Get<T>() where T : class
@@ -166,8 +181,18 @@ public sealed class SceneObject : EngineObject
     public void Destroy(float delay = 0) => World.Objects.Doom(this, delay);
     public void DestroyNow() => World.Objects.Remove(this);
 
-    public SceneObject Copy(Vector3? position = null, Quaternion? rotation = null, Transform? parent = null) => throw new NotImplementedException();
-    public bool Send(string message, object argument, bool upwards = false) => throw new NotImplementedException();
+    /// A twin of the object and all below it, as they are now. Position and rotation are those in the world.
+    public SceneObject Copy(Vector3? position = null, Quaternion? rotation = null, Transform? parent = null) =>
+        World.Objects.Build(() => TreeCopy.Make(this, position, rotation, parent.Live()));
+
+    /// Calls every method of that name with one parameter that takes the argument, public or not. Tells whether there was any.
+    public bool Send(string message, object? argument, bool upwards = false)
+    {
+        bool received = false;
+        for (var t = Transform; t is not null; t = upwards ? t.Parent : null)
+            foreach (var component in t.Object.Components) received |= Message.Send(component, message, argument);
+        return received;
+    }
 
     // ---- What physics and drawing report to all components, switched-off ones included
 

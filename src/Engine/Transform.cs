@@ -3,11 +3,11 @@ namespace Ferrowind.Engine;
 /// Place, rotation and scale of an object relative to its parent, and its place in the hierarchy.
 public class Transform : Component
 {
-    readonly List<Transform> children = [];
+    [NotCopied] readonly List<Transform> children = [];
     Vector3 localPosition, localScale = Vector3.One;
     Quaternion localRotation = Quaternion.Identity, rotation = Quaternion.Identity;
     Matrix4x4 matrix = Matrix4x4.Identity;
-    bool isStale = true; // matrix, rotation and version are behind; then they are for all below, too
+    [NotCopied] bool isStale = true; // matrix, rotation and version are behind; then they are for all below, too
     int version;
 
     /// Raised once when the world pose changes after it has been read; the receiver may only take note of it.
@@ -15,7 +15,9 @@ public class Transform : Component
 
     // ---- Hierarchy
 
+    [field: NotCopied]
     public Transform? Parent { get; private set; }
+
     public int Count => children.Count;
     public Transform this[int child] => children[child];
 
@@ -194,6 +196,8 @@ public class Transform : Component
         Moved?.Invoke();
         foreach (var child in children) child.MarkMoved();
     }
+
+    internal override void OnCopied(Component original) => MarkMoved();
 
     /// A destroyed object keeps its last pose, whatever its parent does from now on.
     internal void KeepPose() => Update();

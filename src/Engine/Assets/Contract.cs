@@ -5,7 +5,7 @@ namespace Ferrowind.Engine.Assets;
 
 public sealed class AssetStore
 {
-    internal AssetStore(World world) { } internal void FinishLoads() { }
+    internal AssetStore(World world) { } internal void FinishLoads() { } internal bool Owns(object asset) => false;
     public void Register(string path, Func<SceneObject> template) { } public SceneObject? Model(string path, float metre = 2) => null;
     public void Provide<T>(string prefix, Func<string, T?> make) where T : class { }
     public T? Load<T>(string path) where T : class => null; public T[] LoadAll<T>(string folder) where T : class => []; public AssetLoad<T> LoadInBackground<T>(string path) where T : class => throw new NotImplementedException();
