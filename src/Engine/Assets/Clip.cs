@@ -1,0 +1,58 @@
+namespace Ferrowind.Engine.Assets;
+
+/// A movement of named objects, from a model file or made in code.
+public sealed class Clip
+{
+    const int FramesPerSecond = 30;
+
+    public string Name;
+    public bool Loops;
+
+    /// In order of time.
+    public List<ClipEvent> Events = [];
+
+    public float Length { get; }
+
+    internal ClipTrack[] Tracks { get; private set; } = [];
+
+    /// At least two: the first and the last pose.
+    internal int Frames { get; }
+
+    public Clip(string name, float length)
+    {
+        Name = name;
+        Length = length;
+        Frames = FramesFor(length);
+    }
+
+    internal Clip(string name, float length, int frames, ClipTrack[] tracks)
+    {
+        (Name, Length, Frames, Tracks) = (name, length, frames, tracks);
+    }
+
+    /// Moves an object; each function gets the part of the clip that has passed, 0 to 1.
+    public Clip Move(string target, Func<float, Vector3>? position = null, Func<float, Quaternion>? rotation = null, Func<float, Vector3>? scale = null)
+    {
+        Tracks = [.. Tracks, new(target, Sample(position), Sample(rotation), Sample(scale))];
+        return this;
+    }
+
+    /// The same movement under another name, made longer or shorter.
+    public Clip As(string name, float length) => new(name, length, Frames, Tracks)
+    {
+        Loops = Loops,
+        Events = [.. Events.Select(e => e with { Time = e.Time * length / Length })],
+    };
+
+    internal Clip Share() => As(Name, Length);
+
+    internal static int FramesFor(float length) => Math.Max(2, (int)MathF.Round(length * FramesPerSecond) + 1);
+
+    T[] Sample<T>(Func<float, T>? at)
+    {
+        if (at == null) return [];
+        var values = new T[Frames];
+        for (int i = 0; i < Frames; i++) values[i] = at(i / (Frames - 1f));
+        return values;
+    }
+}

@@ -1,0 +1,31 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Ferrowind.Engine.Assets.Files;
+
+/// Plain records as JSON: members by their exact names, enums by name, vectors and colours as arrays.
+internal static class RecordFile
+{
+    static readonly JsonSerializerOptions options = new()
+    {
+        IncludeFields = true,
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
+        Converters =
+        {
+            new JsonStringEnumConverter(),
+            new NumbersConverter<Vector2>(2, n => new(n[0], n[1]), v => [v.X, v.Y]),
+            new NumbersConverter<Vector3>(3, n => new(n[0], n[1], n[2]), v => [v.X, v.Y, v.Z]),
+            new NumbersConverter<Vector4>(4, n => new(n[0], n[1], n[2], n[3]), v => [v.X, v.Y, v.Z, v.W]),
+            new ColourConverter(),
+        },
+    };
+
+    public static object? Read(string file, Type type)
+    {
+        using var stream = File.OpenRead(file);
+        return JsonSerializer.Deserialize(stream, type, options);
+    }
+
+    public static object? Parse(string text, Type type) => JsonSerializer.Deserialize(text, type, options);
+}
