@@ -1,0 +1,3 @@
+"""The arenas: their light, their surfaces, their walls."""
+
+MODELS = ["arena desert"]

@@ -1,0 +1,48 @@
+"""Where built files go. A file appears under its name only when it is whole: the game or another task may be reading the old one."""
+import contextlib
+import os
+import shutil
+import subprocess
+
+SOURCES = os.path.dirname(os.path.dirname(os.path.abspath(__file__)))
+DATA = os.path.join(os.path.dirname(SOURCES), "data")
+
+
+class Output:
+    """The folder that the game reads; remembers what was made and which data files were read."""
+
+    def __init__(self, folder):
+        self.folder, self.made, self.read = os.path.abspath(folder), [], []
+
+    @contextlib.contextmanager
+    def file(self, name):
+        """with output.file("models/soldiers/body1.glb") as path: write to path."""
+        path = os.path.join(self.folder, name)
+        side = os.path.join(self.folder, ".new-%d" % os.getpid())
+        os.makedirs(os.path.dirname(path), exist_ok=True)
+        os.makedirs(side, exist_ok=True)
+        part = os.path.join(side, os.path.basename(path))
+        try:
+            yield part
+            os.replace(part, path)
+            self.made.append(name)
+        finally:
+            shutil.rmtree(side, ignore_errors=True)
+
+    def picture(self, name, picture, colours=0):
+        """A PNG; colours = at most that many of them: a quarter of the size, and on surfaces and soldiers nobody sees it. -> its path"""
+        from . import paint
+        with self.file(name) as path:
+            paint.save_png(path, picture)
+            if colours:
+                subprocess.run(["pngquant", "--force", "--speed", "1", "--nofs", "--strip", "--output", path, str(colours), path], check=True)
+                subprocess.run(["optipng", "-quiet", "-o2", "-strip", "all", path], check=True)
+        return os.path.join(self.folder, name)
+
+    def data(self, name):
+        """A file of the game's data, as Python values."""
+        import json
+        path = os.path.join(DATA, name)
+        self.read.append(path)
+        with open(path, encoding="utf-8") as f:
+            return json.load(f)
