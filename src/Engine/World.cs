@@ -37,11 +37,11 @@ public sealed class World : IDisposable
         var data = Hold(new DataFile(options.DataFolder, Log));
         Preferences = new(data, Time, Scenes);
         Saves = new(data);
-        Device = Hold(new Device(this));
+        Device = Hold(new Device(Preferences, Time, data.Folder));
         Layers = new();
         Assets = Hold(new AssetStore(this));
         Pools = Hold(new PoolSet(this));
-        Texts = Hold(new TextTable(this));
+        Texts = new(this);
         Physics = Hold(new PhysicsSpace(this));
         Navigation = Hold(new NavigationMap(this));
         Animations = Hold(new AnimationSet(this));
@@ -50,10 +50,10 @@ public sealed class World : IDisposable
         Stage = Hold(new Stage(this));
         Screen = Hold(new Screen(this));
         Audio = Hold(new Mixer(this));
-        Adverts = Hold(new Adverts(this));
-        Notifications = Hold(new Notifications(this));
-        Lan = Hold(new LanLayer(this));
-        Rooms = Hold(new RoomClient(this));
+        Adverts = new(Time, Log);
+        Notifications = new(Time);
+        Lan = new();
+        Rooms = new();
     }
 
     /// The world that this thread is in: while it steps, and inside Enter.
@@ -116,12 +116,9 @@ public sealed class World : IDisposable
         {
             Time.Advance(seconds);
             Scenes.CarryOut();
-            Lan.Receive();
-            Rooms.Receive();
             Dispatcher.RunQueued();
             Assets.FinishLoads();
             Adverts.Advance();
-            Notifications.Advance();
             Input.Read();
             Screen.HandleInput();
             Objects.StartWaiting();

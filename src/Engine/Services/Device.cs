@@ -1,0 +1,77 @@
+using System.Net.NetworkInformation;
+using System.Net.Sockets;
+using System.Security.Cryptography;
+using Ferrowind.Engine.Storage;
+
+namespace Ferrowind.Engine.Services;
+
+/// The computer that the game runs on.
+public sealed class Device : IDisposable
+{
+    const string IdPreference = "deviceId";
+    const double SecondsBetweenLooks = 2;
+
+    readonly Preferences preferences;
+    readonly Clock clock;
+    readonly string? dataFolder;
+    DirectoryInfo? temporaryFolder;
+    Reachability network;
+    double nextLook = double.MinValue;
+
+    internal Device(Preferences preferences, Clock clock, string? dataFolder) =>
+        (this.preferences, this.clock, this.dataFolder) = (preferences, clock, dataFolder);
+
+    internal IDesktop? Desktop { get; set; }
+
+    /// Random, and the same at every start.
+    public string UniqueId
+    {
+        get
+        {
+            if (!preferences.Has(IdPreference)) preferences.Set(IdPreference, RandomNumberGenerator.GetHexString(32, lowercase: true));
+            return preferences.GetText(IdPreference);
+        }
+    }
+
+    public string Version => typeof(World).Assembly.GetName().Version!.ToString(3);
+
+    /// Where files of the game's own may be written. A world that keeps nothing has a folder that goes with it.
+    public string DataFolder => dataFolder ?? (temporaryFolder ??= Directory.CreateTempSubdirectory("ferrowind-")).FullName;
+
+    /// Always 0: a mouse counts, whatever the size of the screen.
+    public float Dpi => 0;
+
+    /// Whether others could be reached at all, not whether the internet can.
+    public Reachability Network
+    {
+        get
+        {
+            if (clock.Real < nextLook) return network;
+            nextLook = clock.Real + SecondsBetweenLooks;
+            return network = NetworkInterface.GetAllNetworkInterfaces().Any(IsConnected) ? Reachability.Local : Reachability.None;
+        }
+    }
+
+    /// The game wants to end; the window closes after this frame.
+    public bool IsQuitting { get; private set; }
+
+    public void Quit() => IsQuitting = true;
+
+    /// Shows a web page or begins a mail; any other address does nothing.
+    public void Open(Uri address)
+    {
+        if (address.IsAbsoluteUri && address.Scheme is "http" or "https" or "mailto") Desktop?.Open(address);
+    }
+
+    /// Saves a picture of this frame in the data folder.
+    public void Capture(string file) => Desktop?.Capture(Path.Combine(DataFolder, file));
+
+    /// To the clipboard.
+    public void Copy(string text) => Desktop?.Copy(text);
+
+    public void Dispose() => temporaryFolder?.Delete(recursive: true);
+
+    static bool IsConnected(NetworkInterface connection) =>
+        connection.OperationalStatus != OperationalStatus.Down && connection.NetworkInterfaceType != NetworkInterfaceType.Loopback
+        && connection.GetIPProperties().UnicastAddresses.Any(own => own.Address.AddressFamily is AddressFamily.InterNetwork or AddressFamily.InterNetworkV6);
+}

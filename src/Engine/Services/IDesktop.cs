@@ -1,0 +1,10 @@
+namespace Ferrowind.Engine.Services;
+
+/// What only a program with a window can do.
+interface IDesktop
+{
+    void Open(Uri address);
+    void Copy(string text);
+    /// Writes the next whole picture to a file.
+    void Capture(string path);
+}

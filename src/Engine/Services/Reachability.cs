@@ -1,0 +1,3 @@
+namespace Ferrowind.Engine.Services;
+
+public enum Reachability { None, Local }
