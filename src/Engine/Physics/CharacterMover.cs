@@ -1,0 +1,234 @@
+namespace Ferrowind.Engine.Physics;
+
+/// An upright capsule that walks: it slides along walls, climbs steps and refuses steep slopes. It pushes nothing.
+public sealed class CharacterMover : Collider
+{
+    const float Skin = 0.02f;          // the outermost layer is kept free: a sweep that begins in contact leads nowhere
+    const float Pace = 0.4f;           // walking looks for ground this often
+    const float LandingHeight = 0.06f;
+    const int MostSlides = 5, MostPushes = 4;
+
+    float height = 2, radius = 0.35f;
+    Vector3 centre = Vector3.UnitY;
+    bool detectsCollisions = true;
+
+    [NotCopied] Solid solid;
+    [NotCopied] Vector3 feet;
+    [NotCopied] float tall, thick, step, flattest; // as scaled for this move; flattest: least upward part of a walkable normal
+
+    public float Height { get => height; set => Change(ref height, value); }
+    public float Radius { get => radius; set => Change(ref radius, value); }
+    public Vector3 Centre { get => centre; set => Change(ref centre, value); }
+
+    /// Obstacles up to this height are climbed in walking, and ground up to this far below is stepped down to.
+    public float StepHeight { get; set; } = 0.3f;
+
+    /// Degrees.
+    public float SlopeLimit { get; set; } = 50;
+
+    /// Off: nothing bumps into it and no trigger notices it.
+    public bool DetectsCollisions { get => detectsCollisions; set => Change(ref detectsCollisions, value); }
+
+    /// The last move ended on ground.
+    [field: NotCopied] public bool Grounded { get; private set; }
+
+    /// The way really made in the last move, per second.
+    [field: NotCopied] public Vector3 Velocity { get; private set; }
+
+    internal override bool IsSolid => detectsCollisions;
+
+    Obstacles Obstacles => Physics.Obstacles;
+
+    public void Move(Vector3 displacement)
+    {
+        if (!IsPlaced) return;
+        var start = Transform.Position;
+        Measure();
+        var before = feet;
+        var body = Shape(0);
+        Obstacles.Gather(this, body, body.Bounds.With(body.Moved(displacement).Bounds).Grown(step + LandingHeight));
+
+        PushOut(Grounded ? step : 0);
+        if (Grounded && displacement.Y <= 0) Walk(displacement);
+        else Fly(displacement);
+
+        if (feet != before) Transform.Position = start + feet - before;
+        Velocity = Time.Delta > 0 ? (feet - before) / Time.Delta : default;
+    }
+
+    // ---- On the ground
+
+    void Walk(Vector3 way)
+    {
+        var flat = way with { Y = 0 };
+        int paces = Math.Max(1, (int)MathF.Ceiling(flat.Length() / Pace));
+        for (int left = paces - 1; left >= 0; left--)
+        {
+            if (TakePace(flat / paces)) continue;
+            Fly(flat * left / paces + new Vector3(0, way.Y, 0));
+            return;
+        }
+    }
+
+    /// False when it ends in the air.
+    bool TakePace(Vector3 pace)
+    {
+        var from = feet;
+        for (bool isSecondTry = false; ; isSecondTry = true)
+        {
+            Slide(pace, step, isFlat: true); // only what stands above knee height is a wall
+            if (!FindGround(step, step + Skin, out var ground)) return false;
+
+            float rise = ground.Height - feet.Y;
+            bool bumpsHead = rise > Skin && Obstacles.Sweep(Shape(step), new(0, rise, 0), out _, out _, out _);
+            if (ground.IsWalkable && !bumpsHead)
+            {
+                feet.Y = ground.Height;
+                return true;
+            }
+            if (!bumpsHead && ground.Height <= from.Y + 0.001f) return false; // steep downhill: it slides off
+
+            // steep uphill is a wall: the second try goes along it
+            feet = from;
+            var wall = Level(ground.Normal);
+            float into = Vector3.Dot(pace, wall);
+            if (isSecondTry || bumpsHead || into >= 0) return true;
+            pace -= wall * into;
+        }
+    }
+
+    // ---- In the air
+
+    void Fly(Vector3 way)
+    {
+        Slide(way, 0, isFlat: false);
+        bool isOnGround = FindGround(0, LandingHeight, out var ground) && ground.IsWalkable;
+        Grounded = isOnGround && way.Y <= 0;
+        if (Grounded) feet.Y = ground.Height;
+    }
+
+    // ---- Both
+
+    /// Goes along whatever stands in the way. The capsule's lower end may be lifted.
+    void Slide(Vector3 way, float lift, bool isFlat)
+    {
+        Vector3 wanted = way, last = default;
+        for (int i = 0; i < MostSlides && way.LengthSquared() > 1e-10f; i++)
+        {
+            if (!Obstacles.Sweep(Shape(lift), way, out float part, out var normal, out _))
+            {
+                feet += way;
+                return;
+            }
+            if (normal == Vector3.Zero)
+            {
+                if (!PushOut(lift)) return;
+                continue;
+            }
+            float length = way.Length(), into = -Vector3.Dot(way, normal) / length;
+            float free = Math.Clamp(part - Skin / (length * MathF.Max(into, 0.05f)), 0, 1);
+            feet += way * free;
+            way *= 1 - free;
+
+            bool isRamp = normal.Y > 0 && normal.Y < flattest; // too steep to be carried up by it
+            if (isFlat || isRamp) way = Along(way, Level(normal));
+            if (isFlat) normal = Level(normal);
+            else way = Along(way, normal);
+            if (i > 0 && Vector3.Dot(way, last) < 0) way = AlongEdge(way, Vector3.Cross(last, normal));
+            if (isFlat && Vector3.Dot(way, wanted) < 0) return; // never backwards: no trembling in corners
+            last = normal;
+        }
+    }
+
+    /// Out of doors that have closed on it, and of what rounding has let in. False when nothing touches.
+    bool PushOut(float lift)
+    {
+        for (int i = 0; i < MostPushes; i++)
+        {
+            var push = Obstacles.WayOut(Shape(lift), Skin / 2);
+            if (push == Vector3.Zero) return i > 0;
+            feet += push;
+        }
+        return true;
+    }
+
+    bool FindGround(float above, float below, out Ground ground)
+    {
+        ground = default;
+        var foot = new Capsule(feet + new Vector3(0, above + thick, 0), 0, thick);
+        if (!Obstacles.Sweep(foot, new(0, -above - below, 0), out float part, out var normal, out var point)) return false;
+
+        float height = feet.Y + above - part * (above + below) + Skin;
+        if (normal == Vector3.Zero) normal = Vector3.UnitY;
+        bool isTooHigh = above > 0 && point.Y > feet.Y + above + Skin; // the round foot must not roll up higher steps
+        bool isWalkable = !isTooHigh && (normal.Y >= flattest || IsEdgeOfFloor(point, ref normal));
+        ground = new(height, normal, isWalkable);
+        return true;
+    }
+
+    /// The foot rests on the edge of a step: the surface behind the edge decides.
+    bool IsEdgeOfFloor(Vector3 edge, ref Vector3 normal)
+    {
+        const float Behind = 0.04f, Above = 0.1f, Probe = 0.01f;
+        var probe = new Capsule(edge - Level(normal) * Behind + new Vector3(0, Above, 0), 0, Probe);
+        if (!Obstacles.Sweep(probe, new(0, -2.4f * Above, 0), out _, out var surface, out _) || surface.Y < flattest) return false;
+        normal = surface;
+        return true;
+    }
+
+    static Vector3 Along(Vector3 way, Vector3 wall) => way - wall * MathF.Min(Vector3.Dot(way, wall), 0);
+
+    static Vector3 AlongEdge(Vector3 way, Vector3 edge) =>
+        edge.LengthSquared() < 1e-6f ? default : edge * (Vector3.Dot(way, edge) / edge.LengthSquared());
+
+    static Vector3 Level(Vector3 normal)
+    {
+        normal.Y = 0;
+        return normal.LengthSquared() > 1e-6f ? Vector3.Normalize(normal) : default;
+    }
+
+    // ---- The capsule
+
+    /// The capsule as it stands now, its lower end lifted a little.
+    Capsule Shape(float lift) => Capsule.Standing(feet + new Vector3(0, lift, 0), MathF.Max(tall - lift, 2 * thick), thick);
+
+    /// What moves is the capsule without its skin, so that it stands exactly on the floor.
+    void Measure()
+    {
+        var whole = Whole();
+        thick = whole.Radius - Skin;
+        tall = 2 * (whole.Half + thick);
+        feet = whole.Feet + new Vector3(0, Skin, 0);
+        step = StepHeight * MathF.Abs(Transform.WorldScale.Y);
+        flattest = MathF.Cos(float.DegreesToRadians(SlopeLimit));
+    }
+
+    Capsule Whole()
+    {
+        var scale = Vector3.Abs(Transform.WorldScale);
+        float across = MathF.Max(radius * MathF.Max(scale.X, scale.Z), 2 * Skin);
+        return new(Transform.ToWorld(centre), MathF.Max(height * scale.Y / 2 - across, 0), across);
+    }
+
+    internal override Bounds Place()
+    {
+        var whole = Whole();
+        solid = Solid.Capsule(this, whole.Centre, Quaternion.Identity, whole.Half, whole.Radius);
+        return whole.Bounds;
+    }
+
+    internal override bool IsSeenBy(int mask) => false;
+
+    internal override bool Ray(Vector3 from, Vector3 direction, float length, out float distance, out Vector3 normal) =>
+        solid.Ray(from, direction, out distance, out normal) && distance <= length;
+
+    internal override float Distance(Vector3 point, float within, out Vector3 nearest)
+    {
+        nearest = solid.Nearest(point);
+        return Vector3.Distance(point, nearest);
+    }
+
+    internal override void AddSolids(in Bounds area, List<Solid> found) => found.Add(solid);
+
+    readonly record struct Ground(float Height, Vector3 Normal, bool IsWalkable);
+}

@@ -1,0 +1,64 @@
+namespace Ferrowind.Engine.Physics;
+
+/// A shape that rays meet, bodies and movers bump into, or (as a trigger) things walk into.
+/// It follows its object's place, rotation and scale at any time.
+public abstract class Collider : Component
+{
+    bool isTrigger, queryOnly;
+
+    /// Notices what enters and leaves it, and is no obstacle to anything.
+    public bool IsTrigger { get => isTrigger; set => Change(ref isTrigger, value); }
+
+    /// Met by rays and swept bodies only: nothing is pushed and no trigger notices. For the parts of a living player's body.
+    public bool QueryOnly { get => queryOnly; set => Change(ref queryOnly, value); }
+
+    /// The body that it belongs to: on its own object, or the nearest above.
+    public RigidBody? Body => Object.GetAbove<RigidBody>();
+
+    /// Its place in the tree of colliders.
+    [NotCopied] internal int Leaf = ColliderTree.None;
+
+    /// Switched on, on an active object.
+    [NotCopied] internal bool IsPlaced;
+
+    /// Waits to be placed anew, since its object has moved or a setting has changed.
+    [NotCopied] internal bool IsNoted;
+
+    internal virtual bool IsSolid => !isTrigger && !queryOnly;
+
+    /// Whether rays and overlaps with this mask find it.
+    internal virtual bool IsSeenBy(int mask) => !isTrigger && (mask >> Object.Layer & 1) != 0;
+
+    /// Takes over the object's pose; the answer is the box around the shape.
+    internal abstract Bounds Place();
+
+    /// Distance along a direction of length 1. A ray that starts inside meets nothing.
+    internal abstract bool Ray(Vector3 from, Vector3 direction, float length, out float distance, out Vector3 normal);
+
+    /// How far away the shape is, exactly only up to a limit; 0 inside.
+    internal abstract float Distance(Vector3 point, float within, out Vector3 nearest);
+
+    /// Adds its convex pieces that may touch an area.
+    internal abstract void AddSolids(in Bounds area, List<Solid> found);
+
+    protected override void OnCreate() => Transform.Moved += Note;
+
+    protected override void OnEnable() => World.Physics.Add(this);
+
+    protected override void OnDisable() => World.Physics.Remove(this);
+
+    protected override void OnDestroy() => Transform.Moved -= Note;
+
+    /// A new value of a setting takes effect at once.
+    private protected void Change<T>(ref T setting, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(setting, value)) return;
+        setting = value;
+        Note();
+    }
+
+    void Note()
+    {
+        if (IsPlaced) World.Physics.Note(this);
+    }
+}

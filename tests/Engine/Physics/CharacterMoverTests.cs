@@ -1,0 +1,183 @@
+using Ferrowind.Engine.Physics;
+
+namespace Ferrowind.Tests.Physics;
+
+public sealed class CharacterMoverTests
+{
+    const float Frame = 1f / 60;
+
+    /// Walks on level orders like a player: some speed ahead and a steady pull down.
+    static Vector3 Walk(Yard yard, CharacterMover mover, Vector3 speed, float seconds, Action? eachFrame = null)
+    {
+        for (int i = 0; i < seconds / Frame; i++)
+        {
+            yard.World.Step(Frame);
+            mover.Move((speed - new Vector3(0, 3, 0)) * Frame);
+            eachFrame?.Invoke();
+        }
+        return mover.Transform.Position;
+    }
+
+    [Fact]
+    public void It_walks_on_the_floor_and_stops_at_a_wall()
+    {
+        using var yard = new Yard();
+        yard.Box("wall", new(0, 5, 10), new(20, 10, 1));
+        var mover = yard.Mover(new(0, 1, 0));
+
+        Walk(yard, mover, default, 0.5f);
+        Assert.True(mover.Grounded);
+        Assert.Equal(0, mover.Transform.Position.Y, 0.05f);
+
+        var before = mover.Transform.Position;
+        var after = Walk(yard, mover, new(0, 0, 8), 1, () => Assert.Equal(8, mover.Velocity.Z, 0.05f));
+        Assert.Equal(8, after.Z - before.Z, 0.05f);
+
+        after = Walk(yard, mover, new(0, 0, 8), 1);
+        Assert.Equal(9.5f - 0.63f, after.Z, 0.05f);
+        Assert.Equal(0, mover.Velocity.Length(), 0.01f);
+
+        after = Walk(yard, mover, new(8, 0, 8), 0.5f);
+        Assert.Equal(4, after.X, 0.1f); // along the wall
+    }
+
+    [Theory]
+    [InlineData(0.5f, true)]
+    [InlineData(0.7f, false)]
+    public void It_climbs_steps_up_to_its_limit(float height, bool climbs)
+    {
+        using var yard = new Yard();
+        yard.Box("step", new(0, height / 2, 10), new(20, height, 10));
+        var mover = yard.Mover(default);
+
+        var after = Walk(yard, mover, new(0, 0, 8), 1.5f, () => Assert.True(mover.Grounded));
+
+        Assert.Equal(climbs, after.Z > 8);
+        Assert.Equal(climbs ? height : 0, after.Y, 0.05f);
+        if (!climbs) return;
+        Walk(yard, mover, new(0, 0, -8), 1.5f, () => Assert.True(mover.Grounded));
+        Assert.Equal(0, mover.Transform.Position.Y, 0.05f);
+    }
+
+    [Theory]
+    [InlineData(45, true)]
+    [InlineData(55, false)]
+    public void It_climbs_slopes_up_to_its_limit_and_stays_on_the_ground_downhill(float slope, bool climbs)
+    {
+        using var yard = new Yard();
+        yard.Box("slope", new(0, 0, 15), new(20, 1, 60), new(-slope, 0, 0));
+        var mover = yard.Mover(default);
+
+        var top = Walk(yard, mover, new(0, 0, 8), 3);
+        Assert.Equal(climbs, top.Y > 5);
+        if (!climbs) return;
+
+        var rest = Walk(yard, mover, default, 1);
+        Assert.Equal(0, Vector3.Distance(top, rest), 0.01f);
+        Walk(yard, mover, new(0, 0, -8), 2, () => Assert.True(mover.Grounded));
+    }
+
+    [Fact]
+    public void It_stays_grounded_however_far_down_it_is_sent()
+    {
+        using var yard = new Yard();
+        var mover = yard.Mover(default);
+        foreach (float down in new[] { 0, 0.001f, 0.3f, 5f, 40f })
+        {
+            yard.World.Step(Frame);
+            mover.Move(new(0, -down, 0));
+            Assert.True(mover.Grounded);
+            Assert.Equal(0, mover.Transform.Position.Y, 0.05f);
+        }
+        mover.Move(new(0, 0.1f, 0));
+        Assert.False(mover.Grounded);
+    }
+
+    [Fact]
+    public void It_falls_off_an_edge_and_lands()
+    {
+        using var yard = new Yard();
+        yard.Box("roof", new(0, 3, 0), new(10, 6, 10));
+        var mover = yard.Mover(new(0, 6, 0));
+        bool flew = false;
+        var after = Walk(yard, mover, new(0, 0, 8), 4, () => flew |= !mover.Grounded);
+        Assert.True(flew);
+        Assert.True(mover.Grounded);
+        Assert.Equal(0, after.Y, 0.05f);
+        Assert.True(after.Z > 8);
+    }
+
+    [Fact]
+    public void Writing_the_position_teleports_it_without_speed()
+    {
+        using var yard = new Yard();
+        yard.Box("wall", new(10, 5, 0), new(1, 10, 50));
+        var mover = yard.Mover(default);
+        Walk(yard, mover, default, 0.1f);
+        mover.Transform.Position = new(30, 0, 0);
+        mover.Move(default);
+        Assert.Equal(new(30, 0, 0), mover.Transform.Position, (a, b) => Vector3.Distance(a, b) < 0.05f);
+        Assert.Equal(0, mover.Velocity.Length(), 0.1f);
+    }
+
+    [Fact]
+    public void Movers_that_overlap_part_without_a_push_and_then_block_each_other()
+    {
+        using var yard = new Yard();
+        var mover = yard.Mover(default);
+        var other = yard.Mover(new(0.3f, 0, 0), "other");
+        for (int i = 0; i < 30; i++)
+        {
+            yard.World.Step(Frame);
+            mover.Move(new(0, -0.1f, 0));
+            other.Move(new(0, -0.1f, 0));
+        }
+        Assert.Equal(0, Vector3.Distance(default, mover.Transform.Position), 0.05f);
+        Assert.Equal(0, Vector3.Distance(new(0.3f, 0, 0), other.Transform.Position), 0.05f);
+
+        Assert.Equal(-8, Walk(yard, mover, new(-8, 0, 0), 1).X, 0.1f);
+        Assert.Equal(0.3f - 1.26f, Walk(yard, mover, new(8, 0, 0), 2).X, 0.05f);
+    }
+
+    [Fact]
+    public void It_ignores_its_own_colliders_and_layers_that_do_not_meet()
+    {
+        using var yard = new Yard(setup: w => w.Layers.Meet(8, 11, false));
+        var mover = yard.Mover(default);
+        mover.Object.Layer = 8;
+        yard.Thing("own shield", new(0, 1, 0.5f), o => o.Add<BoxCollider>(), mover.Transform);
+        yard.Box("dead body", new(0, 1, 4), new(5, 2, 1), with: o => o.Layer = 11);
+        Assert.True(Walk(yard, mover, new(0, 0, 8), 1).Z > 7);
+    }
+
+    /// Whatever it is told, a mover never leaves a closed room, never sinks and never sits in anything.
+    [Fact]
+    public void It_never_leaves_a_closed_room()
+    {
+        using var yard = new Yard(withFloor: false);
+        var random = yard.World.Random;
+        yard.Box("floor", new(0, -0.1f, 0), new(20, 0.2f, 20));
+        yard.Box("ceiling", new(0, 8.1f, 0), new(20, 0.2f, 20));
+        foreach (int side in new[] { -1, 1 })
+        {
+            yard.Box("wall", new(side * 10.05f, 4, 0), new(0.1f, 8, 20.2f));
+            yard.Box("wall", new(0, 4, side * 10.05f), new(20.2f, 8, 0.1f));
+            yard.Box("stairs", new(side * 5, 0, 6), new(4, 1, 8), new(-35 * side, 20, 0));
+            yard.Box("crate", new(side * 7, 1, -5), new(2), new(0, 40 * side, 0));
+        }
+        yard.Thing("pillar", new(0, 4, 0), o => { var c = o.Add<CylinderCollider>(); c.Height = 8; c.Radius = 1; });
+        yard.Thing("sign", new(2, 3.5f, -2), o => o.Add<MeshCollider>().Mesh = Meshes.Box(new(2, 0.3f, 2)));
+        yard.Box("beam", new(0, 3.9f, 5), new(20, 0.5f, 0.5f));
+        var mover = yard.Mover(new(3, 1, 0));
+
+        Vector3 speed = default;
+        for (int i = 0; i < 30000; i++)
+        {
+            if (i % 20 == 0) speed = random.InSphere() * (i % 100 == 0 ? 60 : 12);
+            if (mover.Grounded && speed.Y > 0 && i % 3 == 0) speed.Y = -1;
+            mover.Move(speed * Frame);
+            var at = mover.Transform.Position;
+            Assert.True(MathF.Abs(at.X) < 9.4f && MathF.Abs(at.Z) < 9.4f && at.Y > -0.03f && at.Y < 4.45f, $"Move {i} led to {at}");
+        }
+    }
+}
