@@ -29,8 +29,8 @@ public sealed class SceneSet
 
     /// Active objects only, those kept across scenes included, in order of creation.
     public T? First<T>() where T : Component => world.Objects.First<T>();
-    public SceneObject? Find(string name) => world.Objects.Find(static o => o.Name, name);
-    public SceneObject? FindTag(string tag) => world.Objects.Find(static o => o.Tag, tag);
+    public SceneObject? Find(string name) => world.Objects.Find(name);
+    public SceneObject? FindTag(string tag) => world.Objects.FindTag(tag);
 
     SceneLoad Ask(string name, bool isLoad)
     {
@@ -64,7 +64,7 @@ public sealed class SceneSet
         if (ActiveName != "") Leave();
         ActiveName = name;
         world.Time.SceneLoaded();
-        world.Objects.Build(() => Build(name));
+        world.Activation.Build(() => Build(name));
         world.Log.Raise(Loaded, name);
     }
 
@@ -78,7 +78,7 @@ public sealed class SceneSet
     void Leave()
     {
         string name = ActiveName;
-        world.Objects.RemoveScene(keptToo: false);
+        world.Destruction.RemoveScene(keptToo: false);
         ActiveName = "";
         world.Log.Raise(Unloaded, name);
     }

@@ -19,10 +19,10 @@ public sealed class SceneObject : EngineObject
         this.name = name;
         Transform = (Transform)Component.Make(transform, this);
         Components = [Transform];
-        world.Objects.Enter(this);
+        world.Objects.Add(this);
         Transform.Join(parent.Live());
         ActiveInHierarchy = ShouldShow;
-        world.Objects.Enter(Transform);
+        world.Activation.Add(Transform);
     }
 
     public Transform Transform { get; }
@@ -54,7 +54,7 @@ public sealed class SceneObject : EngineObject
         {
             if (active == value || IsDestroyed) return;
             active = value;
-            World.Objects.Refresh(this);
+            World.Activation.Refresh(this);
         }
     }
 
@@ -73,14 +73,14 @@ public sealed class SceneObject : EngineObject
     public static SceneObject Element(string name, Transform? parent) => new(World.Current, name, parent, typeof(RectTransform));
 
     /// Makes a whole tree before anything in it runs.
-    public static T Build<T>(Func<T> make) => World.Current.Objects.Build(make);
+    public static T Build<T>(Func<T> make) => World.Current.Activation.Build(make);
 
     internal static SceneObject BuildTemplate(Func<SceneObject> make) => Build(() =>
     {
         var template = make();
         template.Transform.SetParent(null, keepWorld: false);
         template.IsTemplate = true;
-        template.World.Objects.Refresh(template);
+        template.World.Activation.Refresh(template);
         return template;
     });
 
@@ -108,8 +108,9 @@ public sealed class SceneObject : EngineObject
             return component;
         }
         Components = [.. Components, component];
+        component.IsHeld = true;
         set?.Invoke(component);
-        World.Objects.Enter(component);
+        World.Activation.Add(component);
         return component;
     }
 
@@ -122,7 +123,7 @@ public sealed class SceneObject : EngineObject
         {
             twins[i] = Component.Make(originals[i].GetType(), this);
             twins[i].Enabled = originals[i].Enabled;
-            World.Objects.Enter(twins[i]);
+            World.Activation.Add(twins[i]);
         }
         Components = twins;
     }
@@ -140,28 +141,37 @@ public sealed class SceneObject : EngineObject
     public Component[] GetAll(Type type) => Array.FindAll(Components, type.IsInstanceOfType);
 
     /// The first one on this object or below it; on hidden objects only when asked for.
-    public T? GetBelow<T>(bool hidden = false) where T : class
-    {
-        if (!hidden && !ActiveInHierarchy) return null;
-        if (Get<T>() is { } own) return own;
-        for (int i = 0; i < Transform.Count; i++)
-            if (Transform[i].Object.GetBelow<T>(hidden) is { } found) return found;
-        return null;
-    }
+    public T? GetBelow<T>(bool hidden = false) where T : class => hidden || CanBeSeen ? FirstBelow<T>(hidden) : null;
 
     public T[] GetAllBelow<T>(bool hidden = false) where T : class
     {
         var found = new List<T>();
-        AddAllBelow(found, hidden);
+        if (hidden || CanBeSeen) AddAllBelow(found, hidden);
         return [.. found];
+    }
+
+    bool CanBeSeen => ActiveInHierarchy || Root.IsTemplate;
+
+    T? FirstBelow<T>(bool hidden) where T : class
+    {
+        if (Get<T>() is { } own) return own;
+        for (int i = 0; i < Transform.Count; i++)
+        {
+            var child = Transform[i].Object;
+            if ((hidden || child.active) && child.FirstBelow<T>(hidden) is { } found) return found;
+        }
+        return null;
     }
 
     void AddAllBelow<T>(List<T> found, bool hidden) where T : class
     {
-        if (!hidden && !ActiveInHierarchy) return;
         foreach (var component in Components)
             if (component is T match) found.Add(match);
-        for (int i = 0; i < Transform.Count; i++) Transform[i].Object.AddAllBelow(found, hidden);
+        for (int i = 0; i < Transform.Count; i++)
+        {
+            var child = Transform[i].Object;
+            if (hidden || child.active) child.AddAllBelow(found, hidden);
+        }
     }
 
     /// The nearest one on this object or its parents.
@@ -178,12 +188,12 @@ public sealed class SceneObject : EngineObject
     public void KeepAcrossScenes() => Root.IsKept = true;
 
     /// Destroys the object and all below it at the end of the frame, or of the frame after the delay.
-    public void Destroy(float delay = 0) => World.Objects.Doom(this, delay);
-    public void DestroyNow() => World.Objects.Remove(this);
+    public void Destroy(float delay = 0) => World.Destruction.Doom(this, delay);
+    public void DestroyNow() => World.Destruction.Remove(this);
 
     /// A twin of the object and all below it, as they are now. Position and rotation are those in the world.
     public SceneObject Copy(Vector3? position = null, Quaternion? rotation = null, Transform? parent = null) =>
-        World.Objects.Build(() => TreeCopy.Make(this, position, rotation, parent.Live()));
+        World.Activation.Build(() => TreeCopy.Make(this, position, rotation, parent.Live()));
 
     /// Calls every method of that name with one parameter that takes the argument, public or not. Tells whether there was any.
     public bool Send(string message, object? argument, bool upwards = false)

@@ -16,10 +16,11 @@ internal sealed class ComponentKind
         foreach (var callback in Enum.GetValues<Callback>())
             if (type.GetMethod("On" + callback, BindingFlags.Instance | BindingFlags.NonPublic, [])!.DeclaringType != typeof(Component))
                 overridden |= 1 << (int)callback;
-        HasSteps = Has(Callback.PhysicsStep) || Has(Callback.Frame) || Has(Callback.LateFrame);
+        HasSteps = Has(Callback.Start) || Has(Callback.PhysicsStep) || Has(Callback.Frame) || Has(Callback.LateFrame);
     }
 
     public bool RunsFirst { get; }
+    /// Whether it wants to start or to get any step of a frame.
     public bool HasSteps { get; }
 
     public static ComponentKind Of(Type type) => Kinds.GetOrAdd(type, static t => new ComponentKind(t));

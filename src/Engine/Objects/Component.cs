@@ -36,7 +36,7 @@ public abstract class Component : EngineObject
         {
             if (enabled == value || IsDestroyed) return;
             enabled = value;
-            World.Objects.Settle(this);
+            World.Activation.Settle(this);
         }
     }
 
@@ -61,8 +61,8 @@ public abstract class Component : EngineObject
     internal bool IsLeaving { get; set; } // being destroyed right now
 
     /// Destroys the component at the end of the frame.
-    public void Destroy() => World.Objects.Doom(this);
-    public void DestroyNow() => World.Objects.Remove(this);
+    public void Destroy() => World.Destruction.Doom(this);
+    public void DestroyNow() => World.Destruction.Remove(this);
 
     protected virtual void OnCreate() { }
     protected virtual void OnEnable() { }
@@ -98,6 +98,7 @@ public abstract class Component : EngineObject
     internal void Run(Callback callback)
     {
         if (!Kind.Has(callback)) return;
+        var outer = World.Change(World); // a test may act on an object from outside its world
         try
         {
             switch (callback)
@@ -115,6 +116,7 @@ public abstract class Component : EngineObject
             }
         }
         catch (Exception e) { World.Log.Exception(e, this); }
+        finally { World.Change(outer); }
     }
 
     // The callbacks with an argument, for SceneObject.Tell.

@@ -19,8 +19,10 @@ internal static class Message
         {
             if (to.IsDestroyed || !Fits(argument, receiver.Parameter)) continue;
             received = true;
+            var outer = World.Change(to.World);
             try { receiver.Method.Invoke(to, argument); }
             catch (Exception e) { to.World.Log.Exception(e, to); }
+            finally { World.Change(outer); }
         }
         return received;
     }

@@ -53,7 +53,7 @@ public class Transform : Component
             LocalScale = parent is null ? scale : Divide(scale, parent.WorldScale);
         }
         MarkMoved();
-        World.Objects.Refresh(Object);
+        World.Activation.Refresh(Object);
     }
 
     internal void Join(Transform? parent)

@@ -1,8 +1,0 @@
-namespace Ferrowind.Engine;
-
-internal static class WorldSlots
-{
-    static int last = -1;
-
-    public static int Take() => Interlocked.Increment(ref last);
-}

@@ -1,0 +1,4 @@
+namespace Ferrowind.Tests;
+
+[RunsFirst]
+sealed class EarlyDiary : Diary;
