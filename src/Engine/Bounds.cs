@@ -15,4 +15,13 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 
     public Bounds With(Vector3 point) => new(Vector3.Min(Min, point), Vector3.Max(Max, point));
     public Bounds With(Bounds other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
+
+    /// The box around this one after it was moved, turned or stretched.
+    public Bounds Moved(in Matrix4x4 by)
+    {
+        var centre = Vector3.Transform(Centre, by);
+        var half = Size / 2;
+        var reach = Vector3.Abs(new(by.M11, by.M12, by.M13)) * half.X + Vector3.Abs(new(by.M21, by.M22, by.M23)) * half.Y + Vector3.Abs(new(by.M31, by.M32, by.M33)) * half.Z;
+        return new(centre - reach, centre + reach);
+    }
 }

@@ -1,1 +1,4 @@
-return 0;
+using Ferrowind.Engine.Hosting;
+using Ferrowind.Scenes;
+
+return GameWindow.Run("Ferrowind 2", GameContent.Register, args);

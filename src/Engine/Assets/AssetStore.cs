@@ -30,7 +30,7 @@ public sealed class AssetStore
     {
         this.world = world;
         string folder = world.Options.ContentFolder;
-        Content = new(folder.Length > 0 ? folder : Path.Combine(AppContext.BaseDirectory, "content"));
+        Content = new(folder.Length > 0 ? folder : ContentFolders.NextTo(AppContext.BaseDirectory));
         models = new(Content);
         templates = new(this, models);
         readers[typeof(SceneObject)] = templates;

@@ -3,7 +3,7 @@
 using Ferrowind.Engine.Assets;
 namespace Ferrowind.Engine.Interface;
 
-public sealed class Screen { internal Screen(World world) { } internal void HandleInput() { } public float Width { get; } public float Height { get; } public bool IsWide { get; } public IReadOnlyList<SceneObject> HitsAt(Vector2 point) => []; }
+public sealed class Screen { internal Screen(World world) { } internal void HandleInput() { } internal void Resize(int width, int height) { } internal void Draw(Rendering.QuadBatch batch) { } internal void DrawInWorld(Rendering.QuadBatch batch, Rendering.Camera camera) { } public float Width => 1280; public float Height => 720; public bool IsWide { get; } public IReadOnlyList<SceneObject> HitsAt(Vector2 point) => []; }
 public sealed class RectTransform : Transform { public Vector2 AnchorMin, AnchorMax, Pivot, Anchored, SizeDelta; public Vector2 Size { get; } }
 public sealed class Canvas : Component { public int Order; public bool InWorld; public Rendering.Camera? EventCamera; } public sealed class CanvasGroup : Component { public float Alpha = 1; public bool Interactable = true, IgnoresParents; }
 public abstract class Graphic : Component { public Colour Colour = Colour.White; public bool TakesPointer = true; }

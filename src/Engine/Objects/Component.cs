@@ -16,7 +16,7 @@ public abstract class Component : EngineObject
     protected Component() : base(host?.World ?? throw new InvalidOperationException("Components are made by SceneObject.Add"))
     {
         Object = host;
-        Kind = ComponentKind.Of(GetType());
+        Callbacks = ComponentKind.Of(GetType());
     }
 
     public SceneObject Object { get; }
@@ -50,8 +50,8 @@ public abstract class Component : EngineObject
     protected PoolSet Pools => World.Pools;
     protected SceneSet Scenes => World.Scenes;
 
-    internal ComponentKind Kind { get; }
-    internal int Order => Kind.RunsFirst ? Id + int.MinValue : Id;
+    internal ComponentKind Callbacks { get; }
+    internal int RunOrder => Callbacks.RunsFirst ? Id + int.MinValue : Id;
 
     internal bool IsHeld { get; set; }    // made by a builder that still runs
     internal bool IsCreated { get; set; } // OnCreate has run
@@ -97,7 +97,7 @@ public abstract class Component : EngineObject
 
     internal void Run(Callback callback)
     {
-        if (!Kind.Has(callback)) return;
+        if (!Callbacks.Has(callback)) return;
         var outer = World.Change(World); // a test may act on an object from outside its world
         try
         {

@@ -18,14 +18,14 @@ internal sealed class FrameSteps
     /// A component that has not started waits for that; until then it gets no steps.
     public void Join(Component component)
     {
-        if (!component.Kind.HasSteps) return;
+        if (!component.Callbacks.HasSteps) return;
         if (!component.IsStarted) waiting.Add(component);
         else LineUp(component, static (line, c) => line.Add(c));
     }
 
     public void Leave(Component component)
     {
-        if (!component.Kind.HasSteps) return;
+        if (!component.Callbacks.HasSteps) return;
         if (!component.IsStarted) waiting.Remove(component);
         else LineUp(component, static (line, c) => line.Remove(c));
     }
@@ -40,8 +40,8 @@ internal sealed class FrameSteps
 
     void LineUp(Component component, Action<Lineup, Component> change)
     {
-        if (component.Kind.Has(Callback.PhysicsStep)) change(physics, component);
-        if (component.Kind.Has(Callback.Frame)) change(frame, component);
-        if (component.Kind.Has(Callback.LateFrame)) change(late, component);
+        if (component.Callbacks.Has(Callback.PhysicsStep)) change(physics, component);
+        if (component.Callbacks.Has(Callback.Frame)) change(frame, component);
+        if (component.Callbacks.Has(Callback.LateFrame)) change(late, component);
     }
 }

@@ -3,7 +3,7 @@ namespace Ferrowind.Engine;
 /// Components in order of creation. It may change while it runs: who leaves is skipped, who joins waits for the next run.
 internal sealed class Lineup(Callback callback)
 {
-    static readonly Comparison<Component> ByOrder = (a, b) => a.Order.CompareTo(b.Order);
+    static readonly Comparison<Component> ByOrder = (a, b) => a.RunOrder.CompareTo(b.RunOrder);
 
     readonly List<Component> joining = [];
     Component?[] members = new Component?[64];
@@ -21,7 +21,7 @@ internal sealed class Lineup(Callback callback)
             joining.RemoveAt(at);
             return;
         }
-        at = Array.BinarySearch(orders, 0, count, component.Order);
+        at = Array.BinarySearch(orders, 0, count, component.RunOrder);
         if (at < 0) return;
         members[at] = null;
         hasGaps = true;
@@ -62,10 +62,10 @@ internal sealed class Lineup(Callback callback)
         int old = count - 1, young = joining.Count - 1;
         for (int to = total - 1; young >= 0; to--)
         {
-            bool takesOld = old >= 0 && orders[old] > joining[young].Order;
+            bool takesOld = old >= 0 && orders[old] > joining[young].RunOrder;
             var next = takesOld ? members[old--]! : joining[young--];
             members[to] = next;
-            orders[to] = next.Order;
+            orders[to] = next.RunOrder;
         }
         count = total;
         joining.Clear();

@@ -5,6 +5,20 @@ internal sealed class ContentFolders(string content)
 {
     readonly string[] folders = [content, Path.Combine(content, "built")];
 
+    /// The folder "content" beside the program or, in a source tree, above it.
+    public static string NextTo(string program)
+    {
+        for (var folder = new DirectoryInfo(program); folder != null; folder = folder.Parent)
+        {
+            string content = Path.Combine(folder.FullName, "content");
+            if (Directory.Exists(content)) return content;
+        }
+        return Path.Combine(program, "content");
+    }
+
+    /// The full name of a folder of written files.
+    public string Folder(string name) => Path.Combine(content, name);
+
     /// The full name of the first file with this path and one of these endings.
     public string? Find(string path, params ReadOnlySpan<string> endings)
     {

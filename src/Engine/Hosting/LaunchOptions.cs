@@ -1,0 +1,60 @@
+using System.Globalization;
+
+namespace Ferrowind.Engine.Hosting;
+
+/// What the program was asked for when it was started.
+public sealed record LaunchOptions
+{
+    public const string Help = """
+        --scene NAME     start in this scene
+        --data FOLDER    keep preferences and saves there
+        --seed NUMBER    the same number gives the same dice
+        --size WxH       the window's size, 1280x720 at first
+        --frames NUMBER  end after so many frames and tell how long they took
+        --capture FILE   save a picture of the last frame
+        --play FILE      play by a script of timed input
+        """;
+
+    public string? Scene { get; init; }
+    public string? Data { get; init; }
+    public int Seed { get; init; } = Environment.TickCount;
+    public int Width { get; init; } = 1280;
+    public int Height { get; init; } = 720;
+    public int? Frames { get; init; }
+    public string? Capture { get; init; }
+    public string? Play { get; init; }
+
+    /// Throws FormatException with a sentence for the player.
+    public static LaunchOptions Parse(IReadOnlyList<string> arguments)
+    {
+        var options = new LaunchOptions();
+        for (int i = 0; i < arguments.Count; i += 2)
+        {
+            string name = arguments[i];
+            string value = i + 1 < arguments.Count ? arguments[i + 1] : throw new FormatException($"{name} needs a value.\n{Help}");
+            options = name switch
+            {
+                "--scene" => options with { Scene = value },
+                "--data" => options with { Data = value },
+                "--seed" => options with { Seed = Number(name, value) },
+                "--frames" => options with { Frames = Number(name, value) },
+                "--capture" => options with { Capture = value },
+                "--play" => options with { Play = value },
+                "--size" => options.WithSize(value),
+                _ => throw new FormatException($"There is no option {name}.\n{Help}"),
+            };
+        }
+        return options;
+    }
+
+    LaunchOptions WithSize(string value)
+    {
+        string[] sides = value.Split('x');
+        if (sides.Length != 2) throw new FormatException("--size needs a width and a height, such as 1280x720.");
+        return this with { Width = Number("--size", sides[0]), Height = Number("--size", sides[1]) };
+    }
+
+    static int Number(string name, string value) => int.TryParse(value, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int number)
+        ? number
+        : throw new FormatException($"{name} needs a whole number, not \"{value}\".");
+}

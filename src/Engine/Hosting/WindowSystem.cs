@@ -1,0 +1,23 @@
+using System.Runtime.InteropServices;
+
+namespace Ferrowind.Engine.Hosting;
+
+/// Asks for a screen before the window library does: without one that would end the program on the spot.
+internal static partial class WindowSystem
+{
+    // Never closed: some virtual screens start anew when their last client leaves, and refuse the next one meanwhile.
+    static nint connection;
+
+    public static bool IsThere
+    {
+        get
+        {
+            if (!OperatingSystem.IsLinux()) return true;
+            try { return (connection = connection != 0 ? connection : Connect(0)) != 0; }
+            catch (DllNotFoundException) { return false; }
+        }
+    }
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay")]
+    private static partial nint Connect(nint name);
+}

@@ -1,0 +1,51 @@
+using Raylib_cs;
+
+namespace Ferrowind.Engine.Rendering.Device;
+
+/// A square picture of depths as a lamp sees them; the shader gets "lit or not", smoothed between four pixels.
+internal sealed class DepthMap
+{
+    const float SlopeBias = 1.5f, Bias = 3;
+
+    readonly int width;
+    readonly uint target;
+
+    public uint Texture { get; }
+
+    public DepthMap(int width)
+    {
+        this.width = width;
+        target = Rlgl.LoadFramebuffer();
+        Texture = Rlgl.LoadTextureDepth(width, width, false);
+        Rlgl.FramebufferAttach(target, Texture, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
+        // Attaching has left the window's own buffer bound.
+        Rlgl.EnableFramebuffer(target);
+        Gl.DrawBuffer(0);
+        Gl.ReadBuffer(0);
+        if (!Rlgl.FramebufferComplete(target)) throw new InvalidOperationException("The graphics driver has no shadow maps.");
+        Rlgl.DisableFramebuffer();
+        Rlgl.EnableTexture(Texture);
+        Gl.TextureSetting(Gl.Texture2D, Gl.CompareMode, Gl.CompareToTexture);
+        Gl.TextureSetting(Gl.Texture2D, Gl.CompareFunction, Gl.LessOrEqual);
+        Gl.TextureSetting(Gl.Texture2D, Gl.MinFilter, Gl.Linear);
+        Gl.TextureSetting(Gl.Texture2D, Gl.MagFilter, Gl.Linear);
+        Rlgl.DisableTexture();
+    }
+
+    public void Begin()
+    {
+        Rlgl.EnableFramebuffer(target);
+        Rlgl.Viewport(0, 0, width, width);
+        Gl.DepthMask(true);
+        Gl.Enable(Gl.DepthTest);
+        Gl.Clear(Gl.DepthBit);
+        Gl.Enable(Gl.PolygonOffsetFill);
+        Gl.PolygonOffset(SlopeBias, Bias);
+    }
+
+    public static void End()
+    {
+        Gl.Disable(Gl.PolygonOffsetFill);
+        Rlgl.DisableFramebuffer();
+    }
+}

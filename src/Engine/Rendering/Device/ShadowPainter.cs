@@ -1,0 +1,55 @@
+namespace Ferrowind.Engine.Rendering.Device;
+
+/// Draws what throws shadows in the sun into the two shadow maps.
+internal sealed class ShadowPainter(GpuKit kit)
+{
+    /// A shadow falls at most so far along the sun's way, in units.
+    const float LongestShadow = 25;
+
+    readonly List<Surface> casters = [];
+    readonly Lighting lighting = new();
+
+    public void Draw(World world, CameraView view)
+    {
+        lighting.Gather(world, view.Eye, 0);
+        if (lighting.SunLight == Vector3.Zero) return;
+        Gl.Disable(Gl.Blend);
+        Gl.Disable(Gl.CullFace);
+        if (kit.Shadows.IsStale(world.Stage.Sceneries, lighting.SunRotation)) DrawStanding(world.Stage);
+        DrawMoving(world, view);
+    }
+
+    void DrawStanding(Stage stage)
+    {
+        var sun = kit.Shadows.BeginStanding(stage.Sceneries, lighting.SunRotation);
+        casters.Clear();
+        foreach (var scenery in stage.Sceneries)
+            foreach (var batch in scenery.Batches)
+                if (!batch.IsBackdrop && !batch.Material.Transparent)
+                    foreach (var (first, count) in batch.Shown()) casters.Add(new() { Mesh = kit.Scenery.Of(batch), First = first, Count = count, Material = batch.Material });
+        DrawCasters(sun);
+    }
+
+    void DrawMoving(World world, CameraView view)
+    {
+        float reach = kit.Quality.MovingShadowReach;
+        var sun = kit.Shadows.BeginMoving(view.Eye + view.Camera.Transform.Forward * (reach / 2), reach * 1.5f);
+        casters.Clear();
+        var fall = Vector3.Transform(Vector3.UnitZ, lighting.SunRotation) * LongestShadow;
+        foreach (var renderer in world.Stage.Renderers)
+        {
+            var box = renderer.Box;
+            var shadow = box.With(new Bounds(box.Min + fall, box.Max + fall));
+            if (renderer.Shown && Vector3.Distance(box.Centre, view.Eye) < reach && view.Sees(renderer.Object.Layer, shadow)) kit.Source.Add(renderer, kit.Quality.IsCoarse, Vector3.One, 0, casters);
+        }
+        casters.RemoveAll(static s => s.IsOutlineOnly || s.Material.Transparent || s.Material.Additive);
+        DrawCasters(sun);
+    }
+
+    void DrawCasters(Matrix4x4 sun)
+    {
+        kit.Surfaces.Begin(program => program.Set("viewProjection", sun));
+        foreach (ref readonly var caster in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(casters)) kit.Surfaces.DrawShadow(caster);
+        DepthMap.End();
+    }
+}

@@ -1,0 +1,73 @@
+namespace Ferrowind.Engine.Rendering.Device;
+
+/// Two shadow maps: one of what never moves, drawn once for the whole arena, and a finer one of moving things near the eye,
+/// drawn each frame.
+internal sealed class SunShadows(Quality quality)
+{
+    const float HeightAbove = 60;
+    static readonly Bounds noScenery = new(new(-150, -20, -150), new(150, 40, 150));
+
+    readonly DepthMap standing = new(quality.StandingShadows), moving = new(quality.MovingShadows);
+    readonly List<Scenery> drawn = [];
+    Quaternion sun;
+    Bounds area; // as the sun sees it: its z is the depth
+    bool isDrawn;
+
+    public uint StandingMap => standing.Texture;
+    public uint MovingMap => moving.Texture;
+
+    /// From the world into the map of unmoving things, 0 to 1.
+    public Matrix4x4 ToMap { get; private set; }
+    /// The part of that map which the finer one covers: x, y and how many times smaller it is.
+    public Vector4 MovingArea { get; private set; }
+
+    public bool IsStale(List<Scenery> sceneries, Quaternion rotation) => !isDrawn || sun != rotation || !drawn.SequenceEqual(sceneries);
+
+    /// Begins the map of unmoving things; gives the sun's view for it.
+    public Matrix4x4 BeginStanding(List<Scenery> sceneries, Quaternion rotation)
+    {
+        (sun, isDrawn) = (rotation, true);
+        drawn.Clear();
+        drawn.AddRange(sceneries);
+        area = Square(AreaOf(sceneries));
+        var view = SunView * Projection.Box(area.Min, area.Max);
+        ToMap = view * Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0.5f);
+        standing.Begin();
+        return view;
+    }
+
+    /// Begins the map of moving things around a place.
+    public Matrix4x4 BeginMoving(Vector3 middle, float width)
+    {
+        var centre = Vector3.Transform(middle, SunView);
+        var min = new Vector3(centre.X - width / 2, centre.Y - width / 2, area.Min.Z);
+        var max = new Vector3(centre.X + width / 2, centre.Y + width / 2, area.Max.Z);
+        MovingArea = new((min.X - area.Min.X) / area.Size.X, (min.Y - area.Min.Y) / area.Size.Y, area.Size.X / width, 0);
+        moving.Begin();
+        return SunView * Projection.Box(min, max);
+    }
+
+    public void Apply(ShaderProgram program)
+    {
+        program.Set("sunView", ToMap);
+        program.Set("movingArea", MovingArea);
+    }
+
+    Matrix4x4 SunView => Projection.View(Vector3.Zero, sun);
+
+    Bounds AreaOf(List<Scenery> sceneries)
+    {
+        var box = Bounds.Empty;
+        foreach (var scenery in sceneries)
+            foreach (var batch in scenery.Batches)
+                if (!batch.IsBackdrop) box = box.With(batch.Box);
+        if (box.Min.X > box.Max.X) box = noScenery;
+        return (box with { Max = box.Max + new Vector3(0, HeightAbove, 0) }).Moved(SunView);
+    }
+
+    static Bounds Square(Bounds box)
+    {
+        var half = new Vector3(MathF.Max(box.Size.X, box.Size.Y) / 2);
+        return new((box.Centre - half) with { Z = box.Min.Z }, (box.Centre + half) with { Z = box.Max.Z });
+    }
+}

@@ -1,0 +1,19 @@
+namespace Ferrowind.Engine.Rendering.Device;
+
+/// A stretch of triangles with one material, ready to be drawn.
+internal struct Surface
+{
+    public GpuMesh Mesh;
+    public int First, Count;
+    public Material Material;
+    /// What moves it: a palette, a place, or neither for triangles that already stand in the world.
+    public SkinPalette? Palette;
+    public Transform? Place;
+    /// Light from all around at its place, compared with the open air.
+    public Vector3 Around;
+    public float Distance;
+    /// For a material beyond the last part: it adds a line around the thing and nothing else.
+    public bool IsOutlineOnly;
+
+    public readonly SurfaceKind Mover => Palette != null ? SurfaceKind.Skin : Place is not null ? SurfaceKind.Placed : SurfaceKind.None;
+}

@@ -1,0 +1,106 @@
+using Raylib_cs;
+
+namespace Ferrowind.Engine.Rendering.Device;
+
+/// Draws surfaces one after the other and changes only what differs from the one before.
+internal sealed class SurfacePainter(Shaders shaders, TextureStore textures)
+{
+    /// The processor that draws the pixels can begin with these while the next triangles are prepared.
+    const int TrianglesPerFlush = 20_000;
+    const int PictureSlot = 0, StandingSlot = 1, MovingSlot = 2;
+
+    readonly HashSet<ShaderProgram> prepared = [];
+    Action<ShaderProgram> prepare = _ => { };
+    ShaderProgram? current;
+    int waiting;
+
+    public int Triangles { get; private set; }
+
+    /// Begins a view; prepare is called once for each program that it needs.
+    public void Begin(Action<ShaderProgram> prepareProgram)
+    {
+        prepare = prepareProgram;
+        prepared.Clear();
+        current = null;
+    }
+
+    /// Something else has been drawn in between.
+    public void Interrupt() => current = null;
+
+    public void BindShadows(SunShadows shadows)
+    {
+        Bind(StandingSlot, shadows.StandingMap);
+        Bind(MovingSlot, shadows.MovingMap);
+    }
+
+    public void Draw(in Surface surface)
+    {
+        var material = surface.Material;
+        var program = Use(surface.Mover | (material.Cutoff > 0 ? SurfaceKind.Holes : 0) | (material.Unlit ? SurfaceKind.Unlit : 0));
+        program.Set("tint", new Vector4(material.Colour.R, material.Colour.G, material.Colour.B, material.Colour.A));
+        program.Set("emission", material.Emission);
+        program.Set("uvOffset", material.TextureOffset);
+        program.Set("around", surface.Around);
+        if (material.Cutoff > 0) program.Set("cutoff", material.Cutoff);
+        Bind(PictureSlot, textures.IdOf(material.Texture));
+        DrawTriangles(program, surface);
+    }
+
+    public void DrawShadow(in Surface surface)
+    {
+        var material = surface.Material;
+        var program = Use(SurfaceKind.Shadow | surface.Mover | (material.Cutoff > 0 ? SurfaceKind.Holes : 0));
+        if (material.Cutoff > 0)
+        {
+            program.Set("cutoff", material.Cutoff);
+            program.Set("uvOffset", material.TextureOffset);
+            Bind(PictureSlot, textures.IdOf(material.Texture));
+        }
+        DrawTriangles(program, surface);
+    }
+
+    public void DrawOutline(in Surface surface, float width, Colour colour)
+    {
+        var program = Use(SurfaceKind.Outline | surface.Mover);
+        program.Set("width", width);
+        program.Set("tint", new Vector4(colour.R, colour.G, colour.B, colour.A));
+        DrawTriangles(program, surface);
+    }
+
+    public void Flush()
+    {
+        Gl.Flush();
+        waiting = 0;
+    }
+
+    ShaderProgram Use(SurfaceKind kind)
+    {
+        var program = shaders[kind];
+        if (program == current) return program;
+        program.Use();
+        current = program;
+        if (!prepared.Add(program)) return program;
+        program.Set("standingShadows", StandingSlot);
+        program.Set("movingShadows", MovingSlot);
+        prepare(program);
+        return program;
+    }
+
+    static void Bind(int slot, uint texture)
+    {
+        Rlgl.ActiveTextureSlot(slot);
+        Rlgl.EnableTexture(texture);
+    }
+
+    void DrawTriangles(ShaderProgram program, in Surface surface)
+    {
+        if (surface.Palette is { } palette) program.Set("palette", palette.Rows);
+        else if (surface.Place is { } place) program.Set("model", place.WorldMatrix);
+        surface.Mesh.Draw(surface.First, surface.Count);
+        Triangles += surface.Count / 3;
+        waiting += surface.Count / 3;
+        if (waiting > TrianglesPerFlush) Flush();
+    }
+
+    public void Reset() => Triangles = 0;
+}

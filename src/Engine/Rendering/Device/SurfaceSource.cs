@@ -1,0 +1,41 @@
+namespace Ferrowind.Engine.Rendering.Device;
+
+/// Finds the triangles and materials of mesh renderers, in full or in coarse detail.
+internal sealed class SurfaceSource(MeshStore meshes, CoarseMeshes coarse)
+{
+    public void Add(Renderer renderer, bool asCoarse, Vector3 around, float distance, List<Surface> to)
+    {
+        switch (renderer)
+        {
+            case MeshRenderer { Merged: false, Mesh: { } mesh }:
+                var shape = asCoarse ? coarse.Of(mesh) : mesh;
+                Add(meshes.Of(shape), renderer, new() { Place = renderer.Transform, Around = around, Distance = distance }, to);
+                break;
+            case SkinnedMeshRenderer { Mesh: { } mesh, Palette: { } palette }:
+                palette.Pose(renderer.World.Time.Frame);
+                var body = asCoarse ? coarse.Of(mesh) : mesh;
+                Add(meshes.Of(body, palette), renderer, new() { Palette = palette, Around = around, Distance = distance }, to);
+                break;
+        }
+    }
+
+    /// Uploads what has just come to the stage.
+    public void Prepare(Renderer renderer)
+    {
+        if (renderer is MeshRenderer { Merged: false, Mesh: { } mesh }) meshes.Of(mesh);
+        if (renderer is SkinnedMeshRenderer { Mesh: { } body, Palette: { } palette }) meshes.Of(body, palette);
+    }
+
+    static void Add(GpuSurface shape, Renderer renderer, Surface surface, List<Surface> to)
+    {
+        surface.Mesh = shape.Mesh;
+        var materials = renderer.SharedMaterials;
+        for (int i = 0; i < materials.Length; i++)
+        {
+            surface.Material = materials[i];
+            if (i < shape.Parts.Length) (surface.First, surface.Count) = shape.Parts[i];
+            else (surface.First, surface.Count, surface.IsOutlineOnly) = (0, shape.Triangles * 3, true);
+            if (surface.Count > 0) to.Add(surface);
+        }
+    }
+}

@@ -1,0 +1,64 @@
+using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
+using Ferrowind.Engine.Assets;
+
+namespace Ferrowind.Engine.Rendering.Device;
+
+/// Pictures of surfaces in the graphics memory. They are decoded on worker threads, so that a new one never holds up a frame.
+internal sealed class TextureStore(Quality quality)
+{
+    const int AllLevels = 16;
+
+    sealed class Entry
+    {
+        public GpuTexture? Loaded;
+        public bool IsKnown;
+    }
+
+    readonly ConditionalWeakTable<Texture, Entry> entries = [];
+    readonly ConcurrentQueue<(Entry For, MipPixels Pixels)> decoded = new();
+    readonly GpuTexture white = new(new(1, 1, [255, 255, 255, 255], 1), true, Gl.Linear);
+    readonly HashSet<Texture> awaited = [];
+
+    /// The graphics library's number; that of a white one when there is no picture, or not yet.
+    public uint IdOf(Texture? texture)
+    {
+        if (texture == null || texture.IsUnloaded) return white.Id;
+        var entry = entries.GetOrCreateValue(texture);
+        if (!entry.IsKnown) Decode(texture, entry);
+        return (entry.Loaded ?? white).Id;
+    }
+
+    /// Makes sure that a picture will be there when it comes into view.
+    public void Request(Texture? texture)
+    {
+        if (texture is { IsUnloaded: false } && !entries.TryGetValue(texture, out _)) awaited.Add(texture);
+    }
+
+    /// Loads all that was requested before it returns: while a scene is opened nobody minds.
+    public void LoadRequested()
+    {
+        Parallel.ForEach(awaited, texture => Decode(texture, entries.GetOrCreateValue(texture), now: true));
+        awaited.Clear();
+        UploadDecoded(int.MaxValue);
+    }
+
+    public void UploadDecoded(int most = 2)
+    {
+        foreach (var texture in awaited) IdOf(texture);
+        awaited.Clear();
+        while (most-- > 0 && decoded.TryDequeue(out var next)) next.For.Loaded = new(next.Pixels, true, quality.Smoothing ? Gl.LinearMipLinear : Gl.LinearMipNearest);
+    }
+
+    void Decode(Texture texture, Entry entry, bool now = false)
+    {
+        entry.IsKnown = true;
+        if (now) Read();
+        else Task.Run(Read);
+
+        void Read()
+        {
+            if (texture.Pixels() is { } pixels) decoded.Enqueue((entry, new(texture.Width, texture.Height, pixels, AllLevels)));
+        }
+    }
+}

@@ -1,0 +1,163 @@
+using Raylib_cs;
+
+namespace Ferrowind.Engine.Rendering.Device;
+
+/// Draws what one camera sees: solid things from near to far, the sky, then whatever can be seen through from far to near.
+internal sealed class ViewPainter(GpuKit kit)
+{
+    /// Something that one can see through: a surface, or flat pictures of the batch.
+    readonly record struct Veil(float Distance, int Surface, int FirstQuad, int Quads);
+
+    readonly List<Surface> found = [], solid = [], clear = [];
+    readonly List<Renderer> flat = [];
+    readonly List<Veil> veils = [];
+    readonly QuadBatch quads = new();
+    readonly QuadPainter quadPainter = new(kit.Pictures, kit.Shaders.Quads);
+    readonly Lighting lighting = new();
+
+    public void Draw(World world, CameraView view)
+    {
+        lighting.Gather(world, view.Eye, kit.Quality.Lamps);
+        Gather(world, view);
+        kit.Surfaces.Begin(program =>
+        {
+            program.Set("viewProjection", view.ViewProjection);
+            lighting.Apply(program);
+            kit.Shadows.Apply(program);
+        });
+        kit.Surfaces.BindShadows(kit.Shadows);
+        DrawSolid();
+        if (view.Camera.ClearsColour && world.Atmosphere.Sky is { } sky) DrawSky(view, sky);
+        DrawClear(world, view);
+    }
+
+    void Gather(World world, CameraView view)
+    {
+        solid.Clear();
+        clear.Clear();
+        flat.Clear();
+        foreach (var scenery in world.Stage.Sceneries) AddScenery(scenery, view);
+        foreach (var renderer in view.Seen)
+        {
+            if (renderer is ParticleSystem or LineRenderer)
+            {
+                flat.Add(renderer);
+                continue;
+            }
+            float distance = Distance(view.Eye, renderer.Box);
+            var around = world.Atmosphere.Probe?.At(renderer.Box.Centre) ?? Vector3.One;
+            found.Clear();
+            kit.Source.Add(renderer, distance > kit.Quality.FullDetailWithin, around, distance, found);
+            foreach (var surface in found) (IsClear(surface.Material) ? clear : solid).Add(surface);
+        }
+        solid.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
+    }
+
+    void AddScenery(Scenery scenery, CameraView view)
+    {
+        foreach (var batch in scenery.Batches)
+        {
+            if (!view.Sees(batch.Layer, batch.Box)) continue;
+            var mesh = kit.Scenery.Of(batch);
+            foreach (var (first, count) in batch.Shown())
+            {
+                var surface = new Surface { Mesh = mesh, First = first, Count = count, Material = batch.Material, Around = Vector3.One, Distance = Distance(view.Eye, batch.Box) };
+                (IsClear(batch.Material) ? clear : solid).Add(surface);
+            }
+        }
+    }
+
+    static bool IsClear(Material material) => material.Transparent || material.Additive;
+
+    static float Distance(Vector3 eye, in Bounds box) => Vector3.Distance(eye, Vector3.Clamp(eye, box.Min, box.Max));
+
+    void DrawSolid()
+    {
+        Gl.Disable(Gl.Blend);
+        Gl.Enable(Gl.DepthTest);
+        Gl.DepthMask(true);
+        foreach (ref readonly var surface in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(solid))
+        {
+            if (!surface.IsOutlineOnly)
+            {
+                SetSides(surface.Material);
+                kit.Surfaces.Draw(surface);
+            }
+            if (surface.Material.Outline > 0) DrawOutline(surface);
+        }
+        Gl.Enable(Gl.CullFace);
+    }
+
+    /// The back of a slightly bigger hull shows as a line around the thing.
+    void DrawOutline(in Surface surface)
+    {
+        Gl.Enable(Gl.CullFace);
+        Gl.CullSide(Gl.Back);
+        kit.Surfaces.DrawOutline(surface, surface.Material.Outline, surface.Material.OutlineColour);
+        Gl.CullSide(Gl.Front);
+    }
+
+    static void SetSides(Material material)
+    {
+        if (material.TwoSided) Gl.Disable(Gl.CullFace);
+        else Gl.Enable(Gl.CullFace);
+    }
+
+    void DrawSky(CameraView view, Assets.Texture sky)
+    {
+        kit.Shaders.Sky.Use();
+        kit.Shaders.Sky.Set("viewProjection", Projection.View(Vector3.Zero, view.Camera.Transform.Rotation) * view.Camera.Lens);
+        kit.Shaders.Sky.Set("picture", 0);
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.EnableTexture(kit.Textures.IdOf(sky));
+        Gl.Disable(Gl.CullFace);
+        Gl.DepthMask(false);
+        Gl.DepthFunction(Gl.LessOrEqual);
+        kit.Sky.Draw();
+        Gl.Enable(Gl.CullFace);
+    }
+
+    void DrawClear(World world, CameraView view)
+    {
+        ListVeils(world, view);
+        Gl.Enable(Gl.Blend);
+        Gl.DepthMask(false);
+        Gl.Enable(Gl.PolygonOffsetFill);
+        Gl.PolygonOffset(-1, -2);
+        foreach (var veil in veils)
+        {
+            if (veil.Quads == 0) DrawThrough(clear[veil.Surface]);
+            else
+            {
+                quadPainter.Draw(view.ViewProjection, veil.FirstQuad, veil.Quads);
+                kit.Surfaces.Interrupt();
+            }
+        }
+        Gl.Disable(Gl.PolygonOffsetFill);
+        Gl.DepthMask(true);
+    }
+
+    void ListVeils(World world, CameraView view)
+    {
+        quads.Clear();
+        veils.Clear();
+        for (int i = 0; i < clear.Count; i++) veils.Add(new(clear[i].Distance, i, 0, 0));
+        foreach (var renderer in flat)
+        {
+            int first = quads.Count;
+            var light = lighting.Flat(world.Atmosphere.Probe?.At(renderer.Box.Centre) ?? Vector3.One);
+            if (renderer is ParticleSystem particles) ParticleShape.Add(particles, view, light, quads);
+            if (renderer is LineRenderer line) LineShape.Add(line, view, light, quads);
+            if (quads.Count > first) veils.Add(new(Vector3.Distance(view.Eye, renderer.Box.Centre), 0, first, quads.Count - first));
+        }
+        quadPainter.Load(quads);
+        veils.Sort(static (a, b) => b.Distance.CompareTo(a.Distance));
+    }
+
+    void DrawThrough(in Surface surface)
+    {
+        Gl.BlendFunction(Gl.SourceAlpha, surface.Material.Additive ? Gl.One : Gl.OneMinusSourceAlpha);
+        SetSides(surface.Material);
+        kit.Surfaces.Draw(surface);
+    }
+}

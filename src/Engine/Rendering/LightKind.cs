@@ -1,0 +1,3 @@
+namespace Ferrowind.Engine.Rendering;
+
+public enum LightKind { Sun, Point }

@@ -1,0 +1,7 @@
+namespace Ferrowind.Engine.Rendering;
+
+internal struct Particle
+{
+    public Vector3 Position, Velocity;
+    public float Age, Life, Size, Angle, Spin, Phase;
+}

@@ -1,0 +1,32 @@
+using System.Runtime.InteropServices;
+using Ferrowind.Engine.Assets;
+
+namespace Ferrowind.Engine.Rendering;
+
+/// Flat pictures in the order in which they cover each other.
+internal sealed class QuadBatch
+{
+    readonly List<QuadCorner> corners = [];
+    readonly List<QuadRun> runs = [];
+
+    public int Count => corners.Count / 4;
+    public ReadOnlySpan<QuadRun> Runs => CollectionsMarshal.AsSpan(runs);
+    public Span<QuadCorner> Corners => CollectionsMarshal.AsSpan(corners);
+
+    public void Clear()
+    {
+        corners.Clear();
+        runs.Clear();
+    }
+
+    /// The corners go round; without a texture the quad is plain.
+    public void Add(Texture? texture, in QuadCorner a, in QuadCorner b, in QuadCorner c, in QuadCorner d)
+    {
+        if (runs.Count > 0 && ReferenceEquals(runs[^1].Texture, texture)) CollectionsMarshal.AsSpan(runs)[^1].Count++;
+        else runs.Add(new(texture, Count, 1));
+        corners.Add(a);
+        corners.Add(b);
+        corners.Add(c);
+        corners.Add(d);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Ferrowind.Engine.Rendering;
+
+/// How much is drawn. The first level is for graphics cards; the others are for drawing by the processor alone, from rich to plain.
+internal sealed record Quality
+{
+    public static readonly Quality Full = new()
+    {
+        Name = "full", StandingShadows = 4096, MovingShadows = 2048, SoftShadows = true, Lamps = 4, Smoothing = true, FullDetailWithin = float.MaxValue,
+    };
+
+    public static readonly Quality Standard = new() { Name = "standard", StandingShadows = 2048, MovingShadows = 1024, Lamps = 2, FullDetailWithin = 12, IsCoarse = true };
+    public static readonly Quality Lean = Standard with { Name = "lean", MovingShadowReach = 20, Lamps = 1, FullDetailWithin = 6 };
+    public static readonly Quality Plain = Lean with { Name = "plain", MovingShadowReach = 0, Lamps = 0, FullDetailWithin = 0, FarthestSmall = 50 };
+
+    public required string Name { get; init; }
+    /// Widths of the shadow maps of what never moves and of what does, in pixels.
+    public int StandingShadows { get; init; }
+    public int MovingShadows { get; init; }
+    public bool SoftShadows { get; init; }
+    /// Moving things throw shadows up to so many units from the eye.
+    public float MovingShadowReach { get; init; } = 60;
+    /// The strongest so many point lights count.
+    public int Lamps { get; init; }
+    /// Smoothed edges and slanted textures.
+    public bool Smoothing { get; init; }
+
+    /// Whether bodies far away and in the shadow pass have fewer triangles, and what walls hide is skipped.
+    public bool IsCoarse { get; init; }
+    public float FullDetailWithin { get; init; }
+    /// Small things beyond so many units aren't drawn.
+    public float FarthestSmall { get; init; } = float.MaxValue;
+}

@@ -1,0 +1,41 @@
+namespace Ferrowind.Engine.Rendering;
+
+/// Unmoving triangles of one material above one cell of the floor plan, in world space.
+internal sealed class SceneryBatch(Material material, int layer, bool isBackdrop)
+{
+    public Material Material => material;
+    public int Layer => layer;
+    /// Scenery far outside, which throws no shadows on the arena.
+    public bool IsBackdrop => isBackdrop;
+    public List<Vertex> Vertices { get; } = [];
+    public List<int> Triangles { get; } = [];
+    public List<SceneryPiece> Pieces { get; } = [];
+    public Bounds Box { get; private set; } = Bounds.Empty;
+
+    readonly List<(int First, int Count)> shown = [];
+    int shownPieces = -1;
+
+    public int Add(in Vertex vertex)
+    {
+        Vertices.Add(vertex);
+        Box = Box.With(vertex.Position);
+        return Vertices.Count - 1;
+    }
+
+    /// The stretches of triangles whose renderers are switched on.
+    public List<(int First, int Count)> Shown()
+    {
+        int signature = 1;
+        foreach (var piece in Pieces) signature = signature * 31 + (piece.Renderer.Shown ? 1 : 0);
+        if (signature == shownPieces) return shown;
+        shownPieces = signature;
+        shown.Clear();
+        foreach (var piece in Pieces)
+        {
+            if (!piece.Renderer.Shown) continue;
+            if (shown.Count > 0 && shown[^1].First + shown[^1].Count == piece.FirstIndex) shown[^1] = (shown[^1].First, shown[^1].Count + piece.IndexCount);
+            else shown.Add((piece.FirstIndex, piece.IndexCount));
+        }
+        return shown;
+    }
+}
