@@ -61,7 +61,8 @@ public sealed class CopyTests
             var made = new SceneObject("button");
             var (button, lamp, step) = (made.Add<Button>(), made.Add<Lamp>(), 2);
             button.Pressed += button.Count;
-            button.Pressed += () => lamp.Brightness += step;
+            Action brighten = () => lamp.Brightness += step;
+            button.Pressed += () => brighten();
             return made;
         }
     }

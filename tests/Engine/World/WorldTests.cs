@@ -55,4 +55,24 @@ public sealed class WorldTests
         world.RunUntil(() => world.Time.Now > start + 1, limit: 2);
         Assert.Equal(start + 1, world.Time.Now, 0.02);
     }
+
+    [Fact]
+    public void A_frame_in_which_nothing_new_happens_allocates_nothing()
+    {
+        using var world = Play.World();
+        using var _ = world.Enter();
+        var parent = new SceneObject("parent").Transform;
+        for (int i = 0; i < 100; i++) new SceneObject("child", parent).Add<Mover>();
+        for (int i = 0; i < 50; i++) world.Step(0.02f);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 50; i++) world.Step(0.02f);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
+    }
+
+    sealed class Mover : Component
+    {
+        protected override void OnPhysicsStep() => Transform.Position += Vector3.UnitX;
+        protected override void OnFrame() => Enabled = !Enabled;
+        protected override void OnLateFrame() => Transform.LookAt(Vector3.Zero);
+    }
 }

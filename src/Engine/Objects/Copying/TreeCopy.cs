@@ -22,7 +22,11 @@ internal sealed class TreeCopy
         var copy = new TreeCopy(original);
         foreach (var o in copy.originals) copy.MakeTwin(o, ReferenceEquals(o, original) ? parent : copy.TwinOf(o.Transform.Parent!));
         foreach (var o in copy.originals) copy.FillComponents(o);
-        foreach (var (from, to, bind) in copy.delegates) bind(from, to, copy);
+        for (int i = 0; i < copy.delegates.Count; i++) // a lambda's variables may hold further ones
+        {
+            var (from, to, bind) = copy.delegates[i];
+            bind(from, to, copy);
+        }
         foreach (var o in copy.originals)
             foreach (var component in o.Components) copy.TwinOf(component).OnCopied(component);
 
