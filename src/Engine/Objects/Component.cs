@@ -120,7 +120,7 @@ public abstract class Component : EngineObject
     }
 
     // The callbacks with an argument, for SceneObject.Tell.
-    internal static readonly Action<Component, bool> Pause = (c, paused) => c.OnPause(paused);
+    internal static readonly Action<Component, bool> Paused = (c, paused) => c.OnPause(paused);
     internal static readonly Action<Component, Collider> TriggerEnter = (c, other) => c.OnTriggerEnter(other);
     internal static readonly Action<Component, Collider> TriggerStay = (c, other) => c.OnTriggerStay(other);
     internal static readonly Action<Component, Collider> TriggerExit = (c, other) => c.OnTriggerExit(other);

@@ -21,7 +21,7 @@ internal sealed class ObjectSet
 
     public void Pause(bool paused)
     {
-        foreach (var o in all.ToArray()) o.Tell(Component.Pause, paused);
+        foreach (var o in all.ToArray()) o.Tell(Component.Paused, paused);
     }
 
     // Look-ups see active objects only.

@@ -1,0 +1,78 @@
+using Ferrowind.Engine.Assets;
+
+namespace Ferrowind.Engine.Audio;
+
+/// One playing sound. How far it is follows from the game's clock alone, so that it is the same with and without a sound device.
+sealed class Voice(Clock clock, AudioClip clip, string category, Transform? at)
+{
+    double since = clock.Now, from;
+    Transform? at = at.Live();
+    bool isStopped;
+
+    public AudioClip Clip { get; } = clip;
+    public string Category { get; } = category;
+    public string? Id { get; init; }
+    public bool Loop { get; set; }
+    public float Volume { get; set; } = 1;
+    /// 0 sounds the same everywhere, 1 sounds from its place.
+    public float Blend { get; set; }
+
+    /// Null for one that sounds at the listener.
+    public Vector3? Place { get; private set; } = at.Live()?.Position;
+
+    // What the listener gets; pan goes from -1 at the left ear to 1 at the right.
+    public float Loudness { get; set; }
+    public float Pan { get; set; }
+
+    public float Pitch
+    {
+        get;
+        set
+        {
+            Mark();
+            field = Math.Max(0, value);
+        }
+    } = 1;
+
+    /// By its source.
+    public bool IsPaused
+    {
+        get;
+        set
+        {
+            Mark();
+            field = value;
+        }
+    }
+
+    /// With all others.
+    public bool IsHeld
+    {
+        get;
+        set
+        {
+            Mark();
+            field = value;
+        }
+    }
+
+    public bool HasEnded => isStopped || HasRunOut;
+    /// It came to its end by itself.
+    public bool HasRunOut => !isStopped && !Loop && Passed >= Clip.Length - Clock.Tolerance;
+    /// Seconds into the clip.
+    public float Position => Clip.Length > 0 ? (float)(Passed % Clip.Length) : 0;
+
+    double Passed => IsPaused || IsHeld ? from : from + (clock.Now - since) * Pitch;
+
+    public void Stop() => isStopped = true;
+
+    /// A sound stays where its object was last seen: that may come back elsewhere as something new.
+    public void Follow()
+    {
+        if (at is null) return;
+        if (at != null && at.Object.ActiveInHierarchy) Place = at.Position;
+        else at = null;
+    }
+
+    void Mark() => (from, since) = (Passed, clock.Now);
+}

@@ -1,0 +1,130 @@
+namespace Ferrowind.Tests;
+
+public sealed class MixerTests : IDisposable
+{
+    readonly SoundStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void A_sound_plays_from_the_call_to_the_end_of_its_clip_by_the_games_clock()
+    {
+        stage.Audio.Play("shot");
+        Assert.True(stage.Audio.IsPlaying("shot"));
+        stage.World.Run(0.95f, 0.05f);
+        Assert.True(stage.Audio.IsPlaying("shot"));
+        stage.World.Run(0.05f, 0.05f);
+        Assert.False(stage.Audio.IsPlaying("shot") || stage.Audio.Stop("shot"));
+
+        stage.Audio.Play("shot");
+        stage.World.Run(0.5f, 0.05f);
+        stage.Audio.SetPitch("shot", 2);
+        stage.World.Run(0.2f, 0.05f);
+        Assert.True(stage.Audio.IsPlaying("shot"));
+        stage.World.Run(0.05f, 0.05f);
+        Assert.False(stage.Audio.IsPlaying("shot"));
+    }
+
+    [Fact]
+    public void Unknown_and_empty_ids_are_silent()
+    {
+        stage.Audio.Play("");
+        stage.Audio.Play("nothing");
+        stage.Audio.PlayMusic("nothing");
+        stage.Audio.SetBlend("nothing", 1);
+        stage.Audio.SetPitch("nothing", 1);
+        stage.Audio.SetCategory("nothing", 1);
+        Assert.False(stage.Audio.IsPlaying("") || stage.Audio.Stop("nothing"));
+    }
+
+    [Fact]
+    public void A_distant_sound_is_quieter_as_far_as_its_id_blends()
+    {
+        var there = new SceneObject("gun").Transform;
+        there.Position = new(20, 0, 0);
+        stage.Audio.Play("shot", there);
+        stage.Audio.SetBlend("shot", 0.8f);
+        stage.Audio.Play("shot", there);
+        stage.Audio.Play("shot", there);
+        stage.Audio.Play("shot");
+        stage.World.Step(0.01f);
+        Assert.Equal([1, 0.4f, 0.4f, 1], stage.Heard.Select(voice => MathF.Round(voice.Loudness, 3)));
+        Assert.Equal([0, 0.8f, 0.8f, 0], stage.Heard.Select(voice => MathF.Round(voice.Pan, 3)));
+    }
+
+    [Fact]
+    public void A_sound_follows_its_object_and_stays_where_that_was_last_seen()
+    {
+        var gun = new SceneObject("gun");
+        stage.Audio.Play("shot", gun.Transform);
+        gun.Transform.Position = new(3, 0, 0);
+        stage.World.Step(0.01f);
+        gun.Active = false;
+        gun.Transform.Position = new(50, 0, 0);
+        stage.World.Step(0.01f);
+        gun.Active = true;
+        stage.World.Step(0.01f);
+        Assert.Equal(new Vector3(3, 0, 0), stage.Heard[0].Place);
+        gun.DestroyNow();
+        stage.World.Step(0.01f);
+        Assert.Equal(new Vector3(3, 0, 0), stage.Heard[0].Place);
+    }
+
+    [Fact]
+    public void Categories_nest_and_act_at_once_and_a_muted_sound_goes_on()
+    {
+        stage.Audio.PlayMusic("theme");
+        stage.Audio.SetCategory("Music", 0.5f);
+        stage.Audio.SetCategory("Match", 0.5f);
+        stage.Audio.SetCategory("Effects", 0);
+        stage.World.Step(0.01f);
+        Assert.Equal(0.25f, stage.Heard[0].Loudness);
+        stage.Audio.SetCategory("Music", 0);
+        stage.World.Run(2);
+        Assert.Equal((0, true), (stage.Heard[0].Loudness, stage.Audio.IsPlaying("theme")));
+        Assert.Equal(2, stage.Heard[0].Position, 0.05f);
+    }
+
+    [Fact]
+    public void Music_starts_over_and_ends_the_music_before()
+    {
+        stage.Audio.PlayMusic("theme");
+        stage.World.Run(2);
+        stage.Audio.PlayMusic("theme");
+        stage.World.Step(0.01f);
+        Assert.Equal(0.01f, Assert.Single(stage.Heard).Position, 0.001f);
+        stage.Audio.PlayMusic("shot");
+        Assert.False(stage.Audio.IsPlaying("theme"));
+    }
+
+    [Fact]
+    public void Everything_can_be_held_where_it_is()
+    {
+        stage.Audio.Play("shot");
+        stage.World.Run(0.5f);
+        stage.Audio.PauseAll(true);
+        stage.World.Run(3);
+        Assert.True(stage.Audio.IsPlaying("shot"));
+        stage.Audio.PauseAll(false);
+        stage.World.Run(0.4f);
+        Assert.True(stage.Audio.IsPlaying("shot"));
+        stage.World.Run(0.2f);
+        Assert.False(stage.Audio.IsPlaying("shot"));
+    }
+
+    [Fact]
+    public void In_a_crowd_only_the_loudest_are_heard()
+    {
+        stage.Audio.SetBlend("shot", 1);
+        for (int i = 1; i <= 40; i++)
+        {
+            var there = new SceneObject("gun").Transform;
+            there.Position = new(0, 0, 6 + i * 7 % 41);
+            stage.Audio.Play("shot", there);
+        }
+        stage.World.Step(0.01f);
+        Assert.Equal(32, stage.Heard.Count);
+        Assert.All(stage.Heard, voice => Assert.True(voice.Place!.Value.Z <= 6 + 32));
+        Assert.Equal(["shot"], stage.Prepared);
+    }
+}
