@@ -5,6 +5,9 @@ public sealed class Clip
 {
     const int FramesPerSecond = 30;
 
+    /// A clip that holds a single pose lasts one frame.
+    internal const float ShortestLength = 1f / FramesPerSecond;
+
     public string Name;
     public bool Loops;
 
@@ -13,24 +16,17 @@ public sealed class Clip
 
     public float Length { get; }
 
-    internal ClipTrack[] Tracks { get; private set; } = [];
+    internal ClipTrack[] Tracks { get; private set; }
 
     /// At least two: the first and the last pose.
     internal int Frames { get; }
 
-    public Clip(string name, float length)
-    {
-        Name = name;
-        Length = length;
-        Frames = FramesFor(length);
-    }
+    public Clip(string name, float length) : this(name, length, FramesFor(length), []) { }
 
-    internal Clip(string name, float length, int frames, ClipTrack[] tracks)
-    {
-        (Name, Length, Frames, Tracks) = (name, length, frames, tracks);
-    }
+    internal Clip(string name, float length, int frames, ClipTrack[] tracks) =>
+        (Name, Length, Frames, Tracks) = (name, Math.Max(length, ShortestLength), frames, tracks);
 
-    /// Moves an object; each function gets the part of the clip that has passed, 0 to 1.
+    /// Moves an object; each function gets the part of the clip that has passed, 0 to 1. An empty name means the playing object itself.
     public Clip Move(string target, Func<float, Vector3>? position = null, Func<float, Quaternion>? rotation = null, Func<float, Vector3>? scale = null)
     {
         Tracks = [.. Tracks, new(target, Sample(position), Sample(rotation), Sample(scale))];
@@ -45,6 +41,14 @@ public sealed class Clip
     };
 
     internal Clip Share() => As(Name, Length);
+
+    /// The frame that comes before a part of the clip, 0 to 1, and how far it is on to the next.
+    internal (int Frame, float Blend) FrameAt(double part)
+    {
+        double place = part * (Frames - 1);
+        int frame = Math.Min((int)place, Frames - 2);
+        return (frame, (float)(place - frame));
+    }
 
     internal static int FramesFor(float length) => Math.Max(2, (int)MathF.Round(length * FramesPerSecond) + 1);
 

@@ -3,6 +3,8 @@ namespace Ferrowind.Engine.Assets;
 /// Lends copies of templates and takes them back, so that shots and list rows need no new objects.
 public sealed class Pool
 {
+    const string Preloading = "preload a pool";
+
     readonly World world;
     readonly Dictionary<SceneObject, List<SceneObject>> free = []; // by template
     readonly Dictionary<SceneObject, SceneObject> lent = [];       // template of each copy in use
@@ -35,10 +37,12 @@ public sealed class Pool
     public bool Knows(SceneObject template) => free.TryGetValue(template, out var copies) && copies.Exists(copy => !copy.IsDestroyed) || Out(template) > 0;
 
     /// Makes free copies, spread over a number of frames.
-    public void Preload(SceneObject template, int count, int frames) => world.Routines.Run(Fill(template, count, Math.Max(1, frames)));
+    public void Preload(SceneObject template, int count, int frames) => world.Routines.Run(Fill(template, count, Math.Max(1, frames)), tag: Preloading);
 
-    internal void ForgetDestroyed()
+    /// When a scene has gone: its copies went with it, and what it still wanted is no longer needed.
+    internal void ForgetScene()
     {
+        world.Routines.StopTag(Preloading);
         foreach (var copy in lent.Keys.Where(copy => copy.IsDestroyed).ToArray()) lent.Remove(copy);
         foreach (var (template, copies) in free)
         {

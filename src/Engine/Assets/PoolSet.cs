@@ -11,7 +11,7 @@ public sealed class PoolSet
         this.world = world;
         world.Scenes.Unloaded += _ =>
         {
-            foreach (var pool in pools.Values) pool.ForgetDestroyed();
+            foreach (var pool in pools.Values) pool.ForgetScene();
         };
     }
 

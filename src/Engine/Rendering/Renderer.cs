@@ -1,3 +1,5 @@
+using Ferrowind.Engine.Animation;
+
 namespace Ferrowind.Engine.Rendering;
 
 /// Something that can be seen.
@@ -50,9 +52,14 @@ public abstract class Renderer : Component
         if (ownsFirst) OwnFirst();
     }
 
+    /// The animator that moves it, if any: it may rest while nobody sees its renderers.
+    [field: NotCopied]
+    internal Animator? Animator { get; private set; }
+
     protected override void OnEnable()
     {
         Shown = true;
+        Animator = Object.GetAbove<Animator>();
         World.Stage.Add(this);
     }
 

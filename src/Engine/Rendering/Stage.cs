@@ -77,6 +77,7 @@ internal sealed class Stage(World world)
             bool seen = renderer.Shown && renderer.Measure(out var box) && ShowTo(renderer, renderer.Box = box);
             if (seen != renderer.IsSeen) changed.Add(renderer);
             renderer.IsSeen = seen;
+            if (seen) renderer.Animator?.NoteSeen();
             if (renderer.Shown) renderers[kept++] = renderer;
             else renderer.Listed = false;
         }

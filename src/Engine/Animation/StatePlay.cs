@@ -1,0 +1,67 @@
+using Ferrowind.Engine.Assets;
+
+namespace Ferrowind.Engine.Animation;
+
+/// A state on its way: how far it has come, and how much each of its clips counts.
+internal sealed class StatePlay(Animator animator, LayerPlay layer)
+{
+    float[] shares = new float[4];
+    double before;
+    float rate; // runs a second
+
+    public AnimatorState State { get; private set; } = null!;
+
+    /// Runs of the clip since the state began: 1 is its end.
+    public double Time { get; private set; }
+
+    public float SecondsLeft => rate > 0 ? (float)(1 - Time) / rate : Time >= 1 ? 0 : float.PositiveInfinity;
+
+    public void Begin(AnimatorState state)
+    {
+        State = state;
+        Time = before = 0;
+        if (shares.Length < state.Clips.Length) shares = new float[state.Clips.Length];
+        Weigh();
+    }
+
+    public void Advance(float seconds, List<ClipEvent> events)
+    {
+        Weigh();
+        before = Time;
+        Time += seconds * rate;
+        for (int i = 0; i < State.Clips.Length; i++)
+        {
+            if (shares[i] > 0) ClipCalls.Collect(animator.Controller!.Played(State.Clips[i].Clip), before, Time, events);
+        }
+    }
+
+    public void Mix(float share)
+    {
+        for (int i = 0; i < State.Clips.Length; i++)
+        {
+            if (shares[i] > 0) layer.Bound(State.Clips[i].Clip).Mix(Time, shares[i] * share);
+        }
+    }
+
+    public Vector3 Travel()
+    {
+        var way = Vector3.Zero;
+        for (int i = 0; i < State.Clips.Length; i++)
+        {
+            if (shares[i] > 0) way += layer.Bound(State.Clips[i].Clip).Travel(before, Time) * shares[i];
+        }
+        return way;
+    }
+
+    void Weigh()
+    {
+        var clips = State.Clips;
+        if (clips.Length == 1) shares[0] = 1;
+        else BlendPoint.Weigh(clips, new(animator.GetFloat(State.BlendX), animator.GetFloat(State.BlendY)), shares);
+
+        float length = 0;
+        for (int i = 0; i < clips.Length; i++) length += animator.Controller!.Played(clips[i].Clip).Length * shares[i];
+        float speed = animator.Speed * State.Speed * (State.SpeedId is { } parameter ? animator.GetFloat(parameter) : 1);
+        rate = speed / Math.Max(length, Clip.ShortestLength);
+    }
+}

@@ -1,0 +1,26 @@
+using Ferrowind.Engine.Animation;
+using Ferrowind.Engine.Assets;
+
+namespace Ferrowind.Tests.Animation;
+
+public sealed class BlendTests
+{
+    static readonly Clip any = new("any", 1);
+
+    // In the middle, forwards, backwards, left, right, half forwards.
+    static readonly BlendPoint[] points = [new(new(0, 0), any), new(new(0, 1), any), new(new(0, -1), any), new(new(-1, 0), any), new(new(1, 0), any), new(new(0, 0.5f), any)];
+
+    [Theory]
+    [InlineData(0, 0, "1 0 0 0 0 0")]
+    [InlineData(0, 0.5f, "0 0 0 0 0 1")]
+    [InlineData(0, 0.75f, "0 0.5 0 0 0 0.5")]
+    [InlineData(0, -0.5f, "0.5 0 0.5 0 0 0")]
+    [InlineData(0, 5, "0 1 0 0 0 0")]
+    [InlineData(-1.25f, 0, "0 0 0 1 0 0")]
+    public void Points_near_the_place_share_it(float x, float y, string expected)
+    {
+        var shares = new float[points.Length];
+        BlendPoint.Weigh(points, new(x, y), shares);
+        Assert.Equal(expected, string.Join(' ', shares.Select(share => MathF.Round(share, 2))));
+    }
+}
