@@ -45,6 +45,7 @@ public sealed class Clock
     public DateTime LocalNow => UtcNow.ToLocalTime();
 
     internal bool InPhysics { get; set; }
+    internal float FrameDelta => frame;
 
     internal void Advance(float seconds)
     {

@@ -154,6 +154,7 @@ public sealed class World : IDisposable
     /// Every OnPhysicsStep, with the OnStart owed before it.
     internal void PhysicsPass()
     {
+        Input.BeginPhysicsStep();
         Steps.StartWaiting();
         Steps.RunPhysicsSteps();
     }

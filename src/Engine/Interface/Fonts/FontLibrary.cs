@@ -1,0 +1,39 @@
+using Ferrowind.Engine.Assets.Files;
+
+namespace Ferrowind.Engine.Interface;
+
+/// The fonts of the content folder by the names of their files.
+internal sealed class FontLibrary(World world)
+{
+    public const string Usual = "Inter";
+    const string Folder = "fonts/", Bold = "-Bold", Ending = ".ttf";
+
+    readonly Dictionary<(string Name, bool Bold), FontFile> known = [];
+
+    /// A font without a bold file of its own is bold enough.
+    public FontFile Get(string name, bool bold = false)
+    {
+        if (known.TryGetValue((name, bold), out var font)) return font;
+        font = (bold ? Read(name + Bold) : null) ?? Read(name);
+        if (font == null)
+        {
+            world.Log.WarningOnce($"There is no font \"{name}\"");
+            font = name == Usual ? FontFile.Empty : Get(Usual, bold);
+        }
+        return known[(name, bold)] = font;
+    }
+
+    FontFile? Read(string name)
+    {
+        if (world.Assets.Content.Find(Folder + name, Ending) is not { } file) return null;
+        try
+        {
+            return FileCache.Get(file, FontFile.Read);
+        }
+        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            world.Log.WarningOnce($"The font \"{name}\" is damaged: {e.Message}");
+            return null;
+        }
+    }
+}

@@ -1,0 +1,120 @@
+using Ferrowind.Engine.Assets;
+using Ferrowind.Engine.Rendering;
+
+namespace Ferrowind.Engine.Interface;
+
+/// A picture on an element; without a sprite a plain rectangle. A sprite with a border keeps it unstretched.
+public sealed class Image : Graphic
+{
+    const float WedgeOfCircle = 1f / 8; // the wedges of a radial fill meet in the corners and the middles of the edges
+
+    float fillAmount = 1;
+
+    public Sprite? Sprite { get; set; }
+    public FillKind Fill { get; set; }
+
+    /// How much shows, 0 to 1.
+    public float FillAmount
+    {
+        get => fillAmount;
+        set => fillAmount = Math.Clamp(value, 0, 1);
+    }
+
+    /// Cuts off the children at this rectangle.
+    public bool Masks { get; set; }
+
+    /// Whether the picture itself shows; one that only masks or takes the pointer need not.
+    public bool Shows { get; set; } = true;
+
+    /// Fits the whole picture into the rectangle instead of stretching it.
+    public bool KeepsShape { get; set; }
+
+    /// Units for each pixel of the sprite's border: 0.5 for a sprite painted at twice its size.
+    public float BorderScale { get; set; } = 1;
+
+    /// 1 adds the picture's light to what is behind it, 0 covers it.
+    public float Glow { get; set; }
+
+    internal override void Draw(Painter painter)
+    {
+        if (!Shows || fillAmount <= 0 && Fill != FillKind.None || Sprite is { Texture.IsUnloaded: true }) return;
+        uint colour = QuadCorner.Pack(Tinted(Colour, painter), Glow);
+        if (colour == 0) return;
+        var area = Element.Rect;
+        if (KeepsShape && Sprite != null) area = Fit(area, Sprite.Area);
+        if (area.Width <= 0 || area.Height <= 0) return;
+
+        if (Fill == FillKind.Radial) DrawWedges(painter, area, colour);
+        else if (Sprite != null && Sprite.Border != default) DrawSlices(painter, area, colour);
+        else if (Sprite != null) DrawPart(painter, area, new(0, 0, 1, 1), colour);
+        else DrawPart(painter, Snap(painter, area), new(0, 0, 1, 1), colour);
+    }
+
+    /// Part: what of the whole image these texels cover, from its lower left corner; the fill leaves out what lies beyond it.
+    void DrawPart(Painter painter, Rect area, Rect texels, uint colour)
+    {
+        var whole = Element.Rect;
+        float right = Fill == FillKind.Horizontal ? whole.X + whole.Width * fillAmount : float.MaxValue;
+        float top = Fill == FillKind.Vertical ? whole.Y + whole.Height * fillAmount : float.MaxValue;
+        float width = Math.Min(area.Right, right) - area.X, height = Math.Min(area.Top, top) - area.Y;
+        if (width <= 0 || height <= 0) return;
+        float u = width / area.Width, v = height / area.Height;
+        var shown = new Rect(texels.X, texels.Y + texels.Height * (1 - v), texels.Width * u, texels.Height * v);
+        painter.Rectangle(Sprite?.Texture, new(area.X, area.Y, width, height), OnTexture(shown), colour);
+    }
+
+    void DrawSlices(Painter painter, Rect area, uint colour)
+    {
+        var (picture, border) = (Sprite!.Area, Sprite.Border);
+        float shrink = BorderScale * Math.Min(1, Math.Min(area.Width / ((border.X + border.Z) * BorderScale + 1e-6f),
+            area.Height / ((border.Y + border.W) * BorderScale + 1e-6f)));
+        ReadOnlySpan<float> x = [painter.SnapX(area.X), painter.SnapX(area.X + border.X * shrink), painter.SnapX(area.Right - border.Z * shrink), painter.SnapX(area.Right)];
+        ReadOnlySpan<float> y = [painter.SnapY(area.Y), painter.SnapY(area.Y + border.Y * shrink), painter.SnapY(area.Top - border.W * shrink), painter.SnapY(area.Top)];
+        ReadOnlySpan<float> u = [0, border.X / picture.Width, 1 - border.Z / picture.Width, 1];
+        ReadOnlySpan<float> v = [1, 1 - border.Y / picture.Height, border.W / picture.Height, 0];
+        for (int row = 0; row < 3; row++)
+            for (int column = 0; column < 3; column++)
+                DrawPart(painter, new(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]),
+                    new(u[column], v[row + 1], u[column + 1] - u[column], v[row] - v[row + 1]), colour);
+    }
+
+    void DrawWedges(Painter painter, Rect area, uint colour)
+    {
+        var uv = OnTexture(new(0, 0, 1, 1));
+        for (float from = 0; from < fillAmount - 1e-5f;)
+        {
+            float to = MathF.Min(fillAmount, (MathF.Floor(from / WedgeOfCircle + 1e-3f) + 1) * WedgeOfCircle);
+            painter.Triangle(Sprite?.Texture, area, uv, area.Centre, OnEdge(area, to), OnEdge(area, from), colour);
+            from = to;
+        }
+    }
+
+    /// Where a ray from the middle leaves the rectangle; turns clockwise from the top.
+    static Vector2 OnEdge(Rect area, float turn)
+    {
+        var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
+        return area.Centre + new Vector2(sin * area.Width, cos * area.Height) / (2 * MathF.Max(MathF.Abs(sin), MathF.Abs(cos)));
+    }
+
+    /// From 0 to 1 on the sprite to 0 to 1 on its texture.
+    Rect OnTexture(Rect part)
+    {
+        if (Sprite == null) return default;
+        var (area, texture) = (Sprite.Area, Sprite.Texture);
+        return new((area.X + part.X * area.Width) / texture.Width, (area.Y + part.Y * area.Height) / texture.Height,
+            part.Width * area.Width / texture.Width, part.Height * area.Height / texture.Height);
+    }
+
+    static Rect Snap(Painter painter, Rect area)
+    {
+        float x = painter.SnapX(area.X), y = painter.SnapY(area.Y);
+        return new(x, y, painter.SnapX(area.Right) - x, painter.SnapY(area.Top) - y);
+    }
+
+    static Rect Fit(Rect area, Rect picture)
+    {
+        float scale = MathF.Min(area.Width / picture.Width, area.Height / picture.Height);
+        var size = new Vector2(picture.Width, picture.Height) * scale;
+        return new(area.Centre.X - size.X / 2, area.Centre.Y - size.Y / 2, size.X, size.Y);
+    }
+}

@@ -1,0 +1,95 @@
+using Ferrowind.Engine.Physics;
+using Ferrowind.Engine.Rendering;
+
+namespace Ferrowind.Engine.Interface;
+
+/// Follows the mouse pointer over the elements and tells them what it does.
+internal sealed class PointerTracker(World world)
+{
+    const int Mouse = 0;
+    const float DragToScroll = 10; // a press that moves so far inside a list scrolls it and is no click any more
+
+    SceneObject? hovered, pressed;
+    Vector2 position, pressedAt;
+    bool wasDown;
+
+    public void Follow(bool isFree, Vector2 point, bool isDown, float wheel)
+    {
+        var moved = point - position;
+        position = point;
+        var target = isFree ? Find(point) : null;
+        Hover(target, moved);
+        if (pressed != null)
+        {
+            if (!isFree) Release(null);
+            else if (moved != Vector2.Zero) Drag(moved);
+        }
+        if (isFree && isDown && !wasDown) Press(target);
+        if (isFree && !isDown && wasDown) Release(target);
+        if (isFree && wheel != 0) ScrollerOver(point)?.Roll(wheel);
+        wasDown = isDown;
+    }
+
+    /// Ends a press without a click.
+    public void Reset() => Release(null);
+
+    /// What answers to a touch at this point: an element, or an object with a collider where no element lies.
+    SceneObject? Find(Vector2 point)
+    {
+        var hits = world.Screen.HitsAt(point);
+        if (hits.Count > 0) return Reach.IsBlocked(hits[0]) ? null : Receiver(hits[0]);
+        if (Camera.Main is not { } camera || !world.Physics.CastRay(camera.ScreenRay(point).Origin, camera.ScreenRay(point).Direction, camera.Far, camera.Mask, out Hit hit)) return null;
+        return hit.Object == null ? null : Receiver(hit.Object);
+    }
+
+    static SceneObject? Receiver(SceneObject hit) => (hit.GetAbove<IPointerEvents>() as Component)?.Object;
+
+    ScrollView? ScrollerOver(Vector2 point)
+    {
+        var hits = world.Screen.HitsAt(point);
+        return hits.Count > 0 && !Reach.IsBlocked(hits[0]) ? hits[0].GetAbove<ScrollView>() : null;
+    }
+
+    void Hover(SceneObject? target, Vector2 moved)
+    {
+        if (ReferenceEquals(target, hovered)) return;
+        var former = hovered;
+        hovered = target;
+        var pointer = new Pointer(position, moved, Mouse, pressed);
+        for (var t = former?.Transform; t is not null; t = t.Parent)
+            if (target == null || !target.Transform.IsWithin(t)) PointerCall.Exit.Send(t.Object, pointer);
+        for (var t = target?.Transform; t is not null; t = t.Parent)
+            if (former == null || !former.Transform.IsWithin(t)) PointerCall.Enter.Send(t.Object, pointer);
+    }
+
+    void Press(SceneObject? target)
+    {
+        pressed = target != null && Reach.IsInteractable(target) ? target : null;
+        pressedAt = position;
+        var pointer = new Pointer(position, Vector2.Zero, Mouse, pressed);
+        foreach (var element in world.Screen.Canvases.Touchable())
+            if (target == null || !target.Transform.IsWithin(element.Transform)) PointerCall.Outside.Send(element, pointer);
+        if (pressed != null) PointerCall.Down.Send(pressed, pointer);
+    }
+
+    void Drag(Vector2 moved)
+    {
+        if (pressed!.Get<Widget>() is not { KeepsDrag: true } && pressed.GetAbove<ScrollView>() is { } scroller
+            && (position - pressedAt).Length() > DragToScroll)
+        {
+            Release(null);
+            pressed = scroller.Object;
+            PointerCall.Down.Send(pressed, new(position, moved, Mouse, pressed));
+        }
+        PointerCall.Drag.Send(pressed, new(position, moved, Mouse, pressed));
+    }
+
+    void Release(SceneObject? over)
+    {
+        if (pressed is not { } target) return;
+        pressed = null;
+        var pointer = new Pointer(position, Vector2.Zero, Mouse, target);
+        PointerCall.Up.Send(target, pointer);
+        if (ReferenceEquals(over, target) && Reach.IsUsable(target)) PointerCall.Click.Send(target, pointer);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Ferrowind.Engine.Interface;
+
+public enum TextAlign { Left, Centre, Right }

@@ -1,0 +1,57 @@
+namespace Ferrowind.Engine.Interface;
+
+/// Puts the children of an element in lines, as words on a page: one in a line makes a column, all in one line a row, several a grid.
+/// Hidden ones take no room.
+public sealed class Flow : Component
+{
+    /// Children in a line; 0: all.
+    public int PerLine { get; set; } = 1;
+
+    public Vector2 Gap { get; set; }
+
+    /// Free room around the children: left, bottom, right, top.
+    public Vector4 Margin { get; set; }
+
+    /// The element becomes as large as its children need, in the directions in which it isn't stretched between anchors.
+    public bool FitsChildren { get; set; }
+
+    /// Makes the children as wide as a line; for columns.
+    public bool Stretches { get; set; }
+
+    protected override void OnEnable() => Arrange();
+    protected override void OnLateFrame() => Arrange();
+
+    /// Needed only by those who read places in the frame in which they changed the children.
+    public void Arrange()
+    {
+        var place = (RectTransform)Transform;
+        float x = Margin.X, y = Margin.W, lineHeight = 0, right = 0, bottom = y;
+        int inLine = 0;
+        for (int i = 0; i < place.Count; i++)
+        {
+            if (place[i] is not RectTransform { Object.Active: true } child) continue;
+            if (PerLine > 0 && inLine == PerLine) (x, y, lineHeight, inLine) = (Margin.X, y + lineHeight + Gap.Y, 0, 0);
+            Put(child, x, y);
+            var size = Stretches ? child.SizeDelta with { X = 0 } : child.SizeDelta;
+            x += size.X + Gap.X;
+            lineHeight = Math.Max(lineHeight, size.Y);
+            (right, bottom) = (Math.Max(right, x - Gap.X), Math.Max(bottom, y + lineHeight));
+            inLine++;
+        }
+        if (!FitsChildren) return;
+        var needed = new Vector2(right + Margin.Z, bottom + Margin.Y);
+        if (place.AnchorMin.X != place.AnchorMax.X || Stretches) needed.X = place.SizeDelta.X;
+        if (place.AnchorMin.Y != place.AnchorMax.Y) needed.Y = place.SizeDelta.Y;
+        place.SizeDelta = needed;
+    }
+
+    /// X and y: the distance of the child's top left corner from that of the element.
+    void Put(RectTransform child, float x, float y)
+    {
+        child.AnchorMin = new(0, 1);
+        child.AnchorMax = new(Stretches ? 1 : 0, 1);
+        if (Stretches) child.SizeDelta = child.SizeDelta with { X = -Margin.X - Margin.Z };
+        float left = Stretches ? Margin.X * (1 - child.Pivot.X) - Margin.Z * child.Pivot.X : x + child.Pivot.X * child.SizeDelta.X;
+        child.Anchored = new(left, -y - (1 - child.Pivot.Y) * child.SizeDelta.Y);
+    }
+}

@@ -1,0 +1,66 @@
+using Ferrowind.Engine.Interface;
+
+namespace Ferrowind.Tests;
+
+public sealed class TextLayoutTests
+{
+    static Text Write(Desk desk, string value, float width = 200, float height = 100)
+    {
+        var text = Elements.Box(desk.Top, "text", new(width, height)).Words(value, 20);
+        text.Wraps = true;
+        return text;
+    }
+
+    [Theory]
+    [InlineData("one", 1)]
+    [InlineData("one\ntwo\n", 3)]
+    [InlineData("These words are too many for one line of this width", 3)]
+    [InlineData("Averylongwordthatfitsonnolineatallandisbrokensomewhere", 3)]
+    [InlineData("", 1)]
+    public void Lines_break_at_the_width_of_the_element(string value, int lines)
+    {
+        using var desk = new Desk();
+        var text = Write(desk, value);
+        Assert.Equal(lines * 26, text.NaturalSize.Y, 0.01f);
+        Assert.InRange(text.NaturalSize.X, 0, 200);
+    }
+
+    [Fact]
+    public void Text_takes_the_same_room_in_every_window()
+    {
+        using var small = new Desk(800, 450);
+        var size = Write(small, "The quick brown fox jumps over the lazy dog").NaturalSize;
+        using var large = new Desk(3840, 2160);
+        Assert.Equal(size, Write(large, "The quick brown fox jumps over the lazy dog").NaturalSize);
+    }
+
+    [Fact]
+    public void Tags_change_the_letters_and_take_no_room_unless_the_text_is_plain()
+    {
+        using var desk = new Desk();
+        float Width(string value, bool plain = false)
+        {
+            var text = Write(desk, value);
+            text.Plain = plain;
+            return text.NaturalSize.X;
+        }
+        Assert.Equal(Width("kill"), Width("<color=red>ki</color><color=#12ab34>ll</color>"));
+        Assert.Equal(Width("kill") * 2, Width("<size=40>kill</size>"), 0.01f);
+        Assert.True(Width("<b>kill</b>") > Width("kill"));
+        Assert.True(Width("<kill>") > Width("kill"));
+        Assert.True(Width("<color=red>x", plain: true) > Width("color=red x"));
+    }
+
+    [Fact]
+    public void Letters_shrink_to_fit_and_no_further_than_half()
+    {
+        using var desk = new Desk();
+        var text = Write(desk, "A player with a rather long name", 200, 24);
+        text.Wraps = false;
+        Assert.True(text.NaturalSize.X > 200);
+        text.Fits = true;
+        Assert.InRange(text.NaturalSize.X, 170, 200);
+        text.Value = string.Concat(Enumerable.Repeat("endless ", 20));
+        Assert.True(text.NaturalSize.X > 200);
+    }
+}
