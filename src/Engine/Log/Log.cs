@@ -30,7 +30,7 @@ public sealed class Log
     static string? Name(EngineObject? about) => about switch
     {
         null => null,
-        Component component => $"{component.Object?.Name} / {component.GetType().Name}",
+        Component component => $"{component.Name} / {component.GetType().Name}",
         _ => about.Name,
     };
 

@@ -3,17 +3,21 @@ namespace Ferrowind.Engine.Services;
 /// Short cards about the game, one at a time. The game goes on behind them.
 public sealed class Adverts
 {
-    const float Length = 5;
+    internal const float Length = 5;
 
-    readonly Clock clock;
-    readonly Log log;
+    readonly World world;
     AdvertKind kind;
     Stage stage;
     double openedAt;
+    int shown;
+    AdvertPanel? panel;
 
     enum Stage { None, Asked, Open, Left }
 
-    internal Adverts(Clock clock, Log log) => (this.clock, this.log) = (clock, log);
+    internal Adverts(World world) => this.world = world;
+
+    /// Shown in turn.
+    public List<AdvertCard> Cards { get; } = [];
 
     /// Rewarded comes only when the player has stayed to the end.
     public event Action? Opened, Rewarded, Closed;
@@ -35,18 +39,25 @@ public sealed class Adverts
         if (stage == Stage.Open) stage = Stage.Left;
     }
 
+    /// Seconds since the card opened.
+    internal float Passed => (float)(world.Time.Now - openedAt);
+
     internal void Advance()
     {
-        if (stage == Stage.Asked)
-        {
-            stage = Stage.Open;
-            openedAt = clock.Now;
-            log.Raise(Opened);
-        }
-        bool isOver = stage == Stage.Open && clock.Now >= openedAt + Length;
+        if (stage == Stage.Asked) Open();
+        bool isOver = stage == Stage.Open && Passed >= Length - Clock.Tolerance;
         if (!isOver && stage != Stage.Left) return;
+        panel.Live()?.Object.DestroyNow();
         stage = Stage.None;
-        if (isOver && kind == AdvertKind.Rewarded) log.Raise(Rewarded);
-        log.Raise(Closed);
+        if (isOver && kind == AdvertKind.Rewarded) world.Log.Raise(Rewarded);
+        world.Log.Raise(Closed);
+    }
+
+    void Open()
+    {
+        stage = Stage.Open;
+        openedAt = world.Time.Now;
+        panel = AdvertPanel.Build(Cards.Count > 0 ? Cards[shown++ % Cards.Count] : new("", ""), Leave);
+        world.Log.Raise(Opened);
     }
 }

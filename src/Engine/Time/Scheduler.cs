@@ -29,7 +29,7 @@ public sealed class Scheduler
 
     /// With no time to wait, the action has run when this returns.
     public RoutineHandle After(float seconds, Action action, Life life = Life.Free, SceneObject? of = null) =>
-        Run(Delayed(clock.Now + seconds, action), life, of);
+        Run(Delayed(clock.Now + seconds, action, of), life, of);
 
     public void Stop(RoutineHandle handle)
     {
@@ -72,10 +72,10 @@ public sealed class Scheduler
             if (!routine.HasEnded) End(routine);
     }
 
-    IEnumerator<Wait> Delayed(double due, Action action)
+    IEnumerator<Wait> Delayed(double due, Action action, SceneObject? of)
     {
         if (due > clock.Now) yield return Wait.Seconds((float)(due - clock.Now));
-        action();
+        log.Raise(action, of);
     }
 
     bool Bind(Routine routine)

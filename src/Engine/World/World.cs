@@ -52,7 +52,7 @@ public sealed class World : IDisposable
         Stage = Hold(new Stage(this));
         Screen = Hold(new Screen(this));
         Audio = Hold(new Mixer(this));
-        Adverts = new(Time, Log);
+        Adverts = new(this);
         Notifications = new(Time);
         Lan = new();
         Rooms = new();

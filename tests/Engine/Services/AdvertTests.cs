@@ -30,13 +30,13 @@ public sealed class AdvertTests
     }
 
     [Fact]
-    public void Leaving_early_brings_no_reward()
+    public void The_cross_leaves_early_and_forfeits_the_reward()
     {
         world.Adverts.Show(AdvertKind.Rewarded);
         world.Run(4);
-        world.Adverts.Leave();
-        Assert.Equal("opened ", heard);
-        world.Run(2);
+        world.Input.Script.Click(world.Ask(() => world.Scenes.Find("Leave"))!);
+        world.Run(0.1f);
         Assert.Equal("opened closed ", heard);
+        Assert.Null(world.Ask(() => world.Scenes.Find("Advert")));
     }
 }

@@ -125,7 +125,7 @@ public sealed class SchedulerTests
         frames.Step(2);
         Assert.Equal(["fine"], said);
         var error = Assert.Single(frames.Errors);
-        Assert.Equal("broken", error.Text);
+        Assert.Equal(("broken", nameof(SchedulerTests)), (error.Text, error.About));
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using Ferrowind.Engine.Interface;
+
 namespace Ferrowind.Tests;
 
 public sealed class ObjectTweenTests : IDisposable
@@ -58,6 +60,24 @@ public sealed class ObjectTweenTests : IDisposable
         door.DestroyNow();
         world.Run(0.5f);
         Assert.False(ended || shows.IsRunning);
+    }
+
+    [Fact]
+    public void Elements_fade_slide_and_fill()
+    {
+        var image = SceneObject.Element("panel", null).Add<Image>();
+        var place = (RectTransform)image.Transform;
+        var group = image.Object.Add<CanvasGroup>();
+        world.Tweens.Anchored(place, new(10, 20), 0.2f);
+        world.Tweens.Colour(image, Colour.Black.WithAlpha(0.5f), 0.2f);
+        world.Tweens.Fill(image, 0, 0.2f);
+        world.Tweens.Alpha(group, 0, 0.2f);
+        world.Step(0.1f);
+        Assert.Equal((new(5, 10), 0.5f, 0.5f), (place.Anchored, MathF.Round(image.FillAmount, 3), MathF.Round(group.Alpha, 3)));
+        world.Step(0.1f);
+        world.Tweens.Alpha(image, 0, 0);
+        world.Step(0.1f);
+        Assert.Equal((new(10, 20), Colour.Clear, 0, 0), (place.Anchored, image.Colour, image.FillAmount, group.Alpha));
     }
 
     [Fact]
