@@ -18,11 +18,24 @@ public abstract class Collider : Component
     /// Its place in the tree of colliders.
     [NotCopied] internal int Leaf = ColliderTree.None;
 
+    /// The box round its shape, as last placed.
+    [NotCopied] internal Bounds Box;
+
     /// Switched on, on an active object.
     [NotCopied] internal bool IsPlaced;
 
     /// Waits to be placed anew, since its object has moved or a setting has changed.
     [NotCopied] internal bool IsNoted;
+
+    /// The simulation doesn't know its present place, size or kind.
+    [NotCopied] internal bool IsUnsettled, IsReshaped = true;
+
+    /// How often it has been switched on: what its earlier lives touched no longer counts.
+    [NotCopied] internal int Life;
+
+    /// What stands for it in the simulation: a body that moves, or else an anchor.
+    [NotCopied] internal MovingBody? Carrier;
+    [NotCopied] internal Anchor? Anchor;
 
     internal virtual bool IsSolid => !isTrigger && !queryOnly;
 
@@ -54,6 +67,7 @@ public abstract class Collider : Component
     {
         if (EqualityComparer<T>.Default.Equals(setting, value)) return;
         setting = value;
+        IsReshaped = true;
         Note();
     }
 

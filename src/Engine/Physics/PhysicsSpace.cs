@@ -1,12 +1,13 @@
 namespace Ferrowind.Engine.Physics;
 
 /// Everything in a world that has a shape: what rays meet, what moves, what touches what.
-public sealed class PhysicsSpace
+public sealed class PhysicsSpace : IDisposable
 {
     const int MostSteps = 5;
 
     readonly World world;
     readonly ColliderTree tree = new();
+    readonly TriggerLog triggers;
     readonly List<Collider> moved = [], near = [];
     readonly List<(Collider Collider, float Distance)> reached = [];
 
@@ -16,9 +17,14 @@ public sealed class PhysicsSpace
     {
         this.world = world;
         Obstacles = new(this, world.Layers);
+        Simulation = new(this, world.Layers);
+        triggers = new(this, world.Layers);
     }
 
     internal Obstacles Obstacles { get; }
+    internal Simulation Simulation { get; }
+
+    public void Dispose() => Simulation.Dispose();
 
     // ---- Queries
 
@@ -65,6 +71,7 @@ public sealed class PhysicsSpace
     internal void Add(Collider collider)
     {
         collider.IsPlaced = true;
+        collider.Life++;
         Note(collider);
     }
 
@@ -72,6 +79,7 @@ public sealed class PhysicsSpace
     {
         collider.IsPlaced = false;
         if (collider.Leaf != ColliderTree.None) tree.Remove(collider);
+        Simulation.Unsettle(collider);
     }
 
     /// Its pose, size or kind is no longer what the tree knows.
@@ -88,7 +96,11 @@ public sealed class PhysicsSpace
         foreach (var collider in moved)
         {
             collider.IsNoted = false;
-            if (collider.IsPlaced) tree.Place(collider, collider.Place());
+            if (!collider.IsPlaced) continue;
+            collider.Box = collider.Place();
+            tree.Place(collider, collider.Box);
+            Simulation.Unsettle(collider);
+            if (collider.IsTrigger) triggers.Add(collider);
         }
         moved.Clear();
     }
@@ -109,7 +121,20 @@ public sealed class PhysicsSpace
     void TakeStep()
     {
         world.Time.InPhysics = true;
-        try { world.PhysicsPass(); }
+        try
+        {
+            world.PhysicsPass();
+            Refresh();
+            Simulation.Step();
+            triggers.Look();
+            Simulation.Contacts.Tell();
+            triggers.Tell();
+        }
         finally { world.Time.InPhysics = false; }
     }
+
+    /// For drawing: bodies stand where they are between the last two steps, until ShowLastStep.
+    internal void ShowBetweenSteps() => Simulation.ShowBetweenSteps((float)(due / Clock.PhysicsStep));
+
+    internal void ShowLastStep() => Simulation.ShowLastStep();
 }

@@ -102,6 +102,26 @@ internal static class Rays
         return v >= 0 && w >= 0 && v + w <= facing;
     }
 
+    /// A ball that flies towards a collider. It passes what it sits in from the beginning, and what it merely grazes.
+    public static bool Ball(Collider collider, Vector3 from, Vector3 direction, float length, float radius, out float distance, out Vector3 point)
+    {
+        const float Touch = 0.005f, Grazing = 0.02f;
+        const int MostSteps = 32;
+        distance = 0;
+        float gap = collider.Distance(from, length + radius, out point) - radius;
+        if (gap <= 0) return false;
+
+        // the way is free as far as the gap reaches, so it goes on by gaps
+        for (int i = 0; i < MostSteps && gap > Touch; i++)
+        {
+            distance += gap;
+            if (distance > length) return false;
+            gap = collider.Distance(from + direction * distance, length + radius, out point) - radius;
+        }
+        var towards = point - from - direction * distance;
+        return Vector3.Dot(direction, towards) > Grazing * towards.Length();
+    }
+
     /// Where the ray comes to an endless tube round y; for a ray within it or along it that place lies behind or far ahead.
     static bool Tube(Vector3 from, Vector3 direction, float radius, out float distance)
     {

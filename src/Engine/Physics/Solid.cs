@@ -11,6 +11,9 @@ internal readonly struct Solid : ISupportMappable
     /// A surface gets a little body below it, or small things fall through.
     const float SurfaceDepth = 0.2f;
 
+    /// About how much of the box round a hull is full.
+    const float HullFill = 0.6f;
+
     readonly Kind kind;
     readonly float radius;
     readonly Vector3 half;          // of a box; y alone is the half length of capsule and cylinder
@@ -48,6 +51,28 @@ internal readonly struct Solid : ISupportMappable
     /// The points lie round the position, which is inside.
     public static Solid Hull(Collider? owner, Vector3 position, Quaternion rotation, Vector3[] points) =>
         new(Kind.Hull, owner, position, rotation, points: points);
+
+    /// Some point within, in its own axes.
+    public Vector3 Inside => kind == Kind.Triangle ? (b + c) / 3 + below / 2 : default;
+
+    public float Volume => kind switch
+    {
+        Kind.Box => 8 * half.X * half.Y * half.Z,
+        Kind.Capsule => MathF.PI * radius * radius * (2 * half.Y + 4 * radius / 3),
+        Kind.Cylinder => MathF.PI * radius * radius * 2 * half.Y,
+        _ => HullFill * Reach().X * Reach().Y * Reach().Z * 8,
+    };
+
+    /// How hard each kilogram is to turn about its own axes.
+    public Vector3 Inertia
+    {
+        get
+        {
+            float roundness = kind switch { Kind.Box => 1 / 3f, Kind.Capsule => 1 / 5f, _ => 1 / 4f };
+            var reach = Reach() * Reach() * roundness;
+            return new(reach.Y + reach.Z, reach.Z + reach.X, reach.X + reach.Y);
+        }
+    }
 
     /// The same solid seen from another place.
     public Solid From(Vector3 origin, Quaternion turn)
@@ -136,9 +161,12 @@ internal readonly struct Solid : ISupportMappable
         return new(new(Reach(-x).X, Reach(-y).Y, Reach(-z).Z), new(Reach(x).X, Reach(y).Y, Reach(z).Z));
     }
 
+    /// Half its size along its own axes.
+    Vector3 Reach() => new(Farthest(Vector3.UnitX).X, Farthest(Vector3.UnitY).Y, Farthest(Vector3.UnitZ).Z);
+
     Vector3 Reach(Vector3 direction) => Position + Vector3.Transform(Farthest(Vector3.Transform(direction, Quaternion.Conjugate(Rotation))), Rotation);
 
     void ISupportMappable.SupportMap(in JVector direction, out JVector result) => result = Farthest(direction);
 
-    void ISupportMappable.GetCenter(out JVector point) => point = kind == Kind.Triangle ? (b + c) / 3 + below / 2 : Vector3.Zero;
+    void ISupportMappable.GetCenter(out JVector point) => point = Inside;
 }

@@ -41,10 +41,12 @@ internal sealed class Stage(World world)
 
     public void Draw()
     {
+        world.Physics.ShowBetweenSteps();
         AimCameras();
         LookAround();
         Display?.Draw(world);
         Arrived.Clear();
+        world.Physics.ShowLastStep();
     }
 
     /// Tells the objects that came into view or left it.

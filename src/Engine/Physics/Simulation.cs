@@ -1,0 +1,188 @@
+using Jitter2.Collision;
+using Jitter2.Collision.Shapes;
+using Jitter2.LinearMath;
+
+namespace Ferrowind.Engine.Physics;
+
+/// All that falls, is pushed and rests, and the fixed things round it: the physics library's world.
+internal sealed class Simulation : IBroadPhaseFilter, INarrowPhaseFilter, IDisposable
+{
+    const float Gravity = 20;
+    const int Substeps = 2; // ragdolls hold together
+
+    /// What has got this deep into a mover passes it; else it would be flung away.
+    const float DeepestInMover = 0.3f;
+
+    /// A swept body is stopped just within what it hits: there the next step finds the contact and lets it bounce.
+    const float Overlap = 0.02f;
+
+    readonly PhysicsSpace space;
+    readonly LayerTable layers;
+    readonly Jitter2.World world = new() { SolveMode = Jitter2.SolveMode.Deterministic, SubstepCount = Substeps, Gravity = new(0, -Gravity, 0) };
+    readonly List<MovingBody> moving = []; // parents first
+    readonly List<RigidBody> kinematic = [];
+    readonly List<Joint> joints = [];
+    readonly List<Collider> unsettled = [], near = [];
+    readonly List<Solid> solids = [];
+
+    public Simulation(PhysicsSpace space, LayerTable layers)
+    {
+        (this.space, this.layers) = (space, layers);
+        world.BroadPhaseFilter = this;
+        world.NarrowPhaseFilter = this;
+    }
+
+    public ContactLog Contacts { get; } = new();
+
+    public void Dispose() => world.Dispose();
+
+    /// Every collider has been placed where its object is now.
+    public void Step()
+    {
+        foreach (var collider in unsettled) Settle(collider);
+        unsettled.Clear();
+        foreach (var body in moving) body.Prepare();
+        foreach (var joint in joints) joint.Connect(world);
+        foreach (var body in moving)
+            if (body.Owner.Swept) Sweep(body);
+
+        world.Step(Clock.PhysicsStep, multiThread: false);
+
+        foreach (var body in moving) body.Follow();
+        foreach (var body in kinematic) body.Follow();
+    }
+
+    public void ShowBetweenSteps(float part)
+    {
+        foreach (var body in moving) body.ShowBetweenSteps(part);
+    }
+
+    public void ShowLastStep()
+    {
+        foreach (var body in moving) body.ShowLastStep();
+    }
+
+    // ---- Bodies and joints
+
+    public void Add(Joint joint) => joints.Add(joint);
+
+    public void Remove(Joint joint) => joints.Remove(joint);
+
+    /// Lets a body move, or stops it, as its settings ask.
+    public void Settle(RigidBody body)
+    {
+        if (body.IsRunning && body.Kinematic) kinematic.Add(body);
+        else kinematic.Remove(body);
+
+        bool moves = body.IsRunning && !body.Kinematic;
+        if (moves && body.Moving == null)
+        {
+            body.Moving = new(world, body);
+            int at = moving.FindIndex(other => other.Depth > body.Moving.Depth);
+            moving.Insert(at < 0 ? moving.Count : at, body.Moving);
+        }
+        else if (!moves && body.Moving != null)
+        {
+            body.Moving.Remove();
+            moving.Remove(body.Moving);
+            body.Moving = null;
+        }
+        SettleBelow(body.Transform);
+    }
+
+    void SettleBelow(Transform top)
+    {
+        foreach (var component in top.Object.Components)
+            if (component is Collider { IsPlaced: true } collider) Unsettle(collider);
+        for (int i = 0; i < top.Count; i++) SettleBelow(top[i]);
+    }
+
+    // ---- Colliders
+
+    /// It has come, moved or changed: the next step sees to it.
+    public void Unsettle(Collider collider)
+    {
+        if (collider.IsUnsettled) return;
+        collider.IsUnsettled = true;
+        unsettled.Add(collider);
+    }
+
+    /// Gives a collider to the body that carries it, or else an anchor.
+    void Settle(Collider collider)
+    {
+        collider.IsUnsettled = false;
+        bool isSolid = collider.IsPlaced && collider.IsSolid;
+        var carrier = isSolid && collider is not CharacterMover ? collider.Body?.Moving : null;
+        if (collider.Carrier != carrier)
+        {
+            collider.Carrier?.Drop(collider);
+            carrier?.Carry(collider);
+            collider.Carrier = carrier;
+        }
+        else if (collider.IsReshaped)
+        {
+            carrier?.Reshape();
+        }
+
+        bool needsAnchor = isSolid && carrier == null;
+        if (collider.Anchor != null && (!needsAnchor || collider.IsReshaped || !collider.Anchor.Fits(collider)))
+        {
+            collider.Anchor.Remove();
+            collider.Anchor = null;
+        }
+        if (needsAnchor && collider.Anchor != null) collider.Anchor.Follow(collider);
+        else if (needsAnchor) collider.Anchor = MakeAnchor(collider);
+        collider.IsReshaped = false;
+    }
+
+    Anchor MakeAnchor(Collider collider)
+    {
+        solids.Clear();
+        collider.AddSolids(collider.Box, solids);
+        return new(world, collider, solids);
+    }
+
+    // ---- Who touches whom
+
+    bool IBroadPhaseFilter.Filter(IDynamicTreeProxy a, IDynamicTreeProxy b)
+    {
+        Collider one = ((SolidShape)a).Owner, other = ((SolidShape)b).Owner;
+        if (!layers.Meets(one.Object.Layer, other.Object.Layer)) return false;
+        if (one is CharacterMover || other is CharacterMover) return (one.Carrier ?? other.Carrier)?.Owner.Swept == false;
+        return one.Carrier is not { IsJoined: true } || other.Carrier is not { IsJoined: true } || one.Object.Root != other.Object.Root;
+    }
+
+    bool INarrowPhaseFilter.Filter(RigidBodyShape a, RigidBodyShape b, ref JVector pointA, ref JVector pointB, ref JVector normal, ref float penetration)
+    {
+        Collider one = ((SolidShape)a).Owner, other = ((SolidShape)b).Owner;
+        if (penetration > DeepestInMover && (one is CharacterMover || other is CharacterMover)) return false;
+        float speed = JVector.Dot(a.RigidBody!.Velocity - b.RigidBody!.Velocity, normal);
+        Contacts.Meet(one, other, pointA, normal, speed);
+        return true;
+    }
+
+    /// Stops a fast body at the first thing on its way through the next step.
+    void Sweep(MovingBody body)
+    {
+        var way = body.Owner.Velocity * Clock.PhysicsStep;
+        if (body.Skin is not { } own || way.LengthSquared() < 1e-6f) return;
+
+        float length = way.Length(), nearest = length;
+        Vector3 from = body.Inner.Position, point = default;
+        int mask = layers.MaskMeeting(own.Object.Layer);
+        Collider? first = null;
+        space.FindNear(new Bounds(from, from).With(from + way).Grown(body.Girth), near);
+        foreach (var collider in near)
+        {
+            if (!collider.IsSeenBy(mask) || collider.Carrier == body) continue;
+            if (!Rays.Ball(collider, from, way / length, nearest, body.Girth, out float distance, out var touched)) continue;
+            (first, nearest, point) = (collider, distance, touched);
+        }
+        if (first is null) return;
+
+        var stop = way * ((nearest + Overlap) / length);
+        var normal = Vector3.Normalize(point - from - way * (nearest / length));
+        Contacts.Meet(own, first, point, normal, Vector3.Dot(body.Owner.Velocity, normal));
+        body.Hold(stop);
+    }
+}
