@@ -1,4 +1,5 @@
 using System.Globalization;
+using Ferrowind.Engine.Rendering;
 
 namespace Ferrowind.Engine.Hosting;
 
@@ -13,6 +14,7 @@ public sealed record LaunchOptions
         --frames NUMBER  end after so many frames and tell how long they took
         --capture FILE   save a picture of the last frame
         --play FILE      play by a script of timed input
+        --quality NAME   full, standard, lean or plain; else the game chooses
         """;
 
     public string? Scene { get; init; }
@@ -23,6 +25,7 @@ public sealed record LaunchOptions
     public int? Frames { get; init; }
     public string? Capture { get; init; }
     public string? Play { get; init; }
+    internal Quality? Quality { get; init; }
 
     /// Throws FormatException with a sentence for the player.
     public static LaunchOptions Parse(IReadOnlyList<string> arguments)
@@ -41,6 +44,7 @@ public sealed record LaunchOptions
                 "--capture" => options with { Capture = value },
                 "--play" => options with { Play = value },
                 "--size" => options.WithSize(value),
+            "--quality" => options with { Quality = Quality.Named(value) ?? throw new FormatException($"--quality is one of {string.Join(", ", Quality.All.Select(q => q.Name))}.") },
                 _ => throw new FormatException($"There is no option {name}.\n{Help}"),
             };
         }

@@ -12,6 +12,10 @@ internal sealed record Quality
     public static readonly Quality Lean = Standard with { Name = "lean", MovingShadowReach = 20, Lamps = 1, FullDetailWithin = 6 };
     public static readonly Quality Plain = Lean with { Name = "plain", MovingShadowReach = 0, Lamps = 0, FullDetailWithin = 0, FarthestSmall = 50 };
 
+    public static readonly IReadOnlyList<Quality> All = [Full, Standard, Lean, Plain];
+
+    public static Quality? Named(string name) => All.FirstOrDefault(quality => quality.Name == name);
+
     public required string Name { get; init; }
     /// Widths of the shadow maps of what never moves and of what does, in pixels.
     public int StandingShadows { get; init; }

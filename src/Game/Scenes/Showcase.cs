@@ -28,6 +28,6 @@ static class Showcase
             world.Assets.Model("models/soldiers/" + soldiers[i])?.Copy(new(i * 2.5f - 9, 0, -20 + i % 3 * 3), Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI));
 
         var eye = scene.Add("Camera").Add<Camera>();
-        eye.Transform.Position = new(0, 3.2f, -31);
+        eye.Transform.Position = new(0, 3.2f, -24);
     }
 }

@@ -5,6 +5,8 @@ namespace Ferrowind.Engine.Rendering.Device;
 /// Shows a world in the open window.
 internal sealed class GlDisplay : IDisplay
 {
+    static readonly string[] softwareRenderers = ["llvmpipe", "softpipe", "swrast", "software", "gdi generic"];
+
     readonly GpuKit kit;
     readonly ViewPainter views;
     readonly ShadowPainter shadows;
@@ -18,6 +20,9 @@ internal sealed class GlDisplay : IDisplay
         shadows = new(kit);
         interfacePainter = new(kit.Pictures, kit.Shaders.Quads);
     }
+
+    /// Graphics cards draw everything in full; when the processor has to do it, it gets less.
+    public static Quality ChooseQuality() => softwareRenderers.Any(name => Gl.Renderer.Contains(name, StringComparison.OrdinalIgnoreCase)) ? Quality.Standard : Quality.Full;
 
     public void Draw(World world)
     {

@@ -1,0 +1,40 @@
+using System.Diagnostics;
+using Ferrowind.Engine.Services;
+using Raylib_cs;
+
+namespace Ferrowind.Engine.Hosting;
+
+/// The desktop around the window.
+internal sealed class WindowDesktop(Log log) : IDesktop
+{
+    readonly List<string> wanted = [];
+
+    public void Open(Uri address)
+    {
+        try { Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose(); }
+        catch (Exception e) when (e is InvalidOperationException or System.ComponentModel.Win32Exception) { log.Warning($"Nothing here can open {address}: {e.Message}"); }
+    }
+
+    public void Copy(string text) => Raylib.SetClipboardText(text);
+
+    public void Capture(string path) => wanted.Add(path);
+
+    /// Saves the pictures that were asked for; to be called when the frame is drawn, before it shows.
+    public void SavePictures()
+    {
+        foreach (string path in wanted) Save(Path.GetFullPath(path));
+        wanted.Clear();
+    }
+
+    void Save(string path)
+    {
+        var picture = Raylib.LoadImageFromScreen();
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            if (!Raylib.ExportImage(picture, path)) log.Error($"The picture {path} could not be saved.");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { log.Error($"The picture {path} could not be saved: {e.Message}"); }
+        finally { Raylib.UnloadImage(picture); }
+    }
+}

@@ -1,0 +1,56 @@
+using System.Text;
+using Ferrowind.Engine.Input;
+using Raylib_cs;
+
+namespace Ferrowind.Engine.Hosting;
+
+/// Keyboard and mouse of the window.
+internal sealed class WindowInput : IInputDevice
+{
+    readonly StringBuilder typed = new();
+    bool isCaptured, skipsJump = true;
+
+    public bool HasFocus { get; private set; }
+    public Vector2 Pointer { get; private set; }
+    public Vector2 Moved { get; private set; }
+    public float Wheel { get; private set; }
+    public string Typed { get; private set; } = "";
+
+    public bool Captured
+    {
+        set
+        {
+            if (isCaptured == value) return;
+            isCaptured = skipsJump = value;
+            if (value) Raylib.DisableCursor();
+            else Raylib.EnableCursor();
+        }
+    }
+
+    public bool IsDown(Key key) => WindowKeys.IsDown(key);
+
+    /// Once a frame, before the world's step.
+    public void Read()
+    {
+        bool hadFocus = HasFocus;
+        HasFocus = Raylib.IsWindowFocused();
+        if (HasFocus && !hadFocus) skipsJump = true;
+        Pointer = Raylib.GetMousePosition();
+        Wheel = Raylib.GetMouseWheelMove();
+        Typed = ReadText();
+
+        // The first movement after a capture or a change of windows is the cursor's own way.
+        var moved = Raylib.GetMouseDelta();
+        Moved = skipsJump ? Vector2.Zero : moved;
+        if (moved != Vector2.Zero) skipsJump = false;
+    }
+
+    string ReadText()
+    {
+        int rune = Raylib.GetCharPressed();
+        if (rune == 0) return "";
+        typed.Clear();
+        for (; rune != 0; rune = Raylib.GetCharPressed()) typed.Append(new Rune(rune));
+        return typed.ToString();
+    }
+}

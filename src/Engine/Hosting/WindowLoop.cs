@@ -1,0 +1,71 @@
+using System.Diagnostics;
+using Ferrowind.Engine.Audio.Device;
+using Ferrowind.Engine.Rendering.Device;
+using Raylib_cs;
+
+namespace Ferrowind.Engine.Hosting;
+
+/// Steps a world and shows it, frame by frame, until the window closes.
+internal sealed class WindowLoop
+{
+    const float ScriptedFrame = 1 / 60f;
+    const int SlowestRefresh = 60, MostMeasured = 100_000;
+
+    readonly World world;
+    readonly LaunchOptions launch;
+    readonly PlayScript? script;
+    readonly WindowInput input = new();
+    readonly WindowDesktop desktop;
+    readonly FrameTimes times = new(MostMeasured);
+    bool isMinimized;
+
+    public WindowLoop(World world, LaunchOptions launch, PlayScript? script)
+    {
+        (this.world, this.launch, this.script) = (world, launch, script);
+        world.Log.Written += entry => Console.Out.WriteLine(entry.ToString());
+        world.Time.Follow(TimeProvider.System);
+        world.Stage.Display = new GlDisplay(world.Assets.Content.Folder("shaders"), launch.Quality ?? GlDisplay.ChooseQuality());
+        world.Audio.Device = SoundCard.Open();
+        world.Device.Desktop = desktop = new(world.Log);
+        if (script == null) world.Input.Device = input;
+        if (launch.Scene != null) world.Scenes.Load(launch.Scene);
+    }
+
+    public void Run()
+    {
+        float pace = 1f / Math.Max(SlowestRefresh, Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()));
+        float last = pace;
+        double start = world.Time.Now;
+        for (int frame = 1; !Raylib.WindowShouldClose() && !world.Device.IsQuitting; frame++)
+        {
+            long began = Stopwatch.GetTimestamp();
+            FollowWindow();
+            script?.Advance(world, world.Time.Now - start);
+            if (frame == launch.Frames && launch.Capture != null) desktop.Capture(launch.Capture);
+
+            Raylib.BeginDrawing();
+            Rlgl.DrawRenderBatchActive();
+            // A script plays the same on any machine.
+            world.Step(script == null ? last : ScriptedFrame);
+            desktop.SavePictures();
+            Raylib.EndDrawing();
+
+            times.Add(Since(began));
+            if (frame == launch.Frames) break;
+            if (launch.Frames == null) Raylib.WaitTime(Math.Max(0, pace - Since(began)));
+            last = Since(began);
+        }
+        if (launch.Frames != null) Console.Out.WriteLine(times.ToString());
+    }
+
+    void FollowWindow()
+    {
+        input.Read();
+        if (Raylib.IsWindowResized()) world.Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        if (Raylib.IsWindowMinimized() == isMinimized) return;
+        isMinimized = !isMinimized;
+        world.Objects.Pause(isMinimized);
+    }
+
+    static float Since(long moment) => (float)Stopwatch.GetElapsedTime(moment).TotalSeconds;
+}
