@@ -31,7 +31,7 @@ public sealed class AnimatorLayer
         return state;
     }
 
-    /// A way to a state from all others. Back into the same state it leads only by a trigger.
+    /// A way to a state from all others. Only a trigger leads back into the same state, or out of one that ends by itself.
     public Transition AnyTo(AnimatorState state)
     {
         var way = new Transition(state);

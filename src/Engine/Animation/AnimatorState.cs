@@ -28,6 +28,7 @@ public sealed class AnimatorState
     internal BlendPoint[] Clips { get; set; } = [];
     internal int BlendX { get; private set; }
     internal int BlendY { get; private set; }
+    internal bool EndsByItself => Ways.Exists(static way => way.WaitsForEnd);
 
     internal AnimatorState(AnimatorLayer layer, string name) => (Name, Id) = (name, Animator.Id($"{layer.Name}.{name}"));
 

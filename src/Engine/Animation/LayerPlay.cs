@@ -78,7 +78,7 @@ internal sealed class LayerPlay
     {
         foreach (var way in layer.FromAny)
         {
-            if (IsOpen(way) && (way.Target != current.State || NeedsTrigger(way))) return way;
+            if (IsOpen(way) && (NeedsTrigger(way) || way.Target != current.State && !current.State.EndsByItself)) return way;
         }
         foreach (var way in current.State.Ways)
         {

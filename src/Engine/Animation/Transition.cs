@@ -11,7 +11,8 @@ public sealed class Transition
     internal Transition(AnimatorState target) => Target = target;
 
     /// A trigger or bool that is on; or a number in a range, both ends excluded.
-    public Transition When(string parameter, float above = 0, float below = float.PositiveInfinity) => Add(new(Animator.Id(parameter), above, below, true));
+    public Transition When(string parameter, float above = 0, float below = float.PositiveInfinity) =>
+        Add(new(Animator.Id(parameter), above, below, true));
 
     public Transition WhenEqual(string parameter, int value) => Add(new(Animator.Id(parameter), value - 0.5f, value + 0.5f, true));
 

@@ -39,9 +39,3 @@ public sealed class AssetLoad<T> : IAssetLoad where T : class
         return Done = true;
     }
 }
-
-internal interface IAssetLoad
-{
-    /// With wait it finishes in any case, reading the rest at once.
-    bool TryFinish(bool wait);
-}

@@ -113,13 +113,16 @@ public sealed class AssetStore
         return Known<T>(key) ?? Make<T>(key, () => ReaderOf<T>().Make(path) ?? Provided<T>(path));
     }
 
+    /// Like Load, but silent about missing assets: for files that may be there.
+    internal T? Find<T>(string path) where T : class => Known<T>(new(typeof(T), path)) ?? Guard(path, () => Get<T>(path), mayMiss: true);
+
     internal SceneObject? GetModel(string path, float metre)
     {
         var key = new AssetKey(typeof(SceneObject), path, metre);
         return Known<SceneObject>(key) ?? Make<SceneObject>(key, () =>
         {
             if (models.Find(path, metre) is not { } model) return null;
-            models.KeepUnits(path, metre);
+            models.Keep(path, model);
             return SceneObject.BuildTemplate(new ModelTemplate(model, MaterialNamed).Build);
         });
     }
@@ -145,12 +148,12 @@ public sealed class AssetStore
         return made;
     }
 
-    T? Guard<T>(string path, Func<T?> get) where T : class
+    T? Guard<T>(string path, Func<T?> get, bool mayMiss = false) where T : class
     {
         try
         {
             if (get() is { } asset) return asset;
-            world.Log.WarningOnce($"There is no {typeof(T).Name} \"{path}\"");
+            if (!mayMiss) world.Log.WarningOnce($"There is no {typeof(T).Name} \"{path}\"");
         }
         catch (Exception e) when (e is IOException or InvalidDataException or JsonException or UnauthorizedAccessException)
         {
@@ -164,6 +167,8 @@ public sealed class AssetStore
         keys.Remove(asset);
         loaded.Remove(key);
         if (asset is Mesh mesh) mesh.Unload();
-        if (asset is SceneObject template) template.DestroyNow();
+        if (asset is not SceneObject template) return;
+        models.Forget(key.Path);
+        template.DestroyNow();
     }
 }

@@ -1,6 +1,7 @@
 namespace Ferrowind.Engine.Assets;
 
-/// A shape as plain arrays, read from a model or made in code. The arrays of a loaded mesh are shared with other worlds: replace them, never write into them.
+/// A shape as plain arrays, read from a model or made in code.
+/// The arrays of a loaded mesh are shared with other worlds: replace them, never write into them.
 public sealed class Mesh
 {
     public string Name = "";

@@ -34,10 +34,12 @@ public sealed class Pool
     public int Out(SceneObject template) => lent.Count(pair => pair.Value == template && !pair.Key.IsDestroyed);
 
     /// Whether there is any copy, free or in use.
-    public bool Knows(SceneObject template) => free.TryGetValue(template, out var copies) && copies.Exists(copy => !copy.IsDestroyed) || Out(template) > 0;
+    public bool Knows(SceneObject template) =>
+        free.TryGetValue(template, out var copies) && copies.Exists(copy => !copy.IsDestroyed) || Out(template) > 0;
 
     /// Makes free copies, spread over a number of frames.
-    public void Preload(SceneObject template, int count, int frames) => world.Routines.Run(Fill(template, count, Math.Max(1, frames)), tag: Preloading);
+    public void Preload(SceneObject template, int count, int frames) =>
+        world.Routines.Run(Fill(template, count, Math.Max(1, frames)), tag: Preloading);
 
     /// When a scene has gone: its copies went with it, and what it still wanted is no longer needed.
     internal void ForgetScene()

@@ -29,7 +29,8 @@ public sealed class Texture
     internal Texture(string name, int width, int height) => (Name, Width, Height) = (name, width, height);
 
     /// Warn may be called from any thread.
-    internal Texture(string name, PictureFile file, Action<string> warn) : this(name, file.Width, file.Height) => (this.file, this.warn) = (file, warn);
+    internal Texture(string name, PictureFile file, Action<string> warn) : this(name, file.Width, file.Height) =>
+        (this.file, this.warn) = (file, warn);
 
     /// Four bytes for each pixel, in rows from the top left corner; null when there are none. From any thread.
     internal byte[]? Pixels()

@@ -41,7 +41,7 @@ public sealed class AimSolverTests
 
     static void Soldier(SceneBuilder scene)
     {
-        var aim = new Clip("aim", 1) { Loops = true }.Move("spine", rotation: _ => Quaternion.Identity).Move("chest", rotation: _ => Quaternion.Identity);
+        var aim = new Clip("aim", 1).Move("spine", rotation: _ => Quaternion.Identity).Move("chest", rotation: _ => Quaternion.Identity);
         var controller = new AnimatorController();
         controller.AddLayer("Body").AddState("aim", aim);
 
@@ -56,6 +56,9 @@ public sealed class AimSolverTests
     }
 
     /// Degrees between the gun's direction and the target.
-    static float Miss(AimSolver solver) =>
-        float.RadiansToDegrees(MathF.Acos(Math.Min(1, Vector3.Dot(solver.Aimed!.Forward, Vector3.Normalize(solver.Target!.Position - solver.Aimed.Position)))));
+    static float Miss(AimSolver solver)
+    {
+        var wanted = Vector3.Normalize(solver.Target!.Position - solver.Aimed!.Position);
+        return float.RadiansToDegrees(MathF.Acos(Math.Min(1, Vector3.Dot(solver.Aimed.Forward, wanted))));
+    }
 }

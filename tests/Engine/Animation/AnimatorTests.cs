@@ -47,7 +47,7 @@ public sealed class AnimatorTests : IDisposable
         var walk = legs.AddState("Walk").Blend("ver", (0, Height("stand", 1, 0)), (1, Height("run", 1, 2)));
         var jump = legs.AddState("Jump", Height("jump", 0.5f, 5));
         var land = legs.AddState("Land", Height("land", 0.3f, 6));
-        walk.To(jump).When("jump");
+        legs.AnyTo(jump).When("jump");
         jump.To(land).AtEnd();
         land.To(walk).AtEnd().Over(0.1f);
         land.OnExit += by => by.SetBool("jump", false);
@@ -101,7 +101,8 @@ public sealed class AnimatorTests : IDisposable
     {
         animator.SetTrigger("Reload");
         world.Run(0.1f);
-        Assert.Equal((Animator.Id("Chest.aim"), Animator.Id("Chest.reload"), true), (animator.State(Chest), animator.NextState(Chest), animator.InTransition(Chest)));
+        Assert.True(animator.InTransition(Chest));
+        Assert.Equal((Animator.Id("Chest.aim"), Animator.Id("Chest.reload")), (animator.State(Chest), animator.NextState(Chest)));
         Assert.InRange(spine.LocalPosition.Y, 15, 25);
 
         animator.SetTrigger("Shoot");

@@ -86,7 +86,8 @@ public sealed class ClipPlayerTests : IDisposable
     [Fact]
     public void Looping_clips_go_on_and_call_their_methods_in_each_run()
     {
-        var spin = new Clip("spin", 0.5f) { Loops = true, Events = [new(0, nameof(Caller.Note)), new(0.25f, nameof(Caller.Count), 3), new(0.3f, "Unknown")] };
+        var spin = new Clip("spin", 0.5f) { Loops = true };
+        spin.Events = [new(0, nameof(Caller.Note)), new(0.25f, nameof(Caller.Count), 3), new(0.3f, "Unknown")];
         player.Play(spin);
         world.Run(1.1f);
         Assert.True(player.IsPlaying);

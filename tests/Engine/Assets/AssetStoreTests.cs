@@ -101,7 +101,10 @@ public sealed class AssetStoreTests : IDisposable
     public void Sprites_of_an_atlas_stand_in_rows_in_the_order_of_the_list()
     {
         content.Write("data/sprites.json", """
-            { "atlases": [{ "path": "GUI/Icons", "size": [10, 20], "sprites": { "7": "seven", "axe": "an axe", "up": "an arrow" }, "borders": { "up": [1, 2, 3, 4] } }] }
+            { "atlases": [{
+                "path": "GUI/Icons", "size": [10, 20],
+                "sprites": { "7": "seven", "axe": "an axe", "up": "an arrow" }, "borders": { "up": [1, 2, 3, 4] }
+            }] }
             """);
         content.WritePicture("GUI/Icons.png", 25, 40);
         using var world = content.Open();
@@ -110,6 +113,17 @@ public sealed class AssetStoreTests : IDisposable
         Assert.Equal(new Rect(10, 0, 10, 20), world.Assets.Load<Sprite>("GUI/Icons/axe")!.Area);
         Assert.Equal(["7", "axe", "up"], world.Assets.LoadAll<Sprite>("GUI/Icons").Select(sprite => sprite.Name));
         Assert.All(world.Assets.LoadAll<Sprite>("GUI/Icons"), sprite => Assert.Same(up.Texture, sprite.Texture));
+    }
+
+    [Fact]
+    public void A_damaged_list_of_sprites_costs_one_warning_and_no_picture()
+    {
+        content.Write("data/sprites.json", "{ \"atlases\": 3 }");
+        content.WritePicture("ui/a.png");
+        content.WritePicture("ui/b.png");
+        using var world = content.Open();
+        Assert.Equal(2, world.Assets.LoadAll<Sprite>("ui").Length);
+        Assert.Single(content.Warnings);
     }
 
     [Fact]
@@ -123,7 +137,11 @@ public sealed class AssetStoreTests : IDisposable
         }));
         world.Assets.Load<SceneObject>("Panel");
         var picture = world.Assets.Load<Texture>("ui/a")!;
-        Action[] loads = [() => world.Assets.Load<Texture>("ui/a"), () => world.Assets.Load<Sprite>("ui/a"), () => world.Assets.Load<Material>("ui/a"), () => world.Assets.Load<SceneObject>("Panel")];
+        Action[] loads =
+        [
+            () => world.Assets.Load<Texture>("ui/a"), () => world.Assets.Load<Sprite>("ui/a"),
+            () => world.Assets.Load<Material>("ui/a"), () => world.Assets.Load<SceneObject>("Panel"),
+        ];
         foreach (var load in loads)
         {
             load();

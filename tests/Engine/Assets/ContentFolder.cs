@@ -26,7 +26,8 @@ sealed class ContentFolder : IDisposable
 
     public string Write(string path, string text) => Write(path, System.Text.Encoding.UTF8.GetBytes(text));
 
-    public string WritePicture(string path, int width = 1, int height = 1) => Write(path, PngWriter.ToBytes(new(width, height, new byte[width * height * 4])));
+    public string WritePicture(string path, int width = 1, int height = 1) =>
+        Write(path, PngWriter.ToBytes(new(width, height, new byte[width * height * 4])));
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 }

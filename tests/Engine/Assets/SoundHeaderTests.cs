@@ -34,11 +34,13 @@ public sealed class SoundHeaderTests
     public void The_length_of_an_ogg_stands_on_its_last_page()
     {
         using var content = new ContentFolder();
-        content.Write("music/menu.ogg", [.. Page(0, [1, .. "vorbis"u8, 0, 0, 0, 0, 2, .. BitConverter.GetBytes(Rate)]), .. Page(Rate, new byte[5000]), .. Page(Rate * 3, [1])]);
+        byte[] beginning = Page(0, [1, .. "vorbis"u8, 0, 0, 0, 0, 2, .. BitConverter.GetBytes(Rate)]);
+        content.Write("music/menu.ogg", [.. beginning, .. Page(Rate, new byte[5000]), .. Page(Rate * 3, [1])]);
 
         using var world = content.Open();
         Assert.Equal(3, world.Assets.Load<AudioClip>("music/menu")!.Length);
     }
 
-    static byte[] Page(long samples, byte[] data) => [.. "OggS"u8, 0, 0, .. BitConverter.GetBytes(samples), .. new byte[12], 1, 0, .. data, .. new byte[40]];
+    static byte[] Page(long samples, byte[] data) =>
+        [.. "OggS"u8, 0, 0, .. BitConverter.GetBytes(samples), .. new byte[12], 1, 0, .. data, .. new byte[40]];
 }

@@ -11,7 +11,7 @@ internal static class FileCache
 
     static readonly ConcurrentDictionary<Key, Entry> entries = new();
 
-    /// May be called from any thread: the first caller reads, others wait for it. A damaged file throws at every call.
+    /// May be called from any thread: the first caller reads, others wait for it. A damaged file throws at every call, but is read only once.
     public static T Get<T>(string file, Func<string, T> read, float metre = 0) where T : class
     {
         var key = new Key(file, typeof(T), metre);
@@ -19,14 +19,17 @@ internal static class FileCache
         while (true)
         {
             var entry = entries.GetOrAdd(key, _ => new(written, new(() => new(read(file)))));
-            if (entry.Written == written && entry.Content.Value.Thing is T known) return known;
+            try
+            {
+                if (entry.Written == written && entry.Content.Value.Thing is T known) return known;
+            }
+            catch (IOException) // the disk's fault, not the file's: the next call tries again
+            {
+                entries.TryRemove(new(key, entry));
+                throw;
+            }
             entries.TryRemove(new(key, entry));
         }
-    }
-
-    public static void Forget(string file)
-    {
-        foreach (var key in entries.Keys.Where(key => key.File == file)) entries.TryRemove(key, out _);
     }
 
     /// Lets go of everything that no world uses any more.

@@ -2,8 +2,6 @@ using System.Buffers.Binary;
 
 namespace Ferrowind.Engine.Assets.Files;
 
-internal enum PngColour { Grey = 0, Rgb = 2, Palette = 3, GreyAlpha = 4, Rgba = 6 }
-
 /// What stands at the beginning of every PNG file.
 internal readonly record struct PngHeader(int Width, int Height, int Depth, PngColour Colour, bool Interlaced)
 {
@@ -38,7 +36,10 @@ internal readonly record struct PngHeader(int Width, int Height, int Depth, PngC
         var header = new PngHeader(BinaryPrimitives.ReadInt32BigEndian(fields), BinaryPrimitives.ReadInt32BigEndian(fields[4..]),
             fields[8], (PngColour)fields[9], fields[12] != 0);
         if (!header.IsKnownFormat) throw new InvalidDataException("The PNG file has an unknown format");
-        if (header.Width is < 1 or > LargestSide || header.Height is < 1 or > LargestSide) throw new InvalidDataException("The PNG file has an impossible size");
+        if (header.Width is < 1 or > LargestSide || header.Height is < 1 or > LargestSide)
+        {
+            throw new InvalidDataException("The PNG file has an impossible size");
+        }
         return header;
     }
 }

@@ -9,12 +9,14 @@ internal sealed class ModelFiles(ContentFolders content)
 {
     const string Ending = ".glb";
 
-    readonly ConcurrentDictionary<string, float> units = new();
+    readonly ConcurrentDictionary<string, ModelFile> kept = new();
 
-    /// Meshes and clips of a model come in the units in which a template was first made from it.
-    public void KeepUnits(string path, float metre) => units.TryAdd(path, metre);
+    /// Meshes and clips of a model come from the file, and in the units, of its first template.
+    public void Keep(string path, ModelFile model) => kept.TryAdd(path, model);
 
-    public ModelFile? Find(string path) => Find(path, units.GetValueOrDefault(path, AssetStore.Metre));
+    public void Forget(string path) => kept.TryRemove(path, out _);
+
+    public ModelFile? Find(string path) => kept.TryGetValue(path, out var model) ? model : Find(path, AssetStore.Metre);
 
     /// From any thread.
     public ModelFile? Find(string path, float metre) =>

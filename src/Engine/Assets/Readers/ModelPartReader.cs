@@ -4,7 +4,8 @@ using Ferrowind.Engine.Assets.Models;
 namespace Ferrowind.Engine.Assets.Readers;
 
 /// Clips and meshes are named parts of a model file: "model/part".
-internal sealed class ModelPartReader<T>(ModelFiles models, Func<ModelFile, T[]> parts, Func<T, string> name, Func<T, T> share) : IAssetReader where T : class
+internal sealed class ModelPartReader<T>(ModelFiles models, Func<ModelFile, T[]> parts, Func<T, string> name, Func<T, T> share) : IAssetReader
+    where T : class
 {
     public void Prepare(string path) => models.Find(AssetPath.Folder(path));
 
@@ -15,5 +16,6 @@ internal sealed class ModelPartReader<T>(ModelFiles models, Func<ModelFile, T[]>
         return part == null ? null : share(part);
     }
 
-    public IEnumerable<string> In(string model) => models.Find(model) is { } file ? parts(file).Select(part => AssetPath.Join(model, name(part))) : [];
+    public IEnumerable<string> In(string model) =>
+        models.Find(model) is { } file ? parts(file).Select(part => AssetPath.Join(model, name(part))) : [];
 }

@@ -9,7 +9,7 @@ internal sealed class SpriteReader(AssetStore store) : IAssetReader
 
     SpriteList? list;
 
-    SpriteList List => list ??= store.Get<SpriteList>(ListPath) ?? new();
+    SpriteList List => list ??= store.Find<SpriteList>(ListPath) ?? new();
 
     public void Prepare(string path) => store.ReaderOf<Texture>().Prepare(path);
 

@@ -15,7 +15,8 @@ internal sealed class TemplateReader(AssetStore store, ModelFiles models) : IAss
         if (!builders.ContainsKey(path)) models.Find(path, AssetStore.Metre);
     }
 
-    public object? Make(string path) => builders.TryGetValue(path, out var build) ? SceneObject.BuildTemplate(build) : store.GetModel(path, AssetStore.Metre);
+    public object? Make(string path) =>
+        builders.TryGetValue(path, out var build) ? SceneObject.BuildTemplate(build) : store.GetModel(path, AssetStore.Metre);
 
     public IEnumerable<string> In(string folder) =>
         builders.Keys.Where(path => AssetPath.Folder(path) == folder).Concat(models.In(folder)).Distinct().Order(StringComparer.Ordinal);
