@@ -1,0 +1,66 @@
+namespace Ferrowind;
+
+public static partial class Utility
+{
+    const float PauseAfterTween = 0.1f;
+
+    public static void FadeUiGroup(CanvasGroup group, float targetAlpha, float time, Action? startAction = null, Action? endAction = null) =>
+        group.World.Routines.Run(FadeCanvasGroup(group, targetAlpha, time, startAction, endAction));
+
+    public static void FadeInUiGroup(CanvasGroup group, float time, Action? startAction = null, Action? endAction = null) =>
+        FadeUiGroup(group, 1, time, () => { group.Object.Active = true; startAction?.Invoke(); }, endAction);
+
+    public static void FadeOutUiGroup(CanvasGroup group, float time, Action? startAction = null, Action? endAction = null) =>
+        FadeUiGroup(group, 0, time, startAction, () => { group.Object.Active = false; endAction?.Invoke(); });
+
+    public static IEnumerator<Wait> FadeCanvasGroup(CanvasGroup group, float targetAlpha, float time, Action? startAction = null, Action? endAction = null) =>
+        Fade(group.World, () => group.Alpha, alpha => group.Alpha = alpha, targetAlpha, time, startAction, endAction);
+
+    public static IEnumerator<Wait> ChangeAlpha(Graphic graphic, float target, float time, Action? actionAfterComplete = null) =>
+        Fade(graphic.World, () => graphic.Colour.A, alpha => graphic.Colour = graphic.Colour.WithAlpha(alpha), target, time, null, actionAfterComplete);
+
+    public static RoutineHandle FadeInOutContinuesly(CanvasGroup group, float minAlpha, float maxAlpha, float cycleTime) =>
+        group.World.Routines.Run(FadeInOutCanvasContinuesly(group, minAlpha, maxAlpha, cycleTime));
+
+    /// Always between nothing and full, whatever bounds are given.
+    public static IEnumerator<Wait> FadeInOutCanvasContinuesly(CanvasGroup group, float minAlpha, float maxAlpha, float cycleTime)
+    {
+        for (float target = 0; ; target = 1 - target)
+            yield return Wait.For(group.World.Routines.Run(FadeCanvasGroup(group, target, cycleTime / 2)));
+    }
+
+    /// Without a number of blinks it never ends.
+    public static IEnumerator<Wait> BlinkText(Text text, float singleBlinkTime, int noOfBlinks)
+    {
+        text.Colour = text.Colour.WithAlpha(0);
+        text.Object.Active = true;
+        for (int blink = 0; noOfBlinks == 0 || blink < noOfBlinks; blink++)
+        {
+            yield return Wait.For(text.World.Routines.Run(ChangeAlpha(text, 1, singleBlinkTime / 2)));
+            yield return Wait.For(text.World.Routines.Run(ChangeAlpha(text, 0, singleBlinkTime / 2)));
+        }
+        text.Object.Active = false;
+    }
+
+    public static IEnumerator<Wait> BlinkColorOfText(Text text, Colour fromColor, Colour toColor, float cycleTime)
+    {
+        for (bool there = true; ; there = !there)
+        {
+            text.World.Tweens.Colour(text, there ? toColor : fromColor, cycleTime / 2);
+            yield return Wait.Seconds(cycleTime / 2 + PauseAfterTween);
+        }
+    }
+
+    /// The last step lies just short of the target; panels that fade out are hidden by then.
+    static IEnumerator<Wait> Fade(World world, Func<float> get, Action<float> set, float target, float time, Action? startAction, Action? endAction)
+    {
+        float start = get();
+        startAction?.Invoke();
+        for (float t = 0; t < 1; t += time > 0 ? world.Time.Delta / time : 1)
+        {
+            set(FastImplementations.Lerp(start, target, t));
+            yield return Wait.NextFrame;
+        }
+        endAction?.Invoke();
+    }
+}

@@ -1,0 +1,43 @@
+using static Ferrowind.FastImplementations;
+
+namespace Ferrowind.Tests;
+
+public sealed class FastImplementationsTests
+{
+    [Theory]
+    [InlineData(-30, 330)]
+    [InlineData(725, 5)]
+    [InlineData(360, 360)]
+    [InlineData(0, 0)]
+    [InlineData(float.PositiveInfinity, float.PositiveInfinity)]
+    public void Angles_come_into_one_turn(float angle, float expected) => Assert.Equal(expected, NormalizeAngle(angle), 0.001);
+
+    [Fact]
+    public void Short_vectors_have_no_direction()
+    {
+        Assert.Equal(Vector3.Zero, GetNormalize(new Vector3(1e-6f, 0, 0)));
+        Assert.Equal(90, Angle(Vector3.UnitX, Vector3.Zero), 0.001);
+        Assert.Equal(new Vector3(1.2f, 1.6f, 0), ClampMagnitude(new(3, 4, 0), 2));
+    }
+
+    [Fact]
+    public void A_spring_comes_to_rest_on_its_target()
+    {
+        Vector3 velocity = default, place = default, target = new(10, 0, 0);
+        Assert.Equal(place, SmoothDamp(place, target, ref velocity, 0.3f, 0, 1000));
+        for (int i = 0; i < 300; i++)
+        {
+            place = SmoothDamp(place, target, ref velocity, 0.3f, 0.02f, float.PositiveInfinity);
+            Assert.True(place.X <= target.X);
+        }
+        Assert.Equal(target.X, place.X, 0.001);
+    }
+
+    [Fact]
+    public void Blends_of_rotations_pass_through_the_numbers_between()
+    {
+        var half = QLerp(ToQ(350, 0, 0), ToQ(10, 0, 0), 0.5f);
+        Assert.Equal(180, FromQ2(half).Y, 0.01);
+        Assert.False(EqualsRotation(Quaternion.Identity, -Quaternion.Identity));
+    }
+}

@@ -1,0 +1,82 @@
+namespace Ferrowind.Tests;
+
+public sealed class UtilityTests
+{
+    sealed class Helper : Component;
+
+    [Fact]
+    public void Directions_tell_right_from_left()
+    {
+        Assert.Equal(45, Utility.LookAtAngle(default, Vector3.UnitZ, new(1, 0, 1)), 0.01);
+        Assert.Equal(-45, Utility.LookAtAngle(default, Vector3.UnitZ, new(-1, 0, 1)), 0.01);
+        Assert.Equal(90, Utility.AngleAroundAxis(Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY), 0.01);
+    }
+
+    [Theory]
+    [InlineData(0, "00:00")]
+    [InlineData(59.9f, "00:59")]
+    [InlineData(599, "09:59")]
+    [InlineData(6000, "100:00")]
+    public void Countdowns_show_minutes_and_seconds(float seconds, string expected)
+    {
+        using var world = Engine.World.Create(new() { Setup = _ => { } });
+        using var inside = world.Enter();
+        var text = SceneObject.Element("Time", null).Add<Text>();
+        Utility.SetTimeInText(seconds, text);
+        Assert.Equal(expected, text.Value);
+    }
+
+    [Fact]
+    public void Lists_and_numbers_become_text_and_back()
+    {
+        Assert.Equal("1,22,4", Utility.ToCommaSeparateList([1, 22, 4]));
+        Assert.Equal("", Utility.ToCommaSeparateList<int>(null));
+        Assert.Equal(Ease.BackOut, Utility.ToEnum<Ease>("backout"));
+        Assert.Throws<ArgumentException>(() => Utility.ToEnum<Ease>("sideways"));
+        Assert.Equal([3, -3, 2], new[] { 2.5f, -2.5f, 2.49f }.Select(Utility.RoundToNearestInt));
+    }
+
+    [Fact]
+    public void Delayed_calls_keep_their_tie_to_the_object()
+    {
+        using var world = Engine.World.Create(new() { Setup = _ => { } });
+        var done = new List<string>();
+        var helper = world.Ask(() => new SceneObject("Helper").Add<Helper>());
+        world.Ask(() => helper.InvokeAction(() => done.Add("at once"), 0));
+        Assert.Equal(["at once"], done);
+
+        world.Ask(() => helper.InvokeActionCancelOnDisable(() => done.Add("while shown"), 0.2f));
+        world.Ask(() => helper.InvokeActionCancelOnDestroy(() => done.Add("while there"), 0.2f));
+        world.Ask(() => helper.InvokeAction(() => done.Add("always"), 0.5f));
+        world.Ask(() => helper.Object.Active = false);
+        world.Run(0.3f);
+        world.Ask(() => { helper.Object.Destroy(); return true; });
+        world.Run(0.3f);
+        Assert.Equal(["at once", "while there", "always"], done);
+    }
+
+    [Fact]
+    public void A_second_manager_gives_way_to_the_first()
+    {
+        using var world = Engine.World.Create(new() { Setup = _ => { } });
+        var instance = new WorldValue<Helper?>();
+        var first = world.Ask(() => new SceneObject("First").Add<Helper>());
+        var second = world.Ask(() => new SceneObject("Second").Add<Helper>());
+        world.Ask(() => { Utility.InitializeSingleton(instance, first, true); Utility.InitializeSingleton(instance, second, true); return true; });
+        world.Step(0.02f);
+        Assert.Equal((false, true, first), (first.IsDestroyed, second.IsDestroyed, world.Ask(() => instance.Value)));
+    }
+
+    [Fact]
+    public void A_faded_panel_is_hidden_at_the_end()
+    {
+        using var world = Engine.World.Create(new() { Setup = _ => { } });
+        var group = world.Ask(() => SceneObject.Element("Panel", null).Add<CanvasGroup>());
+        world.Ask(() => { Utility.FadeOutUiGroup(group, 0.5f); return true; });
+        world.Run(0.25f, 0.02f);
+        Assert.InRange(group.Alpha, 0.4f, 0.6f);
+        world.Run(0.3f, 0.02f);
+        Assert.False(group.Object.Active);
+        Assert.InRange(group.Alpha, 0.0001f, 0.1f);
+    }
+}
