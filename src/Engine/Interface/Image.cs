@@ -105,10 +105,11 @@ public sealed class Image : Graphic
             part.Width * area.Width / texture.Width, part.Height * area.Height / texture.Height);
     }
 
+    /// Lines stay at least a pixel thick.
     static Rect Snap(Painter painter, Rect area)
     {
-        float x = painter.SnapX(area.X), y = painter.SnapY(area.Y);
-        return new(x, y, painter.SnapX(area.Right) - x, painter.SnapY(area.Top) - y);
+        float x = painter.SnapX(area.X), y = painter.SnapY(area.Y), pixel = painter.IsExact ? 1 / painter.PixelScale : 0;
+        return new(x, y, MathF.Max(pixel, painter.SnapX(area.Right) - x), MathF.Max(pixel, painter.SnapY(area.Top) - y));
     }
 
     static Rect Fit(Rect area, Rect picture)

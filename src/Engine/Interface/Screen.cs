@@ -10,6 +10,7 @@ public sealed class Screen
     const float WideFrom = 2; // width / height
     const int FramesUntilSettled = 10;
     const float Far = 1e5f;
+    const float DetailInWorld = 2; // letters in the world may be looked at from near
 
     readonly World world;
     readonly PointerTracker pointer;
@@ -24,7 +25,7 @@ public sealed class Screen
         this.world = world;
         pointer = new(world);
         Fonts = new(world);
-        Glyphs = new(world.Log);
+        Glyphs = new(world);
         Resize((int)world.Options.Window.X, (int)world.Options.Window.Y);
     }
 
@@ -90,14 +91,13 @@ public sealed class Screen
     /// The full-screen canvases, in the window's pixels from its top left.
     internal void Draw(QuadBatch batch)
     {
-        Glyphs.NextFrame(mayPaint: world.Time.Frame > settlesIn);
+        Glyphs.NextFrame(mayPaint: world.Time.Frame >= settlesIn);
         foreach (var canvas in Canvases.Layers(inWorld: false)) painter.DrawOnWindow(canvas, batch, PixelScale, windowHeight);
     }
 
-    /// The canvases in the world whose layer the camera sees, in world units.
-    internal void DrawInWorld(QuadBatch batch, Camera camera)
-    {
-        foreach (var canvas in Canvases.Layers(inWorld: true))
-            if ((camera.Mask & 1 << canvas.Object.Layer) != 0) painter.DrawInWorld(canvas, batch, PixelScale);
-    }
+    /// The canvases in the world, for cameras that see their layer.
+    internal List<Canvas> CanvasesInWorld => Canvases.Layers(inWorld: true);
+
+    /// In world units.
+    internal void DrawInWorld(Canvas canvas, QuadBatch batch) => painter.DrawInWorld(canvas, batch, PixelScale * DetailInWorld);
 }

@@ -4,4 +4,7 @@ namespace Ferrowind.Engine.Rendering;
 internal interface IDisplay
 {
     void Draw(World world);
+
+    /// Whether a flat picture is ready to be drawn. Asking makes it ready, within some frames.
+    bool Has(Assets.Texture picture);
 }

@@ -78,4 +78,17 @@ public sealed class LayoutTests
         Assert.Equal(grid[0].Position.X, grid[6].Position.X);
         Assert.Equal(grid[0].Position.Y - 100, grid[6].Position.Y);
     }
+
+    [Fact]
+    public void A_copy_hangs_on_its_new_parent_as_the_original_did_on_its_own()
+    {
+        using var desk = new Desk();
+        var row = Elements.Box(desk.Top, "row", new(100, 50), new(-10, -20), Anchor.TopRight);
+        row.Words("one", 20).Align = TextAlign.Right;
+        var panel = Elements.Box(desk.Top, "panel", new(400, 300));
+        var copy = row.Object.Copy(parent: panel);
+        copy.Get<Text>()!.Value = "two";
+        Assert.Equal(new Vector3(640 + 200 - 10 - 50, 360 + 150 - 20 - 25, 0), copy.Transform.Position);
+        Assert.Equal(("one", TextAlign.Right), (row.Object.Get<Text>()!.Value, copy.Get<Text>()!.Align));
+    }
 }

@@ -50,6 +50,14 @@ public static class Elements
             text.TakesPointer = false;
         });
 
+    /// Makes it a button whose own picture shows that it is touched.
+    public static Button Presses(this RectTransform element, Action clicked)
+    {
+        var button = element.Object.Add<Button>(b => b.Face = element.Object.Get<Graphic>());
+        button.Clicked += clicked;
+        return button;
+    }
+
     /// Puts its children below each other; as tall as they need.
     public static RectTransform Column(this RectTransform element, float gap = 0, Vector4 margin = default, bool stretches = true) =>
         element.Arranged(1, new(0, gap), margin, stretches);

@@ -37,6 +37,8 @@ internal sealed class GlDisplay : IDisplay
         Rlgl.DisableShader();
     }
 
+    public bool Has(Assets.Texture picture) => kit.Pictures.Find(picture) != null;
+
     void Prepare(Stage stage, bool hasNewScene)
     {
         foreach (var renderer in stage.Arrived)

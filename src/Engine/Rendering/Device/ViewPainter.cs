@@ -150,6 +150,13 @@ internal sealed class ViewPainter(GpuKit kit)
             if (renderer is LineRenderer line) LineShape.Add(line, view, light, quads);
             if (quads.Count > first) veils.Add(new(Vector3.Distance(view.Eye, renderer.Box.Centre), 0, first, quads.Count - first));
         }
+        foreach (var canvas in world.Screen.CanvasesInWorld)
+        {
+            if ((view.Camera.Mask & 1 << canvas.Object.Layer) == 0) continue;
+            int first = quads.Count;
+            world.Screen.DrawInWorld(canvas, quads);
+            if (quads.Count > first) veils.Add(new(Vector3.Distance(view.Eye, canvas.Transform.Position), 0, first, quads.Count - first));
+        }
         quadPainter.Load(quads);
         veils.Sort(static (a, b) => b.Distance.CompareTo(a.Distance));
     }
