@@ -23,6 +23,7 @@ public sealed class AssetStore
 
     readonly Dictionary<AssetKey, Hold> loaded = [];
     readonly ConditionalWeakTable<object, object> keys = [];
+    readonly RecordParts records = new();
     readonly PictureUse pictures = new();
     readonly List<IAssetLoad> running = [];
 
@@ -89,8 +90,8 @@ public sealed class AssetStore
         FileCache.Loosen();
     }
 
-    /// Whether this was loaded here.
-    internal bool Owns(object asset) => keys.TryGetValue(asset, out _);
+    /// Whether this was loaded here, or is a part of something that was.
+    internal bool Owns(object asset) => records.Contains(asset);
 
     /// Without a window every load is done by the next frame, so that equal runs stay equal.
     internal void FinishLoads()
@@ -144,6 +145,7 @@ public sealed class AssetStore
         if (pictures.Watch(make) is not T made) return null;
         loaded[key] = new(made);
         keys.AddOrUpdate(made, key);
+        records.Add(made);
         pictures.Loaded(made);
         return made;
     }

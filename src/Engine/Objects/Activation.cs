@@ -93,11 +93,29 @@ internal sealed class Activation(FrameSteps steps, Scheduler routines)
     public void Settle(Component component)
     {
         bool on = component.IsCreated && component.Enabled && !component.IsLeaving && component.Object.ActiveInHierarchy;
-        if (on == component.IsRunning || on && Destruction.IsDoomed(component)) return;
+        if (on == component.IsRunning) return;
+        if (on && Destruction.IsDoomed(component))
+        {
+            steps.PutOff.Add(component);
+            return;
+        }
         component.IsRunning = on;
         if (on) steps.Join(component);
         else steps.Leave(component);
         component.Run(on ? Callback.Enable : Callback.Disable);
+    }
+
+    /// Who was taken out of a tree before that was destroyed may begin after all.
+    public void ResumePutOff()
+    {
+        if (steps.PutOff.Count == 0) return;
+        var saved = steps.PutOff.Where(c => !c.IsDestroyed).ToArray();
+        steps.PutOff.Clear();
+        foreach (var component in saved)
+        {
+            if (component.IsRunning) steps.Join(component);
+            else Settle(component);
+        }
     }
 
     void Turn(SceneObject o, bool shown)

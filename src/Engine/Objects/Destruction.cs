@@ -51,6 +51,7 @@ internal sealed class Destruction(World world)
             else Remove((SceneObject)doomed[i]);
         }
         doomed.Clear();
+        world.Activation.ResumePutOff();
         world.Objects.ForgetDestroyed();
     }
 
@@ -93,6 +94,8 @@ internal sealed class Destruction(World world)
     {
         var tree = new List<SceneObject>();
         Gather(top.Transform, tree);
+        foreach (var o in tree) // those that were still waiting for their OnDisable, when another one's led here
+            foreach (var component in o.Components) world.Activation.Settle(component);
         foreach (var o in tree)
         {
             if (o.IsDestroyed || !o.Transform.IsWithin(top.Transform)) continue; // a callback took it out: it lives on

@@ -8,6 +8,9 @@ internal sealed class FrameSteps
 
     public FrameSteps() => start = Start;
 
+    /// Who may not begin because it is about to be destroyed.
+    public HashSet<Component> PutOff { get; } = [];
+
     /// OnStart of all that wait for it, those included who are made meanwhile.
     public void StartWaiting() => waiting.Empty(start);
 
@@ -18,6 +21,7 @@ internal sealed class FrameSteps
     /// A component that has not started waits for that; until then it gets no steps.
     public void Join(Component component)
     {
+        if (PutOff.Count > 0) PutOff.Remove(component);
         if (!component.Callbacks.HasSteps) return;
         if (!component.IsStarted) waiting.Add(component);
         else LineUp(component, static (line, c) => line.Add(c));
@@ -32,7 +36,11 @@ internal sealed class FrameSteps
 
     void Start(Component component)
     {
-        if (Destruction.IsDoomed(component)) return;
+        if (Destruction.IsDoomed(component))
+        {
+            PutOff.Add(component);
+            return;
+        }
         component.IsStarted = true;
         Join(component);
         component.Run(Callback.Start);

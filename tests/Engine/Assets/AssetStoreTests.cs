@@ -94,7 +94,7 @@ public sealed class AssetStoreTests : IDisposable
         var plan = world.Assets.Load<Plan>("data/plan")!;
         Assert.Equal((new Vector3(1, 2, 3), new Colour(1, 0, 0), Mood.Night, 7), (plan.Places[0], plan.Tint, plan.Mood, plan.Price));
         Assert.Same(plan, world.Assets.Load<Plan>("data/plan"));
-        Assert.True(world.Assets.Owns(plan));
+        Assert.True(world.Assets.Owns(plan) && world.Assets.Owns(plan.Places));
     }
 
     [Fact]

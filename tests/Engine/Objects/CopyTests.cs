@@ -20,6 +20,8 @@ public sealed class CopyTests
             g.Ring.Next = g.Ring;
             g.Sizes = [barrel.Transform];
             g.Pair = (barrel, 5);
+            g.Grid[0, 1] = barrel;
+            g.Seen.Add(barrel);
         });
         gun.Enabled = false;
 
@@ -37,6 +39,8 @@ public sealed class CopyTests
         Assert.NotSame(gun.Ring, twin.Ring);
         Assert.Equal(twinBarrel.Transform, twin.Sizes[0]);
         Assert.Equal((twinBarrel, 5), twin.Pair);
+        Assert.Equal((twinBarrel, null), (twin.Grid[0, 1], twin.Grid[1, 1]));
+        Assert.Contains(twinBarrel, twin.Seen);
         Assert.Same(world, twin.Game);
         twin.Parts.Clear();
         Assert.Equal(3, gun.Parts.Count);
@@ -112,7 +116,9 @@ public sealed class CopyTests
         public SceneObject? Barrel, Outside;
         public List<SceneObject?> Parts = [];
         public Transform[] Sizes = [];
-        public (SceneObject, int) Pair;
+        public (SceneObject, int)? Pair;
+        public readonly SceneObject?[,] Grid = new SceneObject?[2, 2];
+        public readonly HashSet<SceneObject> Seen = [];
     }
 
     sealed class Button : Component
