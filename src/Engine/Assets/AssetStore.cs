@@ -13,7 +13,7 @@ namespace Ferrowind.Engine.Assets;
 public sealed class AssetStore
 {
     internal const float Metre = 2;
-    const string MaterialFolder = "textures/";
+    internal const string MaterialFolder = "textures/";
 
     readonly World world;
     readonly ModelFiles models;
@@ -57,10 +57,10 @@ public sealed class AssetStore
 
     /// The template of a model file, in units a metre: 2, or 2 / scale below a scaled root.
     public SceneObject? Model(string path, float metre = Metre) =>
-        Known<SceneObject>(new(typeof(SceneObject), path, metre)) ?? Guard(path, () => GetModel(path, metre));
+        Known<SceneObject>(new(typeof(SceneObject), path, metre)) ?? LoadModel(path, metre);
 
     /// Ready when it returns, and the same object until it is unloaded. What is missing or damaged gives one warning and null.
-    public T? Load<T>(string path) where T : class => Known<T>(new(typeof(T), path)) ?? Guard(path, () => Get<T>(path));
+    public T? Load<T>(string path) where T : class => Known<T>(new(typeof(T), path)) ?? Guard(path, Get<T>);
 
     /// All that lies directly in a folder, an atlas or a model, by name.
     public T[] LoadAll<T>(string folder) where T : class => [.. ReaderOf<T>().In(folder).Select(Load<T>).OfType<T>()];
@@ -111,16 +111,16 @@ public sealed class AssetStore
     internal T? Get<T>(string path) where T : class
     {
         var key = new AssetKey(typeof(T), path);
-        return Known<T>(key) ?? Make<T>(key, () => ReaderOf<T>().Make(path) ?? Provided<T>(path));
+        return Known<T>(key) ?? Make<T>(key, each => ReaderOf<T>().Make(each) ?? Provided<T>(each));
     }
 
     /// Like Load, but silent about missing assets: for files that may be there.
-    internal T? Find<T>(string path) where T : class => Known<T>(new(typeof(T), path)) ?? Guard(path, () => Get<T>(path), mayMiss: true);
+    internal T? Find<T>(string path) where T : class => Known<T>(new(typeof(T), path)) ?? Guard(path, Get<T>, mayMiss: true);
 
     internal SceneObject? GetModel(string path, float metre)
     {
         var key = new AssetKey(typeof(SceneObject), path, metre);
-        return Known<SceneObject>(key) ?? Make<SceneObject>(key, () =>
+        return Known<SceneObject>(key) ?? Make<SceneObject>(key, _ =>
         {
             if (models.Find(path, metre) is not { } model) return null;
             models.Keep(path, model);
@@ -129,6 +129,8 @@ public sealed class AssetStore
     }
 
     internal T? Provided<T>(string path) where T : class => providers.TryGetValue(typeof(T), out var makers) ? (T?)makers.Make(path) : null;
+
+    SceneObject? LoadModel(string path, float metre) => Guard(path, each => GetModel(each, metre));
 
     Material MaterialNamed(string name) => (name.Length > 0 ? Load<Material>(MaterialFolder + name) : null) ?? new Material { Name = name };
 
@@ -139,10 +141,10 @@ public sealed class AssetStore
         return known;
     }
 
-    T? Make<T>(AssetKey key, Func<object?> make) where T : class
+    T? Make<T>(AssetKey key, Func<string, object?> make) where T : class
     {
         using var _ = world.Enter();
-        if (pictures.Watch(make) is not T made) return null;
+        if (pictures.Watch(() => make(key.Path)) is not T made) return null;
         loaded[key] = new(made);
         keys.AddOrUpdate(made, key);
         records.Add(made);
@@ -150,11 +152,11 @@ public sealed class AssetStore
         return made;
     }
 
-    T? Guard<T>(string path, Func<T?> get, bool mayMiss = false) where T : class
+    T? Guard<T>(string path, Func<string, T?> get, bool mayMiss = false) where T : class
     {
         try
         {
-            if (get() is { } asset) return asset;
+            if (get(path) is { } asset) return asset;
             if (!mayMiss) world.Log.WarningOnce($"There is no {typeof(T).Name} \"{path}\"");
         }
         catch (Exception e) when (e is IOException or InvalidDataException or JsonException or UnauthorizedAccessException)

@@ -96,6 +96,17 @@ public sealed class ModelTests : IDisposable
         Assert.NotEmpty(world.Assets.Load<Mesh>(Figure + "/skin")!.Vertices);
     }
 
+    [Fact]
+    public void Worlds_on_several_threads_read_a_file_together()
+    {
+        content.Write("models/crowd.glb", SampleModel.ToBytes());
+        Parallel.For(0, 8, _ =>
+        {
+            using var each = content.Open();
+            Assert.NotNull(each.Assets.Model("models/crowd"));
+        });
+    }
+
     Material MaterialOf(string path) => world.Assets.Model(path)!.GetBelow<Renderer>(hidden: true)!.SharedMaterials[0];
 
     static void Near(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 1e-4f, $"{expected} expected, not {actual}");

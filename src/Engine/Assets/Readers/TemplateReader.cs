@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using Ferrowind.Engine.Assets.Files;
+using Ferrowind.Engine.Rendering;
 
 namespace Ferrowind.Engine.Assets.Readers;
 
@@ -12,7 +13,11 @@ internal sealed class TemplateReader(AssetStore store, ModelFiles models) : IAss
 
     public void Prepare(string path)
     {
-        if (!builders.ContainsKey(path)) models.Find(path, AssetStore.Metre);
+        if (builders.ContainsKey(path) || models.Find(path, AssetStore.Metre) is not { } model) return;
+        foreach (string material in model.Nodes.SelectMany(node => node.Shape?.Materials ?? []).Distinct())
+        {
+            store.ReaderOf<Material>().Prepare(AssetStore.MaterialFolder + material);
+        }
     }
 
     public object? Make(string path) =>
