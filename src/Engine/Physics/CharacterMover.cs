@@ -230,5 +230,7 @@ public sealed class CharacterMover : Collider
 
     internal override void AddSolids(in Bounds area, List<Solid> found) => found.Add(solid);
 
+    internal override bool AddTriangles(List<Vector3> corners) => true; // it is no part of the scenery
+
     readonly record struct Ground(float Height, Vector3 Normal, bool IsWalkable);
 }

@@ -54,6 +54,9 @@ public abstract class Collider : Component
     /// Adds its convex pieces that may touch an area.
     internal abstract void AddSolids(in Bounds area, List<Solid> found);
 
+    /// Adds its surface as triangles, three corners each. True when they close a convex shape.
+    internal abstract bool AddTriangles(List<Vector3> corners);
+
     protected override void OnCreate() => Transform.Moved += Note;
 
     protected override void OnEnable() => World.Physics.Add(this);

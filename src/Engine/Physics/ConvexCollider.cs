@@ -30,4 +30,10 @@ public abstract class ConvexCollider : Collider
     }
 
     internal sealed override void AddSolids(in Bounds area, List<Solid> found) => found.Add(solid);
+
+    internal sealed override bool AddTriangles(List<Vector3> corners)
+    {
+        solid.AddTriangles(corners);
+        return true;
+    }
 }

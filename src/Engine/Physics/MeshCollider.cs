@@ -83,6 +83,13 @@ public sealed class MeshCollider : Collider
         }
     }
 
+    internal override bool AddTriangles(List<Vector3> corners)
+    {
+        for (int triangle = 0; triangle < shape?.Tree.Count; triangle++)
+            foreach (var corner in shape.Tree[triangle]) corners.Add(FromMesh(corner));
+        return convex;
+    }
+
     Vector3 ToMesh(Vector3 point) => Vector3.Transform(point - position, Quaternion.Conjugate(turn));
 
     Vector3 FromMesh(Vector3 point) => position + Vector3.Transform(point, turn);

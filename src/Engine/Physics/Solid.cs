@@ -14,6 +14,8 @@ internal readonly struct Solid : ISupportMappable
     /// About how much of the box round a hull is full.
     const float HullFill = 0.6f;
 
+    const int RoundSides = 12;
+
     readonly Kind kind;
     readonly float radius;
     readonly Vector3 half;          // of a box; y alone is the half length of capsule and cylinder
@@ -165,6 +167,25 @@ internal readonly struct Solid : ISupportMappable
     Vector3 Reach() => new(Farthest(Vector3.UnitX).X, Farthest(Vector3.UnitY).Y, Farthest(Vector3.UnitZ).Z);
 
     Vector3 Reach(Vector3 direction) => Position + Vector3.Transform(Farthest(Vector3.Transform(direction, Quaternion.Conjugate(Rotation))), Rotation);
+
+    /// Its surface, three corners a triangle. What is round gets flat sides and level ends.
+    public void AddTriangles(List<Vector3> corners)
+    {
+        int sides = kind == Kind.Box ? 4 : RoundSides;
+        var up = new Vector3(0, kind == Kind.Capsule ? half.Y + radius : half.Y, 0);
+        for (int i = 0; i < sides; i++)
+        {
+            Vector3 a = Rim(i, sides), b = Rim(i + 1, sides);
+            ReadOnlySpan<Vector3> triangles = [up, b + up, a + up, -up, a - up, b - up, a - up, a + up, b + up, a - up, b + up, b - up];
+            foreach (var corner in triangles) corners.Add(Position + Vector3.Transform(corner, Rotation));
+        }
+    }
+
+    Vector3 Rim(int corner, int sides)
+    {
+        var (z, x) = MathF.SinCos((corner + 0.5f) * MathF.Tau / sides);
+        return kind == Kind.Box ? new(MathF.CopySign(half.X, x), 0, MathF.CopySign(half.Z, z)) : new(radius * x, 0, radius * z);
+    }
 
     void ISupportMappable.SupportMap(in JVector direction, out JVector result) => result = Farthest(direction);
 

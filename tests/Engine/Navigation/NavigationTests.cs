@@ -1,0 +1,144 @@
+using Ferrowind.Engine.Navigation;
+using Ferrowind.Engine.Physics;
+using Ferrowind.Tests.Physics;
+
+namespace Ferrowind.Tests.Navigation;
+
+public sealed class NavigationTests
+{
+    static readonly Bounds Area = new(new(-30, -5, -30), new(30, 30, 30));
+
+    /// A wall with a door in it, a gallery above the far half with a ramp that leads up, and a tower that stands alone.
+    static Yard Arena()
+    {
+        var yard = new Yard();
+        yard.Box("wall", new(-14, 5, 0), new(32, 10, 0.3f));
+        yard.Box("wall", new(16, 5, 0), new(20, 10, 0.3f));
+        yard.Box("gallery", new(0, 7.5f, 24), new(60, 1, 12));
+        yard.Box("ramp", new(-20, 3.74f, 11.22f), new(5, 0.6f, 16), new(-30, 0, 0));
+        yard.Box("tower", new(20, 4, -20), new(6, 8, 6));
+        yard.Thing("pillar", new(0, 5, -15), o => o.Add<CylinderCollider>(c => (c.Radius, c.Height) = (2, 10)));
+        yard.World.Navigation.Build(Area, -1);
+        return yard;
+    }
+
+    static float Length(List<Vector3> corners) => corners.Zip(corners.Skip(1), Vector3.Distance).Sum();
+
+    [Fact]
+    public void A_path_leads_through_the_door_and_keeps_off_the_walls()
+    {
+        using var yard = Arena();
+        var path = new List<Vector3>();
+        Assert.True(yard.World.Navigation.Path(new(-10, 0, -10), new(-10, 0, 10), path));
+
+        Assert.Equal(new(-10, 0, -10), path[0]);
+        Assert.Equal(new(-10, 0, 10), path[^1]);
+        Assert.InRange(Length(path), 32, 40);
+        for (int i = 1; i < path.Count; i++)
+            for (float part = 0; part <= 1; part += 0.02f)
+                Assert.True(yard.World.Navigation.Nearest(Vector3.Lerp(path[i - 1], path[i], part), 0.6f, out _), $"{Vector3.Lerp(path[i - 1], path[i], part)} is no floor");
+    }
+
+    [Fact]
+    public void Storeys_lie_above_each_other()
+    {
+        using var yard = Arena();
+        var map = yard.World.Navigation;
+        Assert.True(map.Nearest(new(10, 7, 24), 2, out var above));
+        Assert.True(map.Nearest(new(10, 1, 24), 2, out var below));
+        Assert.Equal((8, 0), (above.Y, below.Y), (a, b) => MathF.Abs(a.Item1 - b.Item1) + MathF.Abs(a.Item2 - b.Item2) < 0.1f);
+
+        var path = new List<Vector3>();
+        Assert.True(map.Path(below, above, path));
+        Assert.Contains(path, corner => corner.X < -17); // up the ramp at the far end
+        Assert.True(Length(path) > 50);
+        Assert.True(map.Path(above, below, path));
+        Assert.True(Length(path) < 30); // down over the edge
+    }
+
+    [Fact]
+    public void What_cannot_be_reached_is_approached_until_a_ladder_stands_there()
+    {
+        using var yard = Arena();
+        var map = yard.World.Navigation;
+        var path = new List<Vector3>();
+        Vector3 start = new(0, 0, -25), top = new(20, 8, -20);
+        Assert.False(map.Path(start, top, path));
+        Assert.Equal(0, path[^1].Y, 0.1f);
+        Assert.True(Vector3.Distance(path[^1], top) < 11);
+
+        map.Link(new(16, 0, -20), new(18, 8, -20), CrossingKind.Ladder);
+        Assert.True(map.Path(start, top, path));
+        Assert.Equal(8, path[^1].Y, 0.1f);
+        Assert.True(map.Path(top, start, path));
+    }
+
+    static NavigationAgent Walker(Yard yard, Vector3 at, Vector3 to, bool withMover = true, string name = "walker") => yard.Thing(name, at, o =>
+    {
+        o.Transform.LocalScale = new(1.8f);
+        if (withMover) o.Add<CharacterMover>();
+        o.Add<NavigationAgent>(a => (a.Destination, a.Speed, a.Acceleration, a.TurnsObject) = (to, 8, 30, true));
+    }).Get<NavigationAgent>()!;
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_agent_walks_to_its_destination_over_ramps_ladders_and_edges(bool withMover)
+    {
+        using var yard = Arena();
+        yard.World.Navigation.Link(new(16, 0, -20), new(18, 8, -20), CrossingKind.Ladder);
+        var agent = Walker(yard, new(10, 0, 5), new(20, 8, -20), withMover);
+        bool climbed = false;
+        for (int i = 0; i < 20 * 60 && (i < 5 || agent.HasPath); i++)
+        {
+            yard.World.Step(1 / 60f);
+            climbed |= agent.OnLink;
+        }
+        Assert.True(climbed);
+        Assert.Equal(new(20, 8, -20), agent.Transform.Position, (a, b) => Vector3.Distance(a, b) < 0.6f);
+
+        agent.Destination = new(10, 8, 25);
+        yard.World.Run(20);
+        Assert.Equal(new(10, 8, 25), agent.Transform.Position, (a, b) => Vector3.Distance(a, b) < 0.6f);
+        Assert.Equal(0, agent.Velocity.Length(), 0.01f);
+    }
+
+    [Fact]
+    public void It_stops_before_the_destination_and_at_once_when_told()
+    {
+        using var yard = Arena();
+        var agent = Walker(yard, new(-20, 0, -25), new(20, 0, -25));
+        agent.StoppingDistance = 10;
+        yard.World.Run(2);
+        Assert.Equal(8, agent.Velocity.Length(), 0.2f);
+        Assert.Equal(Vector3.UnitX, agent.Transform.Forward, (a, b) => Vector3.Distance(a, b) < 0.1f);
+
+        foreach (var (hold, release) in new (Action, Action)[] { (() => agent.Stopped = true, () => agent.Stopped = false), (() => agent.Enabled = false, () => agent.Enabled = true) })
+        {
+            hold();
+            yard.World.Step(1 / 60f);
+            var place = agent.Transform.Position;
+            yard.World.Run(0.5f);
+            Assert.Equal(place, agent.Transform.Position, (a, b) => Vector3.Distance(a, b) < 0.01f);
+            release();
+            yard.World.Run(0.5f);
+            Assert.True(agent.Transform.Position.X > place.X + 2);
+        }
+        yard.World.Run(5);
+        Assert.False(agent.HasPath);
+        Assert.Equal(10, agent.Transform.Position.X, 0.5f);
+    }
+
+    /// Eight change sides through one door.
+    [Fact]
+    public void Agents_let_each_other_pass()
+    {
+        using var yard = Arena();
+        var agents = Enumerable.Range(0, 8).Select(i =>
+        {
+            Vector3 here = new(-10 + i / 2 * 3, 0, i % 2 == 0 ? -8 : 8), there = new(-10 + i / 2 * 3, 0, i % 2 == 0 ? 8 : -8);
+            return Walker(yard, here, there, name: $"walker {i}");
+        }).ToList();
+        yard.World.RunUntil(() => agents.TrueForAll(a => Vector3.Distance(a.Transform.Position, a.Destination) < 0.8f), 25);
+    }
+}
