@@ -8,6 +8,8 @@ public sealed class Image : Graphic
 {
     const float WedgeOfCircle = 1f / 8; // the wedges of a radial fill meet in the corners and the middles of the edges
 
+    static readonly Rect Everything = new(0, 0, 1, 1);
+
     float fillAmount = 1;
 
     public Sprite? Sprite { get; set; }
@@ -26,10 +28,9 @@ public sealed class Image : Graphic
     /// Whether the picture itself shows; one that only masks or takes the pointer need not.
     public bool Shows { get; set; } = true;
 
-    /// Fits the whole picture into the rectangle instead of stretching it.
-    public bool KeepsShape { get; set; }
+    public ImageFit Fit { get; set; }
 
-    /// Units for each pixel of the sprite's border: 0.5 for a sprite painted at twice its size.
+    /// Units for each pixel of a border that goes all round: 0.5 for a sprite painted at twice its size.
     public float BorderScale { get; set; } = 1;
 
     /// 1 adds the picture's light to what is behind it, 0 covers it.
@@ -41,13 +42,13 @@ public sealed class Image : Graphic
         uint colour = QuadCorner.Pack(Tinted(Colour, painter), Glow);
         if (colour == 0) return;
         var area = Element.Rect;
-        if (KeepsShape && Sprite != null) area = Fit(area, Sprite.Area);
         if (area.Width <= 0 || area.Height <= 0) return;
+        if (Fit == ImageFit.Whole && Sprite != null) area = LargestIn(area, Sprite.Area);
+        var part = Fit == ImageFit.Cut && Sprite != null ? PartLike(area, Sprite.Area) : Everything;
 
         if (Fill == FillKind.Radial) DrawWedges(painter, area, colour);
         else if (Sprite != null && Sprite.Border != default) DrawSlices(painter, area, colour);
-        else if (Sprite != null) DrawPart(painter, area, new(0, 0, 1, 1), colour);
-        else DrawPart(painter, Snap(painter, area), new(0, 0, 1, 1), colour);
+        else DrawPart(painter, Sprite == null ? Snap(painter, area) : area, part, colour);
     }
 
     /// Part: what of the whole image these texels cover, from its lower left corner; the fill leaves out what lies beyond it.
@@ -66,10 +67,9 @@ public sealed class Image : Graphic
     void DrawSlices(Painter painter, Rect area, uint colour)
     {
         var (picture, border) = (Sprite!.Area, Sprite.Border);
-        float shrink = BorderScale * Math.Min(1, Math.Min(area.Width / ((border.X + border.Z) * BorderScale + 1e-6f),
-            area.Height / ((border.Y + border.W) * BorderScale + 1e-6f)));
-        ReadOnlySpan<float> x = [painter.SnapX(area.X), painter.SnapX(area.X + border.X * shrink), painter.SnapX(area.Right - border.Z * shrink), painter.SnapX(area.Right)];
-        ReadOnlySpan<float> y = [painter.SnapY(area.Y), painter.SnapY(area.Y + border.Y * shrink), painter.SnapY(area.Top - border.W * shrink), painter.SnapY(area.Top)];
+        float scale = BorderScaleFor(area, picture, border);
+        ReadOnlySpan<float> x = [painter.SnapX(area.X), painter.SnapX(area.X + border.X * scale), painter.SnapX(area.Right - border.Z * scale), painter.SnapX(area.Right)];
+        ReadOnlySpan<float> y = [painter.SnapY(area.Y), painter.SnapY(area.Y + border.Y * scale), painter.SnapY(area.Top - border.W * scale), painter.SnapY(area.Top)];
         ReadOnlySpan<float> u = [0, border.X / picture.Width, 1 - border.Z / picture.Width, 1];
         ReadOnlySpan<float> v = [1, 1 - border.Y / picture.Height, border.W / picture.Height, 0];
         for (int row = 0; row < 3; row++)
@@ -78,9 +78,18 @@ public sealed class Image : Graphic
                     new(u[column], v[row + 1], u[column + 1] - u[column], v[row] - v[row + 1]), colour);
     }
 
+    /// Borders at two sides only grow with the picture: a button of any height keeps the shape of its ends.
+    float BorderScaleFor(Rect area, Rect picture, Vector4 border)
+    {
+        float across = border.X + border.Z, upright = border.Y + border.W;
+        if (upright == 0) return MathF.Min(area.Height / picture.Height, area.Width / across);
+        if (across == 0) return MathF.Min(area.Width / picture.Width, area.Height / upright);
+        return MathF.Min(BorderScale, MathF.Min(area.Width / across, area.Height / upright));
+    }
+
     void DrawWedges(Painter painter, Rect area, uint colour)
     {
-        var uv = OnTexture(new(0, 0, 1, 1));
+        var uv = OnTexture(Everything);
         for (float from = 0; from < fillAmount - 1e-5f;)
         {
             float to = MathF.Min(fillAmount, (MathF.Floor(from / WedgeOfCircle + 1e-3f) + 1) * WedgeOfCircle);
@@ -112,10 +121,17 @@ public sealed class Image : Graphic
         return new(x, y, MathF.Max(pixel, painter.SnapX(area.Right) - x), MathF.Max(pixel, painter.SnapY(area.Top) - y));
     }
 
-    static Rect Fit(Rect area, Rect picture)
+    static Rect LargestIn(Rect area, Rect picture)
     {
         float scale = MathF.Min(area.Width / picture.Width, area.Height / picture.Height);
         var size = new Vector2(picture.Width, picture.Height) * scale;
         return new(area.Centre.X - size.X / 2, area.Centre.Y - size.Y / 2, size.X, size.Y);
+    }
+
+    /// The middle part of the picture that has the shape of the area, from 0 to 1.
+    static Rect PartLike(Rect area, Rect picture)
+    {
+        var part = LargestIn(new(0, 0, picture.Width, picture.Height), area);
+        return new(part.X / picture.Width, part.Y / picture.Height, part.Width / picture.Width, part.Height / picture.Height);
     }
 }

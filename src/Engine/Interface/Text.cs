@@ -35,6 +35,9 @@ public sealed class Text : Graphic
     /// Added between letters.
     public float Spacing { get; set; }
 
+    /// Gives all digits the same room, so that a running clock doesn't tremble.
+    public bool EvenDigits { get; set; }
+
     public TextShadow? Shadow { get; set; }
 
     /// The size that shows all of it: as wide as its longest line, or as the element when it wraps.
@@ -71,7 +74,7 @@ public sealed class Text : Graphic
     TextLayout Arrange()
     {
         var room = Element.Size;
-        var setting = new TextSetting(Value, Plain, Font, new(Size, Bold, null), Align, room.X, Wraps, LineHeight, Spacing);
+        var setting = new TextSetting(Value, Plain, Font, new(Size, Bold, null), Align, room.X, Wraps, LineHeight, Spacing, EvenDigits);
         if (Fits)
         {
             if (fitted.For != setting || fitted.Room != room) fitted = (setting, room, FindSize(setting, room));

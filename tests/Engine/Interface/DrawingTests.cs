@@ -51,6 +51,19 @@ public sealed class DrawingTests
         foreach (var (x, y) in new[] { (591, 336), (640, 360), (688, 383) }) Assert.Equal(new(0, 1, 0, 1), seen.At(x, y));
     }
 
+    [Fact]
+    public void A_picture_keeps_its_shape_whole_or_cut()
+    {
+        using var desk = new Desk();
+        var pixels = Enumerable.Range(0, 8).SelectMany(i => i is 0 or 3 or 4 or 7 ? new byte[] { 255, 0, 0, 255 } : [0, 255, 0, 255]).ToArray();
+        var image = Elements.Box(desk.Top, "picture", new(100, 100)).Picture(new(new("stripes", 4, 2, pixels), new(0, 0, 4, 2)));
+        Assert.Equal(new(1, 0, 0, 1), new Snapshot(desk).At(595, 360));
+        image.Fit = ImageFit.Whole;
+        Assert.Equal((590, 335, 690, 385), new Snapshot(desk).Painted);
+        image.Fit = ImageFit.Cut;
+        Assert.Equal(new(0, 1, 0, 1), new Snapshot(desk).At(595, 360));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(30)]

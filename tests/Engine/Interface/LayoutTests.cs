@@ -68,6 +68,20 @@ public sealed class LayoutTests
     }
 
     [Fact]
+    public void A_list_makes_room_for_texts_of_several_lines()
+    {
+        using var desk = new Desk();
+        var list = Elements.Box(desk.Top, "list", new(200, 0)).Column(gap: 4);
+        var message = Elements.Box(list, "message", default).Column();
+        var words = Elements.Box(message, "words", default).Words("Somebody has a lot to say here", 20);
+        words.Wraps = true;
+        var next = Elements.Box(list, "next", new(0, 30));
+        desk.Frames(1);
+        Assert.Equal(2 * 26 + 4 + 30, list.Size.Y, 0.01f);
+        Assert.Equal(2 * 26 + 4 + 15, list.ToWorld(new(0, list.Rect.Top, 0)).Y - next.Position.Y, 0.01f);
+    }
+
+    [Fact]
     public void A_grid_breaks_its_lines()
     {
         using var desk = new Desk();

@@ -63,4 +63,20 @@ public sealed class TextLayoutTests
         text.Value = string.Concat(Enumerable.Repeat("endless ", 20));
         Assert.True(text.NaturalSize.X > 200);
     }
+
+    [Fact]
+    public void A_running_clock_does_not_tremble()
+    {
+        using var desk = new Desk();
+        var clock = Write(desk, "04:31");
+        clock.Align = TextAlign.Centre;
+        float proportional = clock.PenAt(2).X;
+        clock.Value = "14:00";
+        Assert.NotEqual(proportional, clock.PenAt(2).X, 0.1f);
+
+        clock.EvenDigits = true;
+        float colon = clock.PenAt(2).X;
+        clock.Value = "04:31";
+        Assert.Equal(colon, clock.PenAt(2).X, 0.001f);
+    }
 }

@@ -174,8 +174,11 @@ public sealed class WidgetTests
         desk.Script.Point(640, 360);
         desk.Script.Down(Key.MouseLeft);
         desk.Frames(1);
-        desk.Script.Point(730, 360);
-        desk.Frames(1);
+        for (int x = 650; x <= 720; x += 10)
+        {
+            desk.Script.Point(x, 360);
+            desk.Frames(1);
+        }
         desk.Script.Up(Key.MouseLeft);
         desk.Frames(90);
         Assert.Equal(2, view.Page);

@@ -74,15 +74,18 @@ internal sealed class PointerTracker(World world)
 
     void Drag(Vector2 moved)
     {
-        if (pressed!.Get<Widget>() is not { KeepsDrag: true } && pressed.GetAbove<ScrollView>() is { } scroller
-            && (position - pressedAt).Length() > DragToScroll)
+        if ((position - pressedAt).Length() > DragToScroll && ListAround(pressed!) is { } list)
         {
             Release(null);
-            pressed = scroller.Object;
-            PointerCall.Down.Send(pressed, new(position, moved, Mouse, pressed));
+            pressed = list;
+            PointerCall.Down.Send(list, new(position, moved, Mouse, list));
         }
-        PointerCall.Drag.Send(pressed, new(position, moved, Mouse, pressed));
+        PointerCall.Drag.Send(pressed!, new(position, moved, Mouse, pressed));
     }
+
+    /// The list that takes over a drag from one of its rows.
+    static SceneObject? ListAround(SceneObject pressed) =>
+        pressed.Get<ScrollView>() != null || pressed.Get<Widget>() is { KeepsDrag: true } ? null : pressed.GetAbove<ScrollView>()?.Object;
 
     void Release(SceneObject? over)
     {

@@ -9,7 +9,8 @@ internal sealed class TextLayout
     readonly Stack<TextStyle> outer = new();
 
     TextSetting setting;
-    float baseline;
+    int lineStart, wordStart; // numbers of glyphs
+    float pen, baseline;
 
     public ReadOnlySpan<PlacedGlyph> Glyphs => CollectionsMarshal.AsSpan(glyphs);
 
@@ -27,40 +28,16 @@ internal sealed class TextLayout
         setting = wanted;
         glyphs.Clear();
         outer.Clear();
-        Width = 0;
-        Lines = 0;
-        var regular = fonts.Get(setting.Font);
-        baseline = regular.CapitalHeight * setting.Style.Size;
+        (lineStart, wordStart, pen, Width, Lines) = (0, 0, 0, 0, 0);
+        baseline = fonts.Get(setting.Font).CapitalHeight * setting.Style.Size;
 
         var text = new Markup(setting.Value, setting.Plain, setting.Style, outer);
-        int lineStart = 0, wordStart = 0;
-        float pen = 0;
         while (text.Read(out int character))
         {
-            if (character == '\r') continue;
-            if (character == '\n')
-            {
-                EndLine(lineStart, glyphs.Count, text.Style.Size);
-                lineStart = wordStart = glyphs.Count;
-                pen = 0;
-                continue;
-            }
-            var font = FontFor(fonts, text.Style.Bold, ref character);
-            if (glyphs.Count > lineStart && glyphs[^1] is var last && last.Font == font) pen += font.Kerning(last.Character, character) * text.Style.Size;
-            float advance = font.Advance(character) * text.Style.Size;
-            if (setting.Wraps && pen + advance > setting.Room && character != ' ' && glyphs.Count > lineStart)
-            {
-                int breakAt = wordStart > lineStart ? wordStart : glyphs.Count;
-                EndLine(lineStart, breakAt, text.Style.Size);
-                pen -= breakAt < glyphs.Count ? glyphs[breakAt].X : pen;
-                MoveToLineStart(breakAt);
-                lineStart = wordStart = breakAt;
-            }
-            glyphs.Add(new(font, character, text.Style, pen, 0, text.Index));
-            pen += advance + setting.Spacing;
-            if (character is ' ' or '-') wordStart = glyphs.Count;
+            if (character == '\n') BreakAt(glyphs.Count, text.Style.Size);
+            else if (character != '\r') Add(FontFor(fonts, text.Style.Bold, ref character), character, text.Style, text.Index);
         }
-        EndLine(lineStart, glyphs.Count, 0);
+        EndLine(glyphs.Count);
     }
 
     /// Where a letter of the text begins, or the end of the text.
@@ -68,9 +45,7 @@ internal sealed class TextLayout
     {
         foreach (ref readonly var glyph in Glyphs)
             if (glyph.Index >= index) return new(glyph.X, glyph.Baseline);
-        if (glyphs.Count == 0) return new(setting.Align switch { TextAlign.Left => 0, TextAlign.Centre => setting.Room / 2, _ => setting.Room }, baseline);
-        var last = glyphs[^1];
-        return new(last.X + last.Font.Advance(last.Character) * last.Style.Size + setting.Spacing, last.Baseline);
+        return glyphs.Count > 0 ? new(glyphs[^1].X + glyphs[^1].Advance + setting.Spacing, glyphs[^1].Baseline) : new(Indent(0), baseline);
     }
 
     /// Letters that a font lacks come from the usual one; what that lacks too shows as a question mark.
@@ -84,27 +59,50 @@ internal sealed class TextLayout
         return font;
     }
 
-    void MoveToLineStart(int first)
+    void Add(FontFile font, int character, TextStyle style, int index)
     {
-        var line = CollectionsMarshal.AsSpan(glyphs)[first..];
-        float shift = line.Length > 0 ? line[0].X : 0;
-        foreach (ref var glyph in line) glyph.X -= shift;
+        if (glyphs.Count > lineStart && glyphs[^1] is var last && last.Font == font) pen += font.Kerning(last.Character, character) * style.Size;
+        float width = font.Advance(character) * style.Size;
+        float room = setting.EvenDigits && character is >= '0' and <= '9' ? font.Advance('0') * style.Size : width;
+        if (setting.Wraps && pen + room > setting.Room && character != ' ' && glyphs.Count > lineStart)
+            BreakAt(wordStart > lineStart ? wordStart : glyphs.Count, style.Size);
+        float indent = (room - width) / 2;
+        glyphs.Add(new(font, character, style, pen + indent, room - indent, 0, index));
+        pen += room + setting.Spacing;
+        if (character is ' ' or '-') wordStart = glyphs.Count;
     }
 
-    void EndLine(int first, int end, float nextSize)
+    /// Begins a new line with this glyph; those after it come along.
+    void BreakAt(int glyph, float size)
     {
-        var line = CollectionsMarshal.AsSpan(glyphs)[first..end];
+        EndLine(glyph);
+        baseline += size * setting.LineHeight;
+        var moved = CollectionsMarshal.AsSpan(glyphs)[glyph..];
+        float shift = moved.Length > 0 ? moved[0].X : pen;
+        foreach (ref var letter in moved) letter.X -= shift;
+        pen -= shift;
+        lineStart = wordStart = glyph;
+    }
+
+    void EndLine(int end)
+    {
+        var line = CollectionsMarshal.AsSpan(glyphs)[lineStart..end];
         int shown = line.Length;
         while (shown > 0 && line[shown - 1].Character == ' ') shown--;
-        float width = shown == 0 ? 0 : line[shown - 1].X + line[shown - 1].Font.Advance(line[shown - 1].Character) * line[shown - 1].Style.Size;
-        float shift = setting.Align switch { TextAlign.Left => 0, TextAlign.Centre => (setting.Room - width) / 2, _ => setting.Room - width };
-        foreach (ref var glyph in line)
+        float width = shown == 0 ? 0 : line[shown - 1].X + line[shown - 1].Advance, indent = Indent(width);
+        foreach (ref var letter in line)
         {
-            glyph.X += shift;
-            glyph.Baseline = baseline;
+            letter.X += indent;
+            letter.Baseline = baseline;
         }
         Width = Math.Max(Width, width);
         Lines++;
-        baseline += nextSize * setting.LineHeight;
     }
+
+    float Indent(float width) => setting.Align switch
+    {
+        TextAlign.Left => 0,
+        TextAlign.Centre => (setting.Room - width) / 2,
+        _ => setting.Room - width,
+    };
 }

@@ -1,7 +1,7 @@
 namespace Ferrowind.Engine.Interface;
 
 /// Puts the children of an element in lines, as words on a page: one in a line makes a column, all in one line a row, several a grid.
-/// Hidden ones take no room.
+/// Hidden ones take no room; texts that wrap become as tall as their lines.
 public sealed class Flow : Component
 {
     /// Children in a line; 0: all.
@@ -31,27 +31,37 @@ public sealed class Flow : Component
         {
             if (place[i] is not RectTransform { Object.Active: true } child) continue;
             if (PerLine > 0 && inLine == PerLine) (x, y, lineHeight, inLine) = (Margin.X, y + lineHeight + Gap.Y, 0, 0);
+            Measure(child);
             Put(child, x, y);
-            var size = Stretches ? child.SizeDelta with { X = 0 } : child.SizeDelta;
-            x += size.X + Gap.X;
-            lineHeight = Math.Max(lineHeight, size.Y);
+            x += child.SizeDelta.X + Gap.X;
+            lineHeight = Math.Max(lineHeight, child.SizeDelta.Y);
             (right, bottom) = (Math.Max(right, x - Gap.X), Math.Max(bottom, y + lineHeight));
             inLine++;
         }
-        if (!FitsChildren) return;
-        var needed = new Vector2(right + Margin.Z, bottom + Margin.Y);
-        if (place.AnchorMin.X != place.AnchorMax.X || Stretches) needed.X = place.SizeDelta.X;
-        if (place.AnchorMin.Y != place.AnchorMax.Y) needed.Y = place.SizeDelta.Y;
-        place.SizeDelta = needed;
+        if (FitsChildren) Fit(place, new(right + Margin.Z, bottom + Margin.Y));
+    }
+
+    /// Hangs the child on the upper edge; only then its width is known, and with it the height of what is in it.
+    void Measure(RectTransform child)
+    {
+        child.AnchorMin = Anchor.TopLeft;
+        child.AnchorMax = Stretches ? Anchor.TopRight : Anchor.TopLeft;
+        if (Stretches) child.SizeDelta = child.SizeDelta with { X = -Margin.X - Margin.Z };
+        child.Object.Get<Flow>()?.Arrange();
+        if (child.Object.Get<Text>() is { Wraps: true } text) child.SizeDelta = child.SizeDelta with { Y = text.NaturalSize.Y };
     }
 
     /// X and y: the distance of the child's top left corner from that of the element.
     void Put(RectTransform child, float x, float y)
     {
-        child.AnchorMin = new(0, 1);
-        child.AnchorMax = new(Stretches ? 1 : 0, 1);
-        if (Stretches) child.SizeDelta = child.SizeDelta with { X = -Margin.X - Margin.Z };
         float left = Stretches ? Margin.X * (1 - child.Pivot.X) - Margin.Z * child.Pivot.X : x + child.Pivot.X * child.SizeDelta.X;
         child.Anchored = new(left, -y - (1 - child.Pivot.Y) * child.SizeDelta.Y);
+    }
+
+    void Fit(RectTransform place, Vector2 needed)
+    {
+        if (Stretches || place.AnchorMin.X != place.AnchorMax.X) needed.X = place.SizeDelta.X;
+        if (place.AnchorMin.Y != place.AnchorMax.Y) needed.Y = place.SizeDelta.Y;
+        place.SizeDelta = needed;
     }
 }
