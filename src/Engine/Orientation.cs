@@ -32,6 +32,14 @@ public static class Orientation
         return Quaternion.CreateFromRotationMatrix(new(right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, forward.X, forward.Y, forward.Z, 0, 0, 0, 0, 1));
     }
 
+    /// The same rotation with length 1: many small turns add up errors, and default is none at all.
+    internal static Quaternion Unit(Quaternion rotation)
+    {
+        float length = rotation.LengthSquared();
+        if (MathF.Abs(length - 1) < 1e-6f) return rotation;
+        return length > 0 ? Quaternion.Normalize(rotation) : Quaternion.Identity;
+    }
+
     static float Turn(float radians)
     {
         float angle = radians * Degrees;

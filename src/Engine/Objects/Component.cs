@@ -88,7 +88,7 @@ public abstract class Component : EngineObject
     {
         var outer = Component.host;
         Component.host = host;
-        try { return (Component)Activator.CreateInstance(type, nonPublic: true)!; }
+        try { return ComponentKind.Of(type).Make(); }
         finally { Component.host = outer; }
     }
 

@@ -8,13 +8,17 @@ internal sealed class ComponentKind
 {
     static readonly ConcurrentDictionary<Type, ComponentKind> Kinds = new();
 
+    const BindingFlags AnyInstance = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
+    readonly ConstructorInvoker constructor;
     readonly int overridden;
 
     ComponentKind(Type type)
     {
+        constructor = ConstructorInvoker.Create(type.GetConstructor(AnyInstance, []) ?? throw new MissingMethodException($"{type} needs a constructor without parameters"));
         RunsFirst = type.IsDefined(typeof(RunsFirstAttribute), inherit: true);
         foreach (var callback in Enum.GetValues<Callback>())
-            if (type.GetMethod("On" + callback, BindingFlags.Instance | BindingFlags.NonPublic, [])!.DeclaringType != typeof(Component))
+            if (type.GetMethod("On" + callback, AnyInstance, [])!.DeclaringType != typeof(Component))
                 overridden |= 1 << (int)callback;
         HasSteps = Has(Callback.Start) || Has(Callback.PhysicsStep) || Has(Callback.Frame) || Has(Callback.LateFrame);
     }
@@ -25,5 +29,6 @@ internal sealed class ComponentKind
 
     public static ComponentKind Of(Type type) => Kinds.GetOrAdd(type, static t => new ComponentKind(t));
 
+    public Component Make() => (Component)constructor.Invoke();
     public bool Has(Callback callback) => (overridden & 1 << (int)callback) != 0;
 }

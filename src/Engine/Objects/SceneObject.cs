@@ -130,15 +130,18 @@ public sealed class SceneObject : EngineObject
 
     internal void Drop(Component component) => Components = Array.FindAll(Components, c => !ReferenceEquals(c, component));
 
+    /// What look-ups see: a destroyed object has no components, not even for those who ask for an interface.
+    Component[] Found => IsDestroyed ? [] : Components;
+
     public T? Get<T>() where T : class
     {
-        foreach (var component in Components)
-            if (component is T found) return found;
+        foreach (var component in Found)
+            if (component is T match) return match;
         return null;
     }
 
-    public T[] GetAll<T>() where T : class => [.. Components.OfType<T>()];
-    public Component[] GetAll(Type type) => Array.FindAll(Components, type.IsInstanceOfType);
+    public T[] GetAll<T>() where T : class => [.. Found.OfType<T>()];
+    public Component[] GetAll(Type type) => Array.FindAll(Found, type.IsInstanceOfType);
 
     /// The first one on this object or below it; on hidden objects only when asked for.
     public T? GetBelow<T>(bool hidden = false) where T : class => hidden || CanBeSeen ? FirstBelow<T>(hidden) : null;
@@ -165,7 +168,7 @@ public sealed class SceneObject : EngineObject
 
     void AddAllBelow<T>(List<T> found, bool hidden) where T : class
     {
-        foreach (var component in Components)
+        foreach (var component in Found)
             if (component is T match) found.Add(match);
         for (int i = 0; i < Transform.Count; i++)
         {

@@ -91,7 +91,7 @@ public class Transform : Component
     public Quaternion LocalRotation
     {
         get => localRotation;
-        set => Change(ref localRotation, value);
+        set => Change(ref localRotation, Orientation.Unit(value));
     }
 
     public Vector3 LocalScale
@@ -135,7 +135,7 @@ public class Transform : Component
             Update();
             return rotation;
         }
-        set => LocalRotation = Parent is null ? value : Quaternion.Normalize(Quaternion.Conjugate(Parent.Rotation) * value);
+        set => LocalRotation = Parent is null ? value : Quaternion.Conjugate(Parent.Rotation) * value;
     }
 
     public Vector3 Angles
@@ -205,11 +205,7 @@ public class Transform : Component
     void Update()
     {
         if (!isStale) return;
-        matrix = Matrix4x4.CreateFromQuaternion(localRotation);
-        var (right, up, forward) = (localScale.X, localScale.Y, localScale.Z);
-        (matrix.M11, matrix.M12, matrix.M13) = (matrix.M11 * right, matrix.M12 * right, matrix.M13 * right);
-        (matrix.M21, matrix.M22, matrix.M23) = (matrix.M21 * up, matrix.M22 * up, matrix.M23 * up);
-        (matrix.M31, matrix.M32, matrix.M33) = (matrix.M31 * forward, matrix.M32 * forward, matrix.M33 * forward);
+        matrix = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation);
         matrix.Translation = LocalPosition;
         rotation = localRotation;
         if (Parent is not null)

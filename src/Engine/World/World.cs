@@ -19,6 +19,7 @@ public sealed class World : IDisposable
     static int slots;
 
     readonly List<IDisposable> held = [];
+    readonly Action[] frame;
     object?[] values = []; // a WorldCell for each WorldValue
     bool isDisposed;
 
@@ -56,6 +57,7 @@ public sealed class World : IDisposable
         Notifications = new(Time);
         Lan = new();
         Rooms = new();
+        frame = FrameOrder();
     }
 
     /// The world that this thread is in: while it steps, and inside Enter.
@@ -100,44 +102,63 @@ public sealed class World : IDisposable
     {
         var world = new World(options);
         using var _ = world.Enter();
-        options.Setup(world);
+        try { options.Setup(world); }
+        catch
+        {
+            world.Dispose();
+            throw;
+        }
         return world;
     }
 
     /// Makes this the current world of the thread until the result is disposed.
     public IDisposable Enter() => new Stay(Change(this));
 
-    /// One frame. What one line writes, the next one reads; the game relies on the order.
+    /// One frame.
     public void Step(float seconds)
     {
+        ObjectDisposedException.ThrowIf(isDisposed, this);
         var outer = Change(this);
         try
         {
             Time.Advance(seconds);
-            Scenes.CarryOut();
-            Dispatcher.RunQueued();
-            Assets.FinishLoads();
-            Adverts.Advance();
-            Input.Read();
-            Screen.HandleInput();
-            Steps.StartWaiting();
-            Physics.Advance();
-            Steps.StartWaiting();
-            Steps.RunFrames();
-            Navigation.MoveAgents();
-            Routines.Pass(Phase.Frame);
-            Tweens.Pass();
-            Animations.Pass();
-            Steps.RunLateFrames();
-            Routines.Pass(Phase.Late);
-            Audio.Follow();
-            Stage.Draw();
-            Stage.NotifySeen();
-            Routines.EndFrame();
-            Destruction.RemoveDoomed();
-            Preferences.Advance();
+            foreach (var step in frame) Guard(step);
         }
-        finally { current = outer; }
+        finally { Change(outer); }
+    }
+
+    /// What one line writes, the next one reads; the game relies on the order.
+    Action[] FrameOrder() =>
+    [
+        Scenes.CarryOut,
+        Dispatcher.RunQueued,
+        Assets.FinishLoads,
+        Adverts.Advance,
+        Input.Read,
+        Screen.HandleInput,
+        Steps.StartWaiting,
+        Physics.Advance,
+        Steps.StartWaiting,
+        Steps.RunFrames,
+        Navigation.MoveAgents,
+        () => Routines.Pass(Phase.Frame),
+        Tweens.Pass,
+        Animations.Pass,
+        Steps.RunLateFrames,
+        () => Routines.Pass(Phase.Late),
+        Audio.Follow,
+        Stage.Draw,
+        Stage.NotifySeen,
+        Routines.EndFrame,
+        Destruction.RemoveDoomed,
+        Preferences.Advance,
+    ];
+
+    /// A fault in one part of the engine must not take the others along.
+    void Guard(Action action)
+    {
+        try { action(); }
+        catch (Exception e) { Log.Exception(e); }
     }
 
     /// Disables and destroys all objects in order, then frees what the services hold.
@@ -147,7 +168,7 @@ public sealed class World : IDisposable
         isDisposed = true;
         using var _ = Enter();
         Destruction.RemoveScene(keptToo: true);
-        for (int i = held.Count - 1; i >= 0; i--) held[i].Dispose();
+        for (int i = held.Count - 1; i >= 0; i--) Guard(held[i].Dispose);
         values = [];
     }
 

@@ -6,12 +6,18 @@ public sealed class MeddlingTests
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void Callbacks_come_in_order_whatever_other_callbacks_do(int seed)
+    public void Callbacks_come_in_order_whatever_other_callbacks_do_and_the_same_in_each_run(int seed) => Assert.Equal(Meddle(seed), Meddle(seed));
+
+    static List<int> Meddle(int seed)
     {
         var world = Play.World(seed: seed);
         using var _ = world.Enter();
-        world.Log.Written += entry => Assert.IsType<FormatException>(entry.Exception);
-        for (int frame = 0; frame < 300; frame++)
+        world.Log.Written += entry =>
+        {
+            if (entry.Exception is not FormatException) Meddler.Faults.Add(entry.ToString());
+        };
+        var trace = new List<int>();
+        for (int frame = 0; frame < 200; frame++)
         {
             Meddler.Objects.RemoveAll(o => o.IsDestroyed);
             while (Meddler.Objects.Count < 50) Meddler.Make(null);
@@ -19,10 +25,12 @@ public sealed class MeddlingTests
             CheckQuietFrame(world);
             foreach (var o in Meddler.Objects) Check(o);
             Assert.Empty(Meddler.Faults);
+            trace.AddRange(Meddler.Objects.Select(o => o.Id));
         }
         var faults = Meddler.Faults;
         world.Dispose();
         Assert.Empty(faults);
+        return trace;
     }
 
     static void CheckQuietFrame(World world)

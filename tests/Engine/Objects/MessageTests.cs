@@ -20,6 +20,17 @@ public sealed class MessageTests
         Assert.True(below.Send("Call", null));
     }
 
+    [Fact]
+    public void An_error_in_a_message_is_logged_as_it_was_thrown()
+    {
+        using var world = Play.World(failOnError: false);
+        using var _ = world.Enter();
+        var errors = new List<Exception?>();
+        world.Log.Written += entry => errors.Add(entry.Exception);
+        Assert.True(new SceneObject("o").Add<Target>().Object.Send("Fail", 1));
+        Assert.IsType<FormatException>(Assert.Single(errors));
+    }
+
     abstract class Hittable : Component
     {
         public string Heard = "";
@@ -31,6 +42,7 @@ public sealed class MessageTests
     sealed class Target : Hittable
     {
         protected override void Hit(float damage) => Hear($"half {damage}");
+        void Fail(int how) => throw new FormatException();
         void Hit() => Hear("nothing");
         void Call(string? name) => Hear(name ?? "nobody");
     }
