@@ -24,12 +24,12 @@ public class Transform : Component
     /// The place among the siblings; the last one is drawn on top in the interface.
     public int Index
     {
-        get => Siblings.IndexOf(this);
+        get => IndexIn(Siblings);
         set
         {
             if (IsDestroyed) return;
             var siblings = Siblings;
-            siblings.Remove(this);
+            siblings.RemoveAt(IndexIn(siblings));
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
             Parent?.OnChildrenChanged();
         }
@@ -66,8 +66,19 @@ public class Transform : Component
     internal void Leave()
     {
         var siblings = Siblings;
-        siblings.RemoveAt(siblings.LastIndexOf(this));
+        siblings.RemoveAt(IndexIn(siblings));
         Parent?.OnChildrenChanged();
+    }
+
+    // From both ends: scenes lose their oldest objects first, pools their newest.
+    int IndexIn(List<Transform> siblings)
+    {
+        for (int first = 0, last = siblings.Count - 1; first <= last; first++, last--)
+        {
+            if (ReferenceEquals(siblings[first], this)) return first;
+            if (ReferenceEquals(siblings[last], this)) return last;
+        }
+        return -1;
     }
 
     internal bool IsWithin(Transform top)
