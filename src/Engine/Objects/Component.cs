@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Ferrowind.Engine.Assets;
 using Ferrowind.Engine.Audio;
 using Ferrowind.Engine.Input;
@@ -101,6 +102,7 @@ public abstract class Component : EngineObject
         var outer = World.Change(World); // a test may act on an object from outside its world
         try
         {
+            RuntimeHelpers.EnsureSufficientExecutionStack(); // callbacks that call each other for ever end as an error, not as a crash
             switch (callback)
             {
                 case Callback.Create: OnCreate(); break;

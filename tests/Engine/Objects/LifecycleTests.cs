@@ -235,4 +235,20 @@ public sealed class LifecycleTests : IDisposable
             "bad.seen bad.disable bad.destroy", Diary.Read());
         Assert.Equal(Enumerable.Repeat("bad / Diary", all.Length), errors);
     }
+
+    [Fact]
+    public void Callbacks_that_call_each_other_for_ever_end_as_an_error()
+    {
+        using var world = Play.World(failOnError: false);
+        using var _ = world.Enter();
+        var errors = new List<Exception?>();
+        world.Log.Written += entry => errors.Add(entry.Exception);
+        Make("restless", set: d =>
+        {
+            d.On["enable"] = _ => d.Object.Active = false;
+            d.On["disable"] = _ => d.Object.Active = true;
+        });
+        Assert.IsType<InsufficientExecutionStackException>(errors[0]);
+        world.Step(0);
+    }
 }
