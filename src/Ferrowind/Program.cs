@@ -1,4 +1,4 @@
 using Ferrowind.Engine.Hosting;
-using Ferrowind.Scenes;
+using Ferrowind;
 
 return GameWindow.Run("Ferrowind 2", GameContent.Register, args);

@@ -1,10 +1,12 @@
-namespace Ferrowind.Scenes;
+namespace Ferrowind;
 
 /// All that the game brings to the engine: scenes, templates, controls, sounds.
 public static class GameContent
 {
     public static void Register(World world)
     {
-        world.Scenes.Define("Showcase", Showcase.Build);
+        Shapes.Provide(world.Assets);
+        BodyControllers.Provide(world.Assets);
+        world.Scenes.Define(Showcase.SceneName, Showcase.Build);
     }
 }
