@@ -1,5 +1,5 @@
-"""Weapons, the arms that hold them in first person, and the atlas that all gear shares."""
+"""Weapons for first person, soldiers' hands and the ground, the arms that hold them, what flies and falls, and the atlas that all gear shares."""
 
-NAMES = ["rifle", "shotgun", "revolver", "sniper", "minigun", "launcher", "crossbow", "knife", "grenade", "shield"]
-MODELS = ["model " + n for n in NAMES] + ["arms " + n for n in NAMES if n != "shield"]
+FAMILIES = ["rifles", "smgs", "shotguns", "blasters", "snipers", "machineguns", "pistols", "launchers", "bows", "blades", "bombs"]
+MODELS = ["family " + name for name in FAMILIES] + ["arms", "sway", "loose"]
 FILES = ["textures"]
