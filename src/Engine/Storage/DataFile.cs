@@ -105,15 +105,18 @@ sealed class DataFile : IDisposable
         }
     }
 
+    /// Rather all as it was before the last change than a single value lost: it may be all that the player has.
     Entries Read(SafeFile from)
     {
         var versions = from.Versions().Select(Entries.Parse).ToList();
-        if (versions is [{ IsWhole: false }, ..])
+        if (versions.Count == 0) return new();
+        var best = versions.Find(version => version.IsSound) ?? versions.Find(version => version.IsWhole) ?? versions.MaxBy(version => version.Count)!;
+        if (best != versions[0] || !best.IsWhole)
         {
             trouble = "The player's data was damaged: the last good version is used";
             from.PutAsideDamaged();
         }
-        return versions.Find(version => version.IsWhole) ?? versions.MaxBy(version => version.Count) ?? new();
+        return best;
     }
 
     static bool IsDiskTrouble(Exception e) => e is IOException or UnauthorizedAccessException;

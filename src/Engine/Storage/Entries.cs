@@ -11,14 +11,18 @@ sealed class Entries
     /// Only a damaged value keeps its sum, with which it doesn't agree.
     readonly Dictionary<(string Place, string Key), (string Value, string? Sum)> all = [];
 
+    int expected;
+
     /// Nothing is missing, whatever single values may have suffered.
     public bool IsWhole { get; private init; }
+    public bool IsSound => IsWhole && Count == expected && all.Values.All(entry => entry.Sum == null);
     public int Count => all.Count;
 
     public static Entries Parse(string text)
     {
         var lines = text.Split('\n');
-        var entries = new Entries { IsWhole = lines is [Header, .., var last, ""] && last == $"{Footer} {lines.Length - 3}" };
+        int expected = lines.Length - 3; // without header, footer and the empty rest
+        var entries = new Entries { expected = expected, IsWhole = lines is [Header, .., var last, ""] && last == $"{Footer} {expected}" };
         foreach (var line in lines.Skip(1))
         {
             var words = line.Split(' ');

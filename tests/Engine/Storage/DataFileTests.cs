@@ -43,7 +43,7 @@ public sealed class DataFileTests : IDisposable
     }
 
     [Fact]
-    public void A_changed_byte_never_changes_a_value()
+    public void A_changed_byte_costs_no_more_than_the_last_change()
     {
         SaveTwice();
         byte[] current = File.ReadAllBytes(Current), previous = File.ReadAllBytes(Current + ".previous");
@@ -55,16 +55,15 @@ public sealed class DataFileTests : IDisposable
                 File.WriteAllBytes(Current, damaged);
                 File.WriteAllBytes(Current + ".previous", previous);
                 using var file = Open();
-                string? gold = file.Get(Place, "gold"), gems = file.Get(Place, "gems");
-                bool lastGood = gold == "1" && gems == null, oneLost = (gold ?? "2") == "2" && (gems ?? "3") == "3" && (gold ?? gems) != null;
-                Assert.True(lastGood || oneLost, $"byte {place}: gold {gold}, gems {gems}");
+                Assert.Equal(("1", null), (file.Get(Place, "gold"), file.Get(Place, "gems")));
             }
     }
 
     [Fact]
-    public void A_damaged_value_stays_until_it_is_set()
+    public void A_damaged_value_that_no_other_version_has_stays_until_it_is_set()
     {
         SaveTwice();
+        File.Delete(Current + ".previous");
         File.WriteAllText(Current, File.ReadAllText(Current).Replace("gold 2", "gold 9"));
         using (var file = Open())
         {

@@ -1,0 +1,6 @@
+namespace Ferrowind;
+
+public sealed class TwoXClaimData
+{
+    public List<TwoXClaim> pending2XClaims = [];
+}

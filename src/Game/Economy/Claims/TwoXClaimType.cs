@@ -1,0 +1,3 @@
+namespace Ferrowind;
+
+public enum TwoXClaimType { missionComplete, levelUpgrade, roundComplete }

@@ -1,0 +1,6 @@
+namespace Ferrowind;
+
+public struct LevelRewardData
+{
+    public float cash, gold, diamond;
+}

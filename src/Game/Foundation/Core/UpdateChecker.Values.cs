@@ -1,0 +1,48 @@
+namespace Ferrowind;
+
+/// The numbers on which the game's balance rests.
+public sealed partial class UpdateChecker : Component
+{
+    // Players
+    public static int MaxHealth => 200;
+    public static int MedKitHealth => 50;
+    public static int ShieldTimer => 3;
+    public static float HeadShotDamageMultiPlier => 1.5f;
+    public static int SpawnDistance => 5;
+
+    // Uses in a round
+    public static int MaxGrenade => 10;
+    public static int MaxSmoke => 4;
+    public static int MaxFlash => 4;
+    public static int MaxSoundwave => 6;
+    public static int MaxMedKit => 3;
+
+    // Rewards
+    public static int XpPerKill1 => 40;
+    public static int XpPerHeadShot => 50;
+    public static int InitCash => 0;
+    public static int InitGold => 0;
+    public static int RateAfter => 6;
+    public static int VideoWatchCountForSync => 5;
+    public static bool AdOnRoundSet => true;
+    public static bool ShowGlobalRank => false;
+
+    // Rounds, in minutes, and rooms
+    public static int DefaultRoundTime => 5;
+    public static int RoundTimeOnline => 7;
+    public static int RoundTimeOffline => 5;
+    public static int DefaultMap => 1;
+    public static int QuickPlayMaxPlayers => 4;
+    public static string QuickPlayMapSequence => "1,2,3,4,5";
+
+    /// Ranges of kills by which players are spread over rooms.
+    public static string KillRoundsRatioToDistributePlayersAsia => "1-6,7-14,15-50000";
+    public static string KillRoundsRatioToDistributePlayersEurope => "1-6,7-14,15-50000";
+    public static string KillRoundsRatioToDistributePlayersUsa => "1-6,7-14,15-50000";
+
+    /// The slides of the news screen.
+    public static IReadOnlyList<NewsSlide> FeedPages => NewsHolder.Instance.slides;
+
+    /// The game that one plays is always the newest.
+    public static bool IsLatestVersionAvailable() => false;
+}

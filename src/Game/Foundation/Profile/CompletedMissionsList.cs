@@ -1,0 +1,4 @@
+namespace Ferrowind;
+
+/// The best stars of each completed mission, in the order of completion.
+public sealed class CompletedMissionsList : CustomDictionaryInt;

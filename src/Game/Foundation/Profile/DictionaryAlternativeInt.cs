@@ -1,0 +1,6 @@
+namespace Ferrowind;
+
+public sealed class DictionaryAlternativeInt
+{
+    public int key, value;
+}

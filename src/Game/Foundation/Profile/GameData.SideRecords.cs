@@ -1,0 +1,93 @@
+namespace Ferrowind;
+
+/// What belongs to the profile but is kept beside it.
+public sealed partial class GameData
+{
+    const string ItemsKey = "playerItemData", WonCountriesKey = "meJitelaDesh";
+
+    PlayerItemDataContainer? items;
+
+    public NewVariables Variables => field ??= new();
+
+    public bool XpBoosterPurchased
+    {
+        get => Variables.XpBoosterPurchased;
+        set
+        {
+            Variables.XpBoosterPurchased = value;
+            AskForUpload();
+        }
+    }
+
+    public bool AdFreePurchased
+    {
+        get => Variables.AdFree;
+        set
+        {
+            Variables.AdFree = value;
+            AskForUpload();
+        }
+    }
+
+    public bool FbLikeReward
+    {
+        get => Variables.FbLikeReward;
+        set => Variables.FbLikeReward = value;
+    }
+
+    public CompletedMissionsList CompletedMissions => Variables.CompletedMissions;
+    public TwoXClaimData Pending2XClaimData => Variables.Pending2XClaimData;
+
+    public void SaveNewVariables() => Variables.SaveData();
+    public void ResetNewVariables() => Variables.ResetData();
+    public void SaveMissionDataToLocal() => Variables.SaveCompletedMissions();
+    public void Save2XClaimDataToLocal() => Variables.SavePending2XClaims();
+
+    public void SaveMissionsDataToServer()
+    {
+        if (CompletedMissions.Count > 0) AskForUpload();
+    }
+
+    // ---- Soldiers and clothes
+
+    public PlayerItemDataContainer PlayerItems
+    {
+        get
+        {
+            if (items == null) LoadPlayerItemData();
+            return items!;
+        }
+    }
+
+    public List<PlayerItemData> UnlockedPlayerItems => PlayerItems.unlockedPlayerItems;
+    public List<byte> UnlockedTextures => PlayerItems.unlockedTextures;
+
+    /// Somebody is always equipped, or no match could begin.
+    public void LoadPlayerItemData()
+    {
+        items = DataManager.Instance.LoadData<PlayerItemDataContainer>(ItemsKey, true) ?? new();
+        if (items.Equipped == null) items.EquipFirst(DataManager.Instance.Gender);
+    }
+
+    public void SavePlayerItemData() => DataManager.Instance.SaveData(PlayerItems, ItemsKey, true);
+
+    public string GetEquipedPlayerItemsString() =>
+        string.Join(',', UnlockedPlayerItems.Where(item => item.isEquipped).Select(item => $"{item.itemId}-{item.equippedTextureId}"));
+
+    public void SavePlayerItemsToServer() => AskForUpload();
+
+    // ---- Countries that the player has won
+
+    public List<int> MeJitelaDesh { get; } = [];
+
+    public void MeJitelaDeshSachvo() => DataManager.Instance.SaveData(Utility.ToCommaSeparateList(MeJitelaDesh), WonCountriesKey, true);
+
+    public void MeJitelDeshKadhjo()
+    {
+        string? text = DataManager.Instance?.LoadData<string>(WonCountriesKey, true);
+        if (!string.IsNullOrEmpty(text)) MeJitelaDesh.AddRange(text.Split(',').Select(int.Parse));
+    }
+
+    public void MeJiteliCountriesBhusiNakho() => DataManager.Instance.DeleteData(WonCountriesKey, true);
+    public void MeJitelaDeshServerParMokaljo() => AskForUpload();
+}

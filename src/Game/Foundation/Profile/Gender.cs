@@ -1,0 +1,4 @@
+namespace Ferrowind;
+
+/// As it is kept under "Gender".
+public enum Gender { Unknown, Female, Male }

@@ -1,0 +1,57 @@
+namespace Ferrowind;
+
+/// Rewards, prices, times and ids that the whole game reads here. A scene may set others.
+public sealed partial class DataManager
+{
+    // Weapons and things by id
+    public int grenadeId = 29, medkitId = 33, smokeBombId = 34, flashBombId = 35, soundWaveId = 36, knifeId = 31, axeId = 32;
+    public int firstDayGunId = 4, tutorialPrimaryGunId = 10, tutorialSecondaryGunId = 24;
+
+    /// What kills when a barrel or a car explodes.
+    public int explosionId = 500;
+
+    /// The soldier who carries rockets, and how many.
+    public int rocketDhariKheladiId = 14, totelRocketUsageCount = 8;
+
+    /// Given, never sold.
+    public List<int> specialGunName = [28, 9];
+    public List<int> rentableGunsFromCrate = [13, 1, 12, 5, 2];
+    public List<int> aiNeApvaniGuns = [0, 3, 1, 5, 4];
+
+    // What a round pays, by place
+    public int victoryXp = 320, victoryCash = 500, victoryGold = 100, victoryDiamond = 1;
+    public int runnerUpXp = 280, runnerUpCash = 400, runnerUpGold = 80, runnerUpDiamond = 1;
+    public int secondRunnerUpXp = 240, secondRunnerUpCash = 350, secondRunnerUpGold = 70, secondRunnerUpDiamond = 1;
+    public int roundXp = 200, roundCash = 250, roundGold = 50, roundDiamond = 1;
+    public int teamWinCash = 100, teamWinGold = 20, teamWinDiamond;
+
+    // Prices in cash
+    public int diamond1Price = 2000, diamond3Price = 5400, diamond10Price = 9000, diamond25Price = 45000;
+    public int diamond50Price = 90000, diamond100Price = 180000, diamond500Price = 900000, diamond1000Price = 1800000;
+    public int medkitPrice = 60, rentCratePrice = 4000;
+
+    // Adverts and gifts
+    public int watchVideoCash = 250, watchVideoGold = 50, watchVideoToSkipMinute = 10, diamondRewardFirstLogin = 5;
+    public int maxDayDailyBonus = 20, minDayDailyBonus = 10, propackActivationMinutes = 10;
+    public float rentCrateTimeInMinute = 10, rentGunTimeInMinutes = 10;
+
+    // Matches; times in seconds
+    public int medKitHealthValue = 75, survivorHelathValue = 10, longShotDistance = 60, flashBombEffectTime = 6;
+    public bool medKitUsageLimitApplied = true;
+    public float proPackGasGunDamagePercentage = 20, healthIncreaseFactor = 2, timeForWeaponPickup = 7;
+    public int timeToWaitBeforeRespawning = 16, timeToWaitAfterRoundLimitReached = 16, timeToWaitScoreToBonusLimitReached = 5;
+    public float remoterOutlineOrhoSize = 1, remoterOutlinePerspecSize = 1;
+
+    // Rooms and maps
+    public int continousRoundsInQuickPlay = 2, totalMaps = 3;
+    public float minPlayersToJoinInLan = 2;
+    public bool aiAllowedInOnline = true;
+    public List<int> notAllowedMapInSurvival = [1, 2, 3];
+
+    // Menus
+    public bool tutorialAllowed;
+    public int maxLevelNoForBuyAllGun = 21, temporaryScreen = 1, permanentScreen = 2;
+
+    /// Full scale of the bars in the gun shop.
+    public float killTimeAbsolute = 8, fireRateAbsolute = 150, reloadSpeedAbsolute = 1.7f;
+}

@@ -1,0 +1,72 @@
+namespace Ferrowind;
+
+/// The profile store: it owns the one profile, loads it when it is first needed, and saves it with all that is kept beside it.
+public sealed partial class DataManager : Component
+{
+    const string gameDataString = "gamedata";
+
+    static readonly WorldValue<DataManager?> instance = new();
+    static readonly WorldValue<Action?> gameDataSaving = new();
+
+    GameData? gamedata;
+
+    /// Every scene of the game has one; null only before the first.
+    public static DataManager Instance => instance.Value!;
+
+    /// For those who keep something beside the profile: saved now, it is there together with the profile.
+    public static event Action? GameDataSaving
+    {
+        add => gameDataSaving.Value += value;
+        remove => gameDataSaving.Value -= value;
+    }
+
+    public GameData Gamedata => gamedata ?? LoadOrCreate();
+    public bool IsGameDataSaved => ExistsData(gameDataString, true);
+
+    /// What a profile reports while it is read is no change.
+    public bool loadingDataFronDisk { get; private set; }
+
+    protected override void OnCreate()
+    {
+        if (Instance == null) instance.Value = this;
+    }
+
+    public void SaveGameData(bool compulsary) => SaveDataProcess(compulsary);
+
+    /// During a match only what is compulsory is saved; the rest waits for the next save.
+    public void SaveDataProcess(bool compulsary)
+    {
+        if (GameManager.Instance != null && !compulsary) return;
+        using var _ = World.Saves.Together();
+        OnSaveGameDataEvent();
+        SaveData(Gamedata, gameDataString, true);
+    }
+
+    /// Saves what lies beside the profile, without the profile.
+    public void OnSaveGameDataEvent()
+    {
+        using var _ = World.Saves.Together();
+        gameDataSaving.Value?.Invoke();
+        Gamedata.SavePlayerItemData();
+        Gamedata.SaveNewVariables();
+    }
+
+    public void RefreshUserDatabase() => SaveDataProcess(true);
+
+    public void UpdateKills(int kills)
+    {
+        Gamedata.Kills = kills;
+        SaveDataProcess(false);
+    }
+
+    GameData LoadOrCreate()
+    {
+        loadingDataFronDisk = true;
+        var saved = LoadData<GameData>(gameDataString, true);
+        gamedata = saved ?? new();
+        gamedata.Initialize(initName: saved == null);
+        if (saved == null) SelectAutomaticCloudRegion();
+        loadingDataFronDisk = false;
+        return gamedata;
+    }
+}

@@ -1,0 +1,9 @@
+namespace Ferrowind;
+
+public sealed class NewsSlide
+{
+    public string title = "", text = "", button = "", link = "";
+
+    /// Two digits, 0 or 1: the channel's logo shows; the button has an icon.
+    public string flags = "00";
+}

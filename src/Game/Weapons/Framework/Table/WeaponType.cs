@@ -1,0 +1,3 @@
+namespace Ferrowind;
+
+public enum WeaponType { Melee, Placements, Thrown, Range }

@@ -1,0 +1,26 @@
+namespace Ferrowind;
+
+/// One weapon of the table.
+public struct WeaponUpgradeData
+{
+    public string? name;
+    public int weaponId;
+    public WeaponCategory weaponCategory;
+
+    /// The term of its class: rifle, shotgun ...
+    public string? gunClass;
+
+    public WeaponUnlockParameters weaponUnlockParameters;
+
+    /// Never upgraded, then level after level.
+    public WeaponUpgradeParameters defaultParameters;
+    public List<WeaponUpgradeParameters>? weaponUpgradeParameters;
+
+    /// Where the first-person model is held, in metres.
+    public Vector3 normalPosition, aimPosition, retractPos;
+
+    /// With which it throws whom it kills.
+    public short deathImpactForce;
+
+    public string? fireSound;
+}
