@@ -23,7 +23,7 @@ public sealed class NavigationMap
 
     internal NavigationMap(World world) => this.world = world;
 
-    internal IReadOnlyList<NavigationAgent> Agents => agents;
+    internal List<NavigationAgent> Agents => agents;
 
     /// Finds out where one can walk among the fixed colliders on these layers; ways made by Link before are forgotten. Doors that shall
     /// count as open must be so, or off, at this moment. Takes about a tenth of a second at the first time; the same arena is never

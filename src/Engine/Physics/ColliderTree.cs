@@ -1,12 +1,14 @@
+using System.Runtime.InteropServices;
+
 namespace Ferrowind.Engine.Physics;
 
-/// All colliders of a world, sorted by place. Each leaf is a little wider than its collider, so that small movements change nothing.
+/// All colliders of a world, sorted by place. The leaves of those that move are a little wider, so that small movements change nothing.
 internal sealed class ColliderTree
 {
     public const int None = -1;
 
     const float Margin = 0.5f;
-    const int Deepest = 64;
+    const int Deepest = 128, MostLean = 4;
 
     struct Node
     {
@@ -23,7 +25,8 @@ internal sealed class ColliderTree
     /// Puts the collider in, or moves it. The box is that of its shape now.
     public void Place(Collider collider, Bounds bounds)
     {
-        if (collider.Leaf != None)
+        bool isNew = collider.Leaf == None; // most never move
+        if (!isNew)
         {
             if (nodes[collider.Leaf].Bounds.Contains(bounds)) return;
             Detach(collider.Leaf);
@@ -32,7 +35,7 @@ internal sealed class ColliderTree
         {
             collider.Leaf = Take();
         }
-        nodes[collider.Leaf] = new() { Bounds = bounds.Grown(Margin), Parent = None, Left = None, Right = None, Collider = collider };
+        nodes[collider.Leaf] = new() { Bounds = isNew ? bounds : bounds.Grown(Margin), Parent = None, Left = None, Right = None, Collider = collider };
         Attach(collider.Leaf);
     }
 
@@ -70,19 +73,20 @@ internal sealed class ColliderTree
         (first, distance, normal) = (null, length, default);
         if (root == None) return false;
         var inverse = Rays.Inverse(direction);
-        Span<int> waiting = stackalloc int[Deepest];
+        Span<(int Node, float Distance)> waiting = stackalloc (int, float)[Deepest];
         int waitingCount = 1;
-        waiting[0] = root;
+        waiting[0] = (root, 0);
         while (waitingCount > 0)
         {
-            ref var node = ref nodes[waiting[--waitingCount]];
-            if (!Rays.Meets(node.Bounds, from, inverse, distance)) continue;
+            var (index, far) = waiting[--waitingCount];
+            if (far > distance) continue;
+            ref var node = ref nodes[index];
             if (!node.IsLeaf)
             {
-                // the nearer child last: it is looked at first and shortens the ray for the other
-                bool rightIsNearer = Vector3.Dot(nodes[node.Right].Bounds.Centre - nodes[node.Left].Bounds.Centre, direction) < 0;
-                waiting[waitingCount++] = rightIsNearer ? node.Left : node.Right;
-                waiting[waitingCount++] = rightIsNearer ? node.Right : node.Left;
+                float left = Rays.Enter(nodes[node.Left].Bounds, from, inverse, distance), right = Rays.Enter(nodes[node.Right].Bounds, from, inverse, distance);
+                var (nearer, further) = left < right ? ((node.Left, left), (node.Right, right)) : ((node.Right, right), (node.Left, left));
+                if (further.Item2 <= distance) waiting[waitingCount++] = further;
+                if (nearer.Item2 <= distance) waiting[waitingCount++] = nearer;
             }
             else if (node.Collider!.IsSeenBy(mask) && node.Collider.Ray(from, direction, distance, out float near, out var side))
             {
@@ -90,6 +94,39 @@ internal sealed class ColliderTree
             }
         }
         return first is not null;
+    }
+
+    /// Sorts everything anew, halving by place again and again. Worth it when an arena has just come.
+    public void Rebuild()
+    {
+        List<int> leaves = [];
+        free = None;
+        for (int i = count - 1; i >= 0; i--)
+        {
+            if (nodes[i].Collider is null) Release(i);
+            else leaves.Add(i);
+        }
+        root = leaves.Count == 0 ? None : Join(CollectionsMarshal.AsSpan(leaves), None);
+    }
+
+    int Join(Span<int> leaves, int parent)
+    {
+        if (leaves.Length == 1)
+        {
+            nodes[leaves[0]].Parent = parent;
+            return leaves[0];
+        }
+        var spread = Bounds.Empty;
+        foreach (int leaf in leaves) spread = spread.With(nodes[leaf].Bounds.Centre);
+        var size = spread.Size;
+        int axis = size.X >= size.Y && size.X >= size.Z ? 0 : size.Y >= size.Z ? 1 : 2;
+        leaves.Sort((a, b) => nodes[a].Bounds.Centre[axis].CompareTo(nodes[b].Bounds.Centre[axis]));
+
+        int node = Take(), half = leaves.Length / 2;
+        int left = Join(leaves[..half], node), right = Join(leaves[half..], node);
+        nodes[node] = new() { Parent = parent, Left = left, Right = right };
+        Measure(node);
+        return node;
     }
 
     int Take()
@@ -175,10 +212,13 @@ internal sealed class ColliderTree
         return size.X * size.Y + size.Y * size.Z + size.Z * size.X;
     }
 
+    /// Brings the boxes above a change up to date. On the way it exchanges nodes where that makes boxes smaller, or the tree too lopsided.
     void Refit(int node)
     {
         while (node != None)
         {
+            Improve(node, nodes[node].Left, nodes[node].Right);
+            Improve(node, nodes[node].Right, nodes[node].Left);
             node = Balance(node);
             Measure(node);
             node = nodes[node].Parent;
@@ -192,22 +232,35 @@ internal sealed class ColliderTree
         it.Height = 1 + Math.Max(nodes[it.Left].Height, nodes[it.Right].Height);
     }
 
-    /// Lifts the taller child when the two differ by more than a level; the answer is the node that now stands in this place.
+    /// Lets one of a child's children change places with the other child, when the one that stays and the newcomer lie closer together.
+    void Improve(int node, int child, int other)
+    {
+        if (nodes[child].IsLeaf) return;
+        int left = nodes[child].Left, right = nodes[child].Right;
+        float withLeft = Area(nodes[left].Bounds.With(nodes[other].Bounds)), withRight = Area(nodes[right].Bounds.With(nodes[other].Bounds));
+        if (MathF.Min(withLeft, withRight) >= Area(nodes[child].Bounds)) return;
+
+        int leaving = withLeft < withRight ? right : left;
+        Replace(node, other, leaving);
+        Replace(child, leaving, other);
+        (nodes[leaving].Parent, nodes[other].Parent) = (node, child);
+        Measure(child);
+    }
+
+    /// Lifts a child that has grown far taller than the other, as many things in one place make it. The answer stands where the node stood.
     int Balance(int node)
     {
         int left = nodes[node].Left, right = nodes[node].Right;
         int lean = nodes[right].Height - nodes[left].Height;
-        if (Math.Abs(lean) <= 1) return node;
+        if (Math.Abs(lean) <= MostLean) return node;
 
-        int up = lean > 0 ? right : left;
-        int tall = nodes[up].Left, low = nodes[up].Right;
+        int up = lean > 0 ? right : left, tall = nodes[up].Left, low = nodes[up].Right;
         if (nodes[tall].Height < nodes[low].Height) (tall, low) = (low, tall);
-
         Replace(nodes[node].Parent, node, up);
         nodes[up].Parent = nodes[node].Parent;
         (nodes[up].Left, nodes[up].Right) = (node, tall);
-        nodes[node].Parent = up;
         Replace(node, up, low);
+        nodes[node].Parent = up;
         nodes[low].Parent = node;
         Measure(node);
         return up;

@@ -46,7 +46,7 @@ public sealed class LayerTable
     }
 
     /// The layers that meet this one, as a mask.
-    public int MaskMeeting(int layer) => meeting[layer];
+    internal int MaskMeeting(int layer) => meeting[layer];
 
     internal bool Meets(int a, int b) => (meeting[a] >> b & 1) != 0;
 }

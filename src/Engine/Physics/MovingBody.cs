@@ -10,6 +10,7 @@ internal sealed class MovingBody
     const float Friction = 0.5f, Bounce = 0.1f;
     const float SpinLoss = 0.01f; // in each step; round things would roll for ever
     const float LimbLoss = 0.002f, LimbSpinLoss = 0.03f, LimbSpeedAtRest = 0.5f, LimbSpinAtRest = 1;
+    const float Abyss = -500;
     static readonly TimeSpan RestBeforeSleep = TimeSpan.FromSeconds(0.5);
 
     readonly Jitter2.World world;
@@ -25,7 +26,7 @@ internal sealed class MovingBody
     int writtenVersion;
     readonly Vector3 homePlace;                // relative to the parent, when it was set free
     readonly Quaternion homeTurn;
-    Vector3 held;
+    Vector3? speedAfterHold;
     bool isMisshapen = true;
 
     public MovingBody(Jitter2.World world, RigidBody owner)
@@ -56,6 +57,9 @@ internal sealed class MovingBody
     /// A ball of this radius fits into it.
     public float Girth { get; private set; }
 
+    /// It moves so far in a step, for its size, that it could pass a thin wall or floor.
+    public bool OutrunsItself => !IsJoined && Owner.Velocity.Length() * Clock.PhysicsStep > Girth / 2;
+
     public Vector3 CentreOfMass => transform.Position + Vector3.Transform(weight.Centre, transform.Rotation);
 
     public void Carry(Collider collider)
@@ -79,7 +83,9 @@ internal sealed class MovingBody
         if (isMisshapen || Vector3.DistanceSquared(scale, transform.WorldScale) > 1e-6f * scale.LengthSquared()) MakeShapes();
         if (!IsWhereWritten) TakePose();
         (lastPlace, lastTurn) = (place, turn);
-        Inner.AffectedByGravity = Owner.Gravity;
+        bool isLost = place.Y < Abyss; // fallen out of the world: there it stays
+        if (isLost && Owner.Velocity != default) Owner.Velocity = default;
+        Inner.AffectedByGravity = Owner.Gravity && !isLost;
         Owner.HandOver(Inner);
     }
 
@@ -132,12 +138,12 @@ internal sealed class MovingBody
         (Inner.Position, Inner.Orientation) = (position, orientation);
     }
 
-    /// Stops it at a point of its way for this step; afterwards it goes on as fast as before.
-    public void Hold(Vector3 way)
+    /// Stops it for this step at a point of its way; then it goes on at another speed.
+    public void Hold(Vector3 way, Vector3 speedAfter)
     {
         Inner.Position += (JVector)way;
-        held = Owner.Velocity;
         Inner.Velocity = JVector.Zero;
+        speedAfterHold = speedAfter;
     }
 
     // ---- After a step
@@ -145,8 +151,8 @@ internal sealed class MovingBody
     public void Follow()
     {
         Owner.TakeOver(Inner);
-        if (held != default) Owner.Velocity = held;
-        held = default;
+        if (speedAfterHold is { } speed) Owner.Velocity = speed;
+        speedAfterHold = null;
         if (Inner.IsActive)
         {
             turn = Inner.Orientation;

@@ -3,7 +3,7 @@ namespace Ferrowind.Engine.Physics;
 /// Everything in a world that has a shape: what rays meet, what moves, what touches what.
 public sealed class PhysicsSpace : IDisposable
 {
-    const int MostSteps = 5;
+    const int MostSteps = 5, ManyAtOnce = 100;
 
     readonly World world;
     readonly ColliderTree tree = new();
@@ -93,15 +93,18 @@ public sealed class PhysicsSpace : IDisposable
     void Refresh()
     {
         if (moved.Count == 0) return;
+        int arrived = 0;
         foreach (var collider in moved)
         {
             collider.IsNoted = false;
             if (!collider.IsPlaced) continue;
+            if (collider.Leaf == ColliderTree.None) arrived++;
             collider.Box = collider.Place();
             tree.Place(collider, collider.Box);
             Simulation.Unsettle(collider);
             if (collider.IsTrigger) triggers.Add(collider);
         }
+        if (arrived > ManyAtOnce) tree.Rebuild();
         moved.Clear();
     }
 

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Ferrowind.Engine.Physics;
 
 /// Rays against shapes that stand at the origin, upright along y. Directions have length 1.
@@ -13,13 +15,14 @@ internal static class Rays
         static float Over(float way) => 1 / (MathF.Abs(way) < Parallel ? MathF.CopySign(Parallel, way) : way);
     }
 
-    /// Whether a ray touches a box along the axes within a length; one that starts inside does.
-    public static bool Meets(in Bounds box, Vector3 from, Vector3 inverse, float length)
+    /// How far a ray goes before it enters a box along the axes: 0 when it starts inside, endless when it doesn't within its length.
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public static float Enter(in Bounds box, Vector3 from, Vector3 inverse, float length)
     {
         Vector3 a = (box.Min - from) * inverse, b = (box.Max - from) * inverse;
         Vector3 near = Vector3.Min(a, b), far = Vector3.Max(a, b);
         float enter = MathF.Max(MathF.Max(near.X, near.Y), MathF.Max(near.Z, 0));
-        return enter <= MathF.Min(MathF.Min(far.X, far.Y), MathF.Min(far.Z, length));
+        return enter <= MathF.Min(MathF.Min(far.X, far.Y), MathF.Min(far.Z, length)) ? enter : float.PositiveInfinity;
     }
 
     public static bool Box(Vector3 from, Vector3 direction, Vector3 half, out float distance, out Vector3 normal)

@@ -13,9 +13,9 @@ public sealed class RigidBody : Component
     float mass = 1;
     bool kinematic;
 
-    [NotCopied] Vector3 velocity, spin;
-    [NotCopied] Vector3 force, torque;   // for the next step
-    [NotCopied] bool isPushed;           // the simulation doesn't know the present speed yet
+    Vector3 velocity, spin;
+    Vector3 force, torque;        // for the next step
+    [NotCopied] JitterBody? told; // knows the present speed
     [NotCopied] Vector3 lastPlace;
 
     public float Mass
@@ -35,6 +35,7 @@ public sealed class RigidBody : Component
         {
             if (kinematic == value) return;
             kinematic = value;
+            force = torque = default;
             if (IsRunning) World.Physics.Simulation.Settle(this);
         }
     }
@@ -47,18 +48,20 @@ public sealed class RigidBody : Component
     public Vector3 Velocity
     {
         get => velocity;
-        set => (velocity, isPushed) = (value, true);
+        set => (velocity, told) = (value, null);
     }
 
     /// Radians per second about the world's axes, 50 at most.
     public Vector3 AngularVelocity
     {
         get => spin;
-        set => (spin, isPushed) = (Slowed(value), true);
+        set => (spin, told) = (Slowed(value), null);
     }
 
+    /// Nothing pushes a kinematic body.
     public void Push(Vector3 force, ForceKind kind)
     {
+        if (kinematic) return;
         if (kind == ForceKind.Force) this.force += force;
         else Velocity += force / mass;
     }
@@ -71,7 +74,10 @@ public sealed class RigidBody : Component
         Turn(Vector3.Cross(point - CentreOfMass, force), kind);
     }
 
-    public void Turn(Vector3 torque, ForceKind kind) => this.torque += kind == ForceKind.Force ? torque : torque / Clock.PhysicsStep;
+    public void Turn(Vector3 torque, ForceKind kind)
+    {
+        if (!kinematic) this.torque += kind == ForceKind.Force ? torque : torque / Clock.PhysicsStep;
+    }
 
     public void TurnLocal(Vector3 torque, ForceKind kind) => Turn(Transform.DirectionToWorld(torque), kind);
 
@@ -108,8 +114,8 @@ public sealed class RigidBody : Component
             AngularVelocity += (Vector3)JVector.Transform(turning, body.Data.InverseInertiaWorld);
             force = torque = default;
         }
-        if (!isPushed) return;
-        isPushed = false;
+        if (told == body) return;
+        told = body;
         body.SetActivationState(true);
         body.Velocity = velocity;
         body.AngularVelocity = spin;
@@ -128,7 +134,7 @@ public sealed class RigidBody : Component
     {
         var place = Transform.Position;
         velocity = Vector3.Distance(place, lastPlace) < FastestWalk * Clock.PhysicsStep ? (place - lastPlace) / Clock.PhysicsStep : default;
-        lastPlace = place;
+        (spin, lastPlace) = (default, place);
     }
 
     static Vector3 Slowed(Vector3 spin) => spin.LengthSquared() > FastestSpin * FastestSpin ? Vector3.Normalize(spin) * FastestSpin : spin;

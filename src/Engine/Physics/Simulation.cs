@@ -13,8 +13,8 @@ internal sealed class Simulation : IBroadPhaseFilter, INarrowPhaseFilter, IDispo
     /// What has got this deep into a mover passes it; else it would be flung away.
     const float DeepestInMover = 0.3f;
 
-    /// A swept body is stopped just within what it hits: there the next step finds the contact and lets it bounce.
-    const float Overlap = 0.02f;
+    /// What is left of a swept body's speed when it hits something: along the surface, and away from it.
+    const float Slide = 0.8f, Bounce = 0.25f;
 
     readonly PhysicsSpace space;
     readonly LayerTable layers;
@@ -44,7 +44,7 @@ internal sealed class Simulation : IBroadPhaseFilter, INarrowPhaseFilter, IDispo
         foreach (var body in moving) body.Prepare();
         foreach (var joint in joints) joint.Connect(world);
         foreach (var body in moving)
-            if (body.Owner.Swept) Sweep(body);
+            if (body.Owner.Swept || body.OutrunsItself) Sweep(body);
 
         world.Step(Clock.PhysicsStep, multiThread: false);
 
@@ -174,15 +174,21 @@ internal sealed class Simulation : IBroadPhaseFilter, INarrowPhaseFilter, IDispo
         space.FindNear(new Bounds(from, from).With(from + way).Grown(body.Girth), near);
         foreach (var collider in near)
         {
-            if (!collider.IsSeenBy(mask) || collider.Carrier == body) continue;
+            if (!collider.IsSeenBy(mask) || collider.Carrier == body || collider.QueryOnly && !body.Owner.Swept) continue;
             if (!Rays.Ball(collider, from, way / length, nearest, body.Girth, out float distance, out var touched)) continue;
             (first, nearest, point) = (collider, distance, touched);
         }
         if (first is null) return;
 
-        var stop = way * ((nearest + Overlap) / length);
-        var normal = Vector3.Normalize(point - from - way * (nearest / length));
-        Contacts.Meet(own, first, point, normal, Vector3.Dot(body.Owner.Velocity, normal));
-        body.Hold(stop);
+        var into = Vector3.Normalize(point - from - way * (nearest / length));
+        var speed = body.Owner.Velocity;
+        float impact = Vector3.Dot(speed, into);
+        if (!first.QueryOnly && impact * Clock.PhysicsStep < body.Girth / 2) return; // so slow that the simulation sees to it
+        Contacts.Meet(own, first, point, into, impact);
+
+        // a body part lets it go on, unless the game says otherwise; from all else it bounces
+        var after = first.QueryOnly ? speed : (speed - into * impact) * Slide - into * (impact * Bounce);
+        if (!first.QueryOnly) first.Carrier?.Owner.PushAt((speed - after) * body.Owner.Mass, point, ForceKind.Impulse);
+        body.Hold(way * (nearest / length), after);
     }
 }

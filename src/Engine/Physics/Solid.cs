@@ -159,6 +159,11 @@ internal readonly struct Solid : ISupportMappable
     /// The box around it.
     public Bounds Around()
     {
+        if (kind == Kind.Capsule) // the many hit boxes: worth a short cut
+        {
+            var reach = Vector3.Abs(Vector3.Transform(half, Rotation)) + new Vector3(radius);
+            return new(Position - reach, Position + reach);
+        }
         Vector3 x = Vector3.UnitX, y = Vector3.UnitY, z = Vector3.UnitZ;
         return new(new(Reach(-x).X, Reach(-y).Y, Reach(-z).Z), new(Reach(x).X, Reach(y).Y, Reach(z).Z));
     }

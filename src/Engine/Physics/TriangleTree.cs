@@ -69,7 +69,7 @@ internal sealed class TriangleTree
         {
             int index = waiting[--count];
             var node = nodes[index];
-            if (!Rays.Meets(node.Bounds, from, inverse, distance)) continue;
+            if (Rays.Enter(node.Bounds, from, inverse, distance) > distance) continue;
             if (node.Count == 0)
             {
                 waiting[count++] = node.Second;

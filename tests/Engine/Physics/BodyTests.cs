@@ -223,4 +223,68 @@ public sealed class BodyTests
         Assert.Equal(near.Velocity.X, near.Velocity.Y, 0.01f);
         Assert.Equal(0, far.Velocity.Length());
     }
+
+    [Fact]
+    public void Set_free_a_body_goes_on_as_fast_as_it_was_carried_and_no_push_was_kept_for_it()
+    {
+        using var yard = new Yard(withFloor: false);
+        var crate = Crate(yard, default, set: b => (b.Kinematic, b.Gravity) = (true, false));
+        for (int i = 0; i < 20; i++)
+        {
+            crate.Transform.Position += new Vector3(0.1f, 0, 0);
+            crate.Push(new(0, 1000, 0), ForceKind.Force);
+            crate.Push(new(0, 1000, 0), ForceKind.Impulse);
+            yard.Run(0.02f);
+        }
+        crate.Kinematic = false;
+        yard.Run(1);
+        Assert.Equal(new(7, 0, 0), crate.Transform.Position, (a, b) => Vector3.Distance(a, b) < 0.3f);
+    }
+
+    [Fact]
+    public void Meshes_carry_bodies_and_movers()
+    {
+        using var yard = new Yard(withFloor: false);
+        yard.Thing("hill", default, o => o.Add<MeshCollider>().Mesh = Meshes.Hills(60, 2));
+        var crates = Enumerable.Range(0, 300).Select(i => Crate(yard, new(i % 20 * 2.2f - 20, 8 + i % 7, i / 20 * 2.2f - 15), size: i % 5 * 0.4f + 0.2f)).ToList();
+        var mover = yard.Mover(new(0, 6, 0));
+        for (int i = 0; i < 300; i++)
+        {
+            yard.Run(0.02f);
+            mover.Move(new Vector3(MathF.Sin(i * 0.02f) * 6, mover.Grounded ? -2 : -10, 6 * MathF.Cos(i * 0.03f)) * 0.02f);
+            Assert.True(mover.Transform.Position.Y > -1.1f);
+        }
+        Assert.True(mover.Grounded);
+        Assert.All(crates, c => Assert.InRange(c.Transform.Position.Y, -1, 3));
+    }
+
+    [Fact]
+    public void Between_steps_a_body_is_shown_where_it_would_be()
+    {
+        using var yard = new Yard(withFloor: false);
+        var crate = Crate(yard, default, set: b => (b.Gravity, b.Velocity) = (false, new(10, 0, 0)));
+        yard.World.Run(0.1f, 0.02f);
+        yard.World.Step(0.01f);
+        var exact = crate.Transform.Position;
+
+        yard.Physics.ShowBetweenSteps();
+        Assert.Equal(exact.X - 0.1f, crate.Transform.Position.X, 0.01f);
+        yard.Physics.ShowLastStep();
+        Assert.Equal(exact, crate.Transform.Position);
+    }
+
+    [Fact]
+    public void A_copy_of_a_template_has_a_body_of_its_own()
+    {
+        using var yard = new Yard();
+        yard.World.Assets.Register("barrel", () => Crate(yard, new(0, 1, 0), "barrel", set: b => b.Mass = 7).Object);
+        var barrels = Enumerable.Range(0, 3).Select(i => yard.World.Assets.Load<SceneObject>("barrel")!.Copy(new(i * 5, 6, 0))).ToList();
+        yard.Run(3);
+        Assert.All(barrels, b => Assert.Equal(1, b.Transform.Position.Y, 0.05f));
+        barrels[0].Get<RigidBody>()!.Push(new(0, 70, 0), ForceKind.Impulse);
+        yard.Run(0.1f);
+        Assert.True(barrels[0].Transform.Position.Y > 1.5f);
+        Assert.Equal(1, barrels[1].Transform.Position.Y, 0.05f);
+        Assert.Null(yard.Ray(new(0, 1, -50), Vector3.UnitZ, length: 45));
+    }
 }
