@@ -37,8 +37,9 @@ def willowbend(m):
         arrow(m, 0.094, 0.064, -0.014)
     m.socket("launch", (0, -0.520, 0.064))
     m.socket("muzzle", (0, -0.520, 0.064))
-    m.lathe("red", [(0.0030, 0), (0.0030, 0.006)], (0.0, -0.018, 0.104), sides=6)
-    P.sight(m, -0.010, 0.064)
+    m.tube("darkwood", [(0.014, -0.014, 0.100), (0.044, -0.014, 0.120), (0.050, -0.014, 0.142)], [0.0040, 0.0030, 0.0020], 6)         # a bead to aim by, clear of both hands
+    m.lathe("red", [(0.0012, -0.0030), (0.0034, 0), (0.0012, 0.0030)], (0.050, -0.014, 0.146), sides=7)
+    P.sight(m, -0.014, 0.146, 0.050)
     m.left = dict(point=(0, -0.002, -0.010), along=(-0.16, -0.98, 0.06), back=(0.98, -0.16, 0.00), radius=0.019)
     m.left_fingers, m.right_fingers = "grip", "hook"
     m.right = dict(point=(-0.004, 0.100, 0.058), along=(0.30, -0.94, 0.16), back=(-0.94, -0.32, 0.05), radius=0.006)

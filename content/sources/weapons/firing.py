@@ -1,4 +1,5 @@
 """Guns with a magazine, a belt or a cell: shots, pumps, bolts and reloads."""
+from mathutils import Vector
 from artkit.mesh import place
 from . import hands
 from .moves import brake, even, fingers, path, rush, shift, value
@@ -35,7 +36,8 @@ def magazine(s, name="fp_reload", rack=True):
     out = shift(*(gun.pull or ((0, 0.040, -0.150) if inside else (0, 0.004, -0.115))))
     handle = hands.grasp(**(gun.rack or (SLIDE if s.row["gunClass"] == "ClassPistol" else HANDLE)))
     here, travel = shift(*rest.translation), 0.036
-    show = here @ shift(0.012, -0.075, 0.085) @ place(rot=gun.show or ((-24, -34, 24) if not inside else (-30, -30, 26)))
+    near = shift(0.012, -0.075, 0.085) if not (inside or gun.show) else shift(0.024, -0.190, 0.128)                    # farther off when the hands would hide it
+    show = here @ near @ place(rot=gun.show or ((-24, -34, 24) if not inside else (-30, -30, 26)))
     level = here @ shift(0.010, -0.060, 0.052) @ place(rot=(-10, -16, 16))
 
     def pose(t):
@@ -160,7 +162,7 @@ def minigun(s):
     s.hide()
 
 
-KNOB = dict(point=(-0.052, 0.026, 0.044), along=(-0.10, -0.90, 0.42), back=(-0.80, -0.26, 0.54), radius=0.011)          # the right hand on a bolt's knob
+KNOB = dict(along=(0.52, -0.50, 0.69), back=(-0.66, -0.74, -0.04), radius=0.011)                # the right hand comes from below, clear of the sight
 
 
 def sniper(s):
@@ -169,14 +171,14 @@ def sniper(s):
     magazine(s, rack=False)
     gun, rest = s.gun, s.rest
     axis = gun.spot("bolt")
-    knob = hands.grasp(**{**KNOB, "point": (axis.translation.x - 0.054, axis.translation.y + 0.038, axis.translation.z - 0.022)})
 
     def pose(t):
         lift = value(t, (0.20, 0), (0.32, 1), (0.70, 1), (0.82, 0))
         back = value(t, (0.32, 0), (0.46, 1, brake), (0.54, 1), (0.69, 0, rush))
         at = rest @ shift(0, 0.010 * back, -0.004 * back) @ place(rot=(-1.2 * back, 5 * lift, 0.8 * back)) @ s.knocked(t, (0.45, 0.5), (0.69, 0.9))
         turn = axis @ place((0, 0.074 * back, 0), (0, 62 * lift, 0)) @ axis.inverted()
-        right = path(t, (0, at @ s.right), (0.19, at @ turn @ knob), (0.83, at @ turn @ knob), (1, at @ s.right))
+        knob = at @ hands.grasp(turn @ axis @ Vector((-0.054, 0.038, -0.026)), **KNOB)
+        right = path(t, (0, at @ s.right), (0.19, knob), (0.83, knob), (1, at @ s.right))
         return s.pose(at, right=right, right_fingers=fingers(t, (0, "trigger"), (0.08, "relaxed"), (0.18, "pinch"), (0.84, "pinch"), (0.92, "relaxed"), (1, "trigger")), bolt=turn)
 
     s.clip("fp_bolt", pose)

@@ -45,6 +45,10 @@ class Gun(Model):
         """A named place; it looks along the barrel."""
         self.sockets.append((name, self.frame @ place(at, rot), self.current))
 
+    def solid(self, surf, bm, bevel=0.0):
+        """Any other shape, brought as a bmesh."""
+        self._add(bm, surf, Matrix(), bevel, 1)
+
     def view(self, at, r, sides=24):
         """A round pane that faces the eye and shows a whole picture of its own."""
         bm = bmesh.new()

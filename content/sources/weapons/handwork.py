@@ -118,8 +118,8 @@ def blows(s, name, *keys, guard=0.06, seconds=None, closed="grip"):
 
 def knife(s):
     """Grip A holds the blade up, grip B down. A blow counts after 0.3 s of 0.5."""
-    a = place((-0.150, -0.520, -0.150), (22, -16, 16))
-    b = place((-0.140, -0.520, -0.105), (-150, 12, 24))
+    a = place((-0.140, -0.540, -0.108), (20, -16, 16))
+    b = place((-0.140, -0.540, -0.095), (-150, 12, 24))
     off = place((-0.16, -0.32, -0.52), (60, 0, 30))
     blows(s, "fp_draw_a", (0, off), (0.55, shift(0, -0.02, 0.02) @ a @ place(rot=(-16, 0, 0)), brake), (1, a))
     blows(s, "fp_hide_a", (0, a), (1, off, rush))

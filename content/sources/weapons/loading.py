@@ -163,58 +163,61 @@ def launcher(s):
 # ---------- bow and crossbow ----------
 
 def bow(s):
-    """The left hand holds it out, the right one draws. Origin = the left hand's grip."""
+    """The left hand holds it out, its own frame is the weapon's; the right one waits below and comes to draw."""
     gun, rest = s.gun, s.rest
     nock = Vector((0, 0.094, 0.064))
     hook = hands.grasp((-0.004, 0.100, 0.058), (0.30, -0.94, 0.16), (-0.94, -0.32, 0.05), 0.006)
+    ease = shift(-0.130, 0.060, -0.150) @ rest @ hook
+    up = shift(0.020, -0.020, 0.012) @ rest @ place(rot=(0, 8, 0))
 
-    def drawn(at, k, hand=None, arrow=True, **more):
-        """k: 0 at rest, 1 at full draw; the right hand follows the string unless it is elsewhere."""
-        pull = shift(0, 0.300 * k, 0.004 * k)
-        point = pull @ nock
+    def bent(k):
+        """The string at rest (0) or at the cheek (1): the limbs give way, its halves stretch to the nock."""
+        pull = shift(0, 0.490 * k, -0.020 * k)
         parts = {}
         for side, sign in (("top", 1), ("low", -1)):
-            limb = about(gun.spot("limb_" + side), place(rot=(sign * -9.0 * k, 0, 0)))
+            limb = about(gun.spot("limb_" + side), place(rot=(sign * -12.0 * k, 0, 0)))
             end = gun.spot("string_" + side).translation
-            moved = limb @ end
-            old, new = Vector((0, 0.094, 0.0)) - end, point - moved
-            turn = old.rotation_difference(new).to_matrix().to_4x4()
+            old, new = Vector((0, 0.094, 0.0)) - end, pull @ nock - limb @ end
             parts["limb_" + side] = limb
-            parts["string_" + side] = Matrix.Translation(moved) @ turn @ Matrix.Diagonal((1, 1, new.length / old.length, 1)) @ Matrix.Translation(-end)
-        if arrow:
-            parts["arrow"] = pull
-        return s.pose(at, right=hand or at @ pull @ hook, **{**parts, **more})
+            parts["string_" + side] = Matrix.Translation(limb @ end) @ old.rotation_difference(new).to_matrix().to_4x4() @ Matrix.Diagonal((1, 1, new.length / old.length, 1)) @ Matrix.Translation(-end)
+        return pull, parts
 
-    up = shift(0.020, -0.020, 0.012) @ rest @ place(rot=(0, 8, 0))
-    s.clip("fp_aim", lambda t: drawn(path(t, (0, rest), (0.8, up)), value(t, (0.10, 0), (1, 1)), left_fingers="grip", right_fingers="hook"))
-    s.clip("fp_unaim", lambda t: drawn(path(t, (0, up), (1, rest)), value(t, (0, 1), (0.9, 0)), left_fingers="grip", right_fingers="hook"))
+    def hold(at, k, right, arrow=None, **more):
+        pull, parts = bent(k)
+        return s.pose(at, right=right, **{**parts, "arrow": arrow or pull, **more})
+
+    def aim(t):
+        at, k = path(t, (0, rest), (0.8, up)), value(t, (0.34, 0), (0.92, 1, brake))
+        string = at @ bent(k)[0] @ hook
+        return hold(at, k, path(t, (0, ease), (0.30, string), (1, string)), right_fingers=fingers(t, (0, "relaxed"), (0.3, "hook")))
+
+    def unaim(t):
+        at, k = path(t, (0, up), (1, rest)), value(t, (0, 1), (0.55, 0))
+        string = at @ bent(k)[0] @ hook
+        return hold(at, k, path(t, (0, string), (0.60, string), (1, ease)), right_fingers=fingers(t, (0, "hook"), (0.6, "hook"), (1, "relaxed")))
 
     def fire(t):
         """The string snaps home and hums, the hand flies back, the bow tips forward."""
         hum = 0.05 * sin(t * 40) * max(0, 1 - t * 2.2) if t > 0.12 else 0
         at = path(t, (0, up), (0.2, shift(0, -0.020, -0.004) @ up @ place(rot=(5, 0, 0)), brake), (1, rest))
-        back = at @ shift(-0.020, 0.330, 0.010) @ hook
-        return drawn(at, value(t, (0, 1), (0.12, 0, even)) + hum, path(t, (0, back), (0.22, shift(-0.03, 0.05, -0.02) @ back, brake), (1, at @ hook)), right_fingers=fingers(t, (0, "open"), (0.5, "relaxed"), (1, "hook")))
-
-    s.clip("fp_fire", fire)
+        back = up @ bent(1)[0] @ hook
+        return hold(at, value(t, (0, 1), (0.12, 0, even)) + hum, path(t, (0, back), (0.25, shift(-0.03, 0.04, -0.02) @ back, brake), (1, ease)), right_fingers=fingers(t, (0, "hook"), (0.1, "open"), (1, "relaxed")))
 
     def reload(t):
         """An arrow from the quiver: it is in the hand when the game shows it, at 60 %."""
-        at = path(t, (0, rest), (0.45, shift(0.010, 0, -0.010) @ rest @ place(rot=(4, 10, 0))), (1, rest)) @ s.knocked(t, (0.86, 0.8))
-        quiver = shift(-0.20, 0.10, -0.34) @ at @ hook
-        hand = path(t, (0, at @ hook), (0.34, quiver), (0.44, quiver), (0.74, at @ shift(-0.050, 0.080, -0.020) @ hook), (0.90, at @ hook), (1, at @ hook))
-        return drawn(at, 0, hand, arrow=False, right_fingers=fingers(t, (0, "relaxed"), (0.4, "pinch"), (0.9, "pinch"), (1, "hook")))
+        at = path(t, (0, rest), (0.45, shift(0.010, 0, -0.010) @ rest @ place(rot=(4, 10, 0))), (1, rest)) @ s.knocked(t, (0.84, 0.8))
+        quiver = shift(-0.22, 0.10, -0.34) @ rest @ hook
+        right = path(t, (0, ease), (0.34, quiver), (0.44, quiver), (0.72, at @ shift(-0.050, 0.080, -0.020) @ hook), (0.86, at @ hook), (0.90, at @ hook), (1, ease))
+        return hold(at, 0, right, s.carried(at, right, hook) if t < 0.86 else None, right_fingers=fingers(t, (0, "relaxed"), (0.4, "pinch"), (0.88, "pinch"), (1, "relaxed")))
 
-    def nocked(t):
-        p = reload(t)
-        right = p.hands["_R"][0]
-        p.parts["arrow"] = s.carried(p.gun, right, hook)
-        return p
-
-    s.clip("fp_reload", nocked)
     lifted = shift(*rest.translation) @ shift(0.10, 0.14, -0.40) @ place(rot=(30, -30, 10))
-    s.clip("fp_draw", lambda t: drawn(path(t, (0, lifted), (0.7, shift(0, 0, 0.008) @ rest, brake), (1, rest)), 0, right_fingers="hook"))
-    s.clip("fp_hide", lambda t: drawn(path(t, (0, rest), (1, lifted)), 0, right_fingers="hook"))
+    low = shift(-0.05, 0.10, -0.20) @ ease
+    s.clip("fp_fire", fire)
+    s.clip("fp_aim", aim)
+    s.clip("fp_unaim", unaim)
+    s.clip("fp_reload", reload)
+    s.clip("fp_draw", lambda t: hold(path(t, (0, lifted), (0.7, shift(0, 0, 0.008) @ rest, brake), (1, rest)), 0, path(t, (0, low), (1, ease)), right_fingers="relaxed"))
+    s.clip("fp_hide", lambda t: hold(path(t, (0, rest), (1, lifted)), 0, path(t, (0, ease), (1, low)), right_fingers="relaxed"))
 
 
 def crossbow(s):

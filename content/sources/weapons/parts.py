@@ -106,12 +106,16 @@ def post(m, y, foot, top, surf="black", tip="orange", wings=True):
 
 
 def notch(m, y, foot, top, surf="black", dots="white", width=0.026):
-    """Rear sight: two ears and the gap through which one looks."""
-    m.box(surf, (width, 0.018, top - foot - 0.006), (0, y, (top + foot - 0.006) / 2), bevel=0.002)
+    """Rear sight: two ears and the gap through which one looks, on a bridge that hides as little as it can."""
+    m.box(surf, (width, 0.013, 0.0055), (0, y, top - 0.0095), bevel=0.0015)
     for s in (-1, 1):
-        m.box(surf, (width / 2 - 0.0048, 0.012, 0.009), (s * (width / 4 + 0.0024), y - 0.002, top - 0.0035), bevel=0.0015)
+        x = s * (width / 4 + 0.0024)
+        stud(m, surf, (width / 2 - 0.0048, 0.011, 0.0085), (x, y, top - 0.0042), rim=0.0012)
         if dots:
-            m.box(dots, (0.003, 0.001, 0.003), (s * (width / 4 + 0.0022), y + 0.0045, top - 0.003), bevel=0)
+            m.box(dots, (0.0028, 0.001, 0.0028), (x, y + 0.0056, top - 0.0042), bevel=0)
+        if top - foot > 0.017:
+            m.box(surf, (0.0052, 0.010, top - 0.010 - foot), (s * (width / 2 - 0.0026), y, (top - 0.010 + foot) / 2), bevel=0.0012)
+    m.box(surf, (width + 0.002, 0.022, 0.006), (0, y, foot + 0.001), bevel=0.002)
 
 
 def ring(m, y, foot, top, r=0.0125, surf="black", sides=14):
@@ -167,9 +171,9 @@ def flash(m, at, size=1.0, colour="hot", name="muzzle"):
     """The muzzle: a burst that the game shows for a moment at each shot, rolled by chance."""
     with m.part(name, at, alone=True):
         x, y, z = at
-        m.loft(colour, [dict(at=(0, 0, h * size), r=(r * size, r * size)) for r, h in ((0.010, 0), (0.034, 0.030), (0.026, 0.070), (0.003, 0.150))], at, (90, 0, 0), 6, caps=False, glow=True)
+        m.loft(colour, [dict(at=(0, 0, h * size), r=(r * size, r * size)) for r, h in ((0.003, -0.150), (0.026, -0.070), (0.034, -0.030), (0.010, 0))], at, (-90, 0, 0), 6, caps=False, glow=True)
         for i in range(5):
             long = (0.105, 0.078, 0.095, 0.070, 0.088)[i] * size
             a = (i * 72 + 14) * pi / 180
             tip = (x + cos(a) * long, y - 0.040 * size, z + sin(a) * long)
-            m.rod(colour, (x + cos(a) * 0.012 * size, y - 0.018 * size, z + sin(a) * 0.012 * size), tip, 0.0150 * size, 0.0010, 5, glow=True)
+            m.rod(colour, tip, (x + cos(a) * 0.008 * size, y - 0.018 * size, z + sin(a) * 0.008 * size), 0.0010, 0.0170 * size, 5, glow=True)      # pale at the root

@@ -9,6 +9,20 @@ HIDDEN = ("muzzle", "muzzle_left", "muzzle_right", "muzzle_L", "scope", "shell_h
 SIDE, QUARTER, BACK = (0, 90), (14, 50), (18, 140)       # degrees from above, degrees round
 
 
+def held(film_set, number, at):
+    """Lays a weapon into a soldier's hand on a film set: see artkit/film.py."""
+    import bpy
+    found = film_set.load("weapons/%s" % number)
+    gun = found["weapon"]
+    kept = {gun, *gun.children_recursive}
+    for name, ob in found.items():
+        ob.animation_data_clear()
+        if ob not in kept or name in HIDDEN:
+            bpy.data.objects.remove(ob)
+    gun.parent, gun.matrix_world = None, at
+    return gun
+
+
 def numbers(built, wanted):
     return wanted or sorted((os.path.basename(p)[:-4] for p in glob.glob(built + "/models/weapons/[0-9]*.glb")), key=int)
 

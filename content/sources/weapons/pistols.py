@@ -1,6 +1,6 @@
 """Pistols and revolvers, the pair, and the pistol with its shield. The slide is the part "bolt"."""
 from math import cos, pi, sin
-from mathutils import Matrix
+import bmesh
 from . import parts as P
 
 LEFT = dict(point=(0.014, -0.006, -0.062), along=(-0.46, -0.88, 0.04), back=(0.86, -0.42, -0.18), radius=0.027)      # round the right hand
@@ -202,7 +202,9 @@ def turtleback(m):
             for i, (a, b) in enumerate(zip(split, split[1:])):
                 if len(split) == 4 and i == 1:
                     continue                             # the slit lies here
-                plate(m, "barrel_green" if (i + row) % 2 else "olive", (a * w0, z0), (b * w0, z0), (b * w1, z1), (a * w1, z1), bulge)
+                corners = (a * w0, z0), (b * w0, z0), (b * w1, z1), (a * w1, z1)
+                plate(m, "barrel_green" if (i + row) % 2 else "olive", corners, lambda x: bulge(x) - 0.008)
+                plate(m, "polymer", corners, lambda x: bulge(x) + 0.004, 0.004, 0, 0)                                    # lining
         m.box("black", (0.236, 0.026, 0.196), (0, -0.096, 0.205), bevel=0.008, cut=[("box", (0.184, 0.2, 0.060), (0, 0, 0.010), (0, 0, 0))])
         m.box("yellow", (0.200, 0.030, 0.010), (0, -0.097, 0.150), bevel=0.003)
         rim = [(x * w, bulge(x * w) + 0.004, z) for z, w in rows for x in (1,)]
@@ -215,20 +217,16 @@ def turtleback(m):
     m.left = LEFT
 
 
-def plate(m, surf, a, b, c, d, bulge, thick=0.011, gap=0.0035):
+def plate(m, surf, corners, bulge, thick=0.008, gap=0.0035, bevel=0.0065):
     """A scale of the shell between four corners (x, z)."""
-    import bmesh
-    mid = [sum(p[i] for p in (a, b, c, d)) / 4 for i in (0, 1)]
-    corners = [tuple(p[i] + (mid[i] - p[i]) * gap * 2 / max(abs(mid[i] - p[i]), 1e-4) for i in (0, 1)) for p in (a, b, c, d)]
+    mid = [sum(p[i] for p in corners) / 4 for i in (0, 1)]
+    inner = [[p[i] + gap * 2 * (1 if mid[i] > p[i] else -1) for i in (0, 1)] for p in corners]
     bm = bmesh.new()
-    front = [bm.verts.new((x, bulge(x) - thick, z)) for x, z in corners]
-    back = [bm.verts.new((x, bulge(x) + thick * 0.4, z)) for x, z in corners]
-    bm.faces.new(front)
-    bm.faces.new(back[::-1])
-    for i in range(4):
-        bm.faces.new((front[i], back[i], back[(i + 1) % 4], front[(i + 1) % 4]))
+    front, back = ([bm.verts.new((x, bulge(x) + k, z)) for x, z in inner] for k in (-thick, thick))
+    for ring in (front, back, *((front[i], back[i], back[(i + 1) % 4], front[(i + 1) % 4]) for i in range(4))):
+        bm.faces.new(ring)
     bmesh.ops.recalc_face_normals(bm, faces=bm.faces[:])
-    m._add(bm, surf, Matrix(), 0.0065, 1)
+    m.solid(surf, bm, bevel)
 
 
 ALL = {22: nightcap, 24: paperweight, 26: sixpence, 27: magpies, 28: eightfold, 40: turtleback}
