@@ -1,11 +1,17 @@
 namespace Ferrowind;
 
-/// All that the game brings to the engine: scenes, templates, controls, sounds.
+/// All that the game brings to the engine: records, layers, keys, sounds, pools, templates and scenes.
 public static class GameContent
 {
     public static void Register(World world)
     {
         SaveTypes.Register(world.Saves);
+        LayerHolder.Define(world.Layers);
+        KeyHolder.Bind(world.Input);
+        SoundHolder.Define(world.Audio);
+        world.Pools.Define(Constants.BulletPoolName);
+        world.Pools.Define(Constants.InGamePoolName);
+
         Shapes.Provide(world.Assets);
         BodyControllers.Provide(world.Assets);
         world.Scenes.Define(Showcase.SceneName, Showcase.Build);

@@ -1,0 +1,46 @@
+namespace Ferrowind;
+
+/// Many small pictures in one, and the images that show them.
+public sealed class Atlas(string path)
+{
+    readonly HashSet<Image> m_atlasReferences = [];
+    Texture? picture;
+
+    /// None for a name that the atlas lacks.
+    public Sprite? GetSprite(string zSpriteName) => World.Current.Assets.Load<Sprite>($"{path}/{zSpriteName}");
+
+    /// For images that the caller clears itself.
+    public Sprite? GetSpriteImageRegistrationNotRequired(string zSpriteName)
+    {
+        var sprite = GetSprite(zSpriteName);
+        picture ??= sprite?.Texture;
+        return sprite;
+    }
+
+    public void AssignSprite(Image image, string zSpriteName)
+    {
+        image.Sprite = GetSprite(zSpriteName);
+        RegisterImageForLoadedSprite(image);
+    }
+
+    /// For an image that shows a picture of this atlas already.
+    public void RegisterImageForLoadedSprite(Image image)
+    {
+        m_atlasReferences.Add(image);
+        picture ??= image.Sprite?.Texture;
+    }
+
+    public void RemoveSprite(Image image)
+    {
+        if (m_atlasReferences.Remove(image)) image.Sprite = null;
+    }
+
+    /// Takes the pictures from all images and frees their memory.
+    public void CleanUp()
+    {
+        foreach (var image in m_atlasReferences) image.Sprite = null;
+        m_atlasReferences.Clear();
+        World.Current.Assets.Unload(picture);
+        picture = null;
+    }
+}

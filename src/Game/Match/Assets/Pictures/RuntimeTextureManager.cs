@@ -1,0 +1,32 @@
+namespace Ferrowind;
+
+/// Dresses groups of renderers with a material of their own each time it is shown.
+public sealed class RuntimeTextureManager : Component
+{
+    public List<RendererMaterialPair> rendererMaterialPairs = [];
+
+    public readonly record struct RendererMaterialPair(string materialName, List<Renderer> renderers);
+
+    public void LoadMaterials()
+    {
+        foreach (var (name, renderers) in rendererMaterialPairs)
+        {
+            if (Assets.Load<Material>(name)?.Copy() is not { } material) continue;
+            foreach (var renderer in renderers) renderer.Material = material;
+        }
+    }
+
+    /// Frees the pictures; the renderers stay as they are without them.
+    public void UnloadMaterials()
+    {
+        foreach (var (_, renderers) in rendererMaterialPairs)
+        {
+            if (renderers.Count == 0) continue;
+            var material = renderers[0].SharedMaterials[0];
+            Assets.Unload(material.Texture);
+            material.Texture = null;
+        }
+    }
+
+    protected override void OnEnable() => LoadMaterials();
+}

@@ -1,0 +1,34 @@
+namespace Ferrowind;
+
+/// Things that are loaded by path and stay as long as somebody uses them.
+sealed class UseCounts<T>(Func<string, T?> load, Action<T> free) where T : class
+{
+    readonly Dictionary<string, (T Thing, int Users)> inUse = [];
+
+    public T? Find(string path) => inUse.TryGetValue(path, out var use) ? use.Thing : null;
+
+    /// One user more. What can't be loaded has none.
+    public T? Take(string path)
+    {
+        if ((Find(path) ?? load(path)) is not { } thing) return null;
+        inUse[path] = (thing, UsersOf(path) + 1);
+        return thing;
+    }
+
+    /// Loaded ahead: it goes with the first who has used it and is the last.
+    public void Keep(string path, T thing) => inUse.TryAdd(path, (thing, 0));
+
+    public void Release(string path)
+    {
+        if (Find(path) is not { } thing) return;
+        int left = UsersOf(path) - 1;
+        if (left > 0) inUse[path] = (thing, left);
+        else
+        {
+            inUse.Remove(path);
+            free(thing);
+        }
+    }
+
+    int UsersOf(string path) => inUse.GetValueOrDefault(path).Users;
+}

@@ -1,0 +1,23 @@
+namespace Ferrowind;
+
+/// Which keys press which controls.
+public sealed class KeyHolder
+{
+    const string FreeCursor = "FreeCursor";
+
+    public List<KeyRow> inputs = [], controls = [];
+    public KeyRow freeCursor = new();
+
+    public static void Bind(InputMap input)
+    {
+        var table = DataTable.Read<KeyHolder>("input", table => table.inputs);
+        foreach (var row in table.inputs) Bind(input, row.name, row);
+        foreach (var row in table.controls)
+            foreach (string control in row.control.Split(", ")) Bind(input, control, row);
+        Bind(input, FreeCursor, table.freeCursor);
+    }
+
+    /// The mouse itself needs no binding: look areas follow it.
+    static void Bind(InputMap input, string name, KeyRow row) =>
+        input.Bind(name, [.. row.keys.Select(KeyNames.Parse).Where(key => key != Key.None)]);
+}

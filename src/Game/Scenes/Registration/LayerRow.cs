@@ -1,0 +1,7 @@
+namespace Ferrowind;
+
+public sealed class LayerRow
+{
+    public int number;
+    public string name = "";
+}

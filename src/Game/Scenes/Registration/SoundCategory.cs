@@ -1,0 +1,7 @@
+namespace Ferrowind;
+
+public sealed class SoundCategory
+{
+    public string name = "";
+    public string? parent;
+}

@@ -1,0 +1,32 @@
+namespace Ferrowind;
+
+/// All sounds of the game. Their files carry their names.
+public sealed class SoundHolder
+{
+    const string Sounds = "sounds/", Music = "music/";
+
+    public List<SoundCategory> categories = [];
+    public List<SoundRow> audio = [];
+
+    public static void Define(Mixer mixer)
+    {
+        var table = DataTable.Read<SoundHolder>("sounds", table => table.audio);
+        foreach (var category in table.categories) mixer.DefineCategory(category.name, category.parent);
+        foreach (var sound in table.audio)
+            mixer.Define(sound.id, new()
+            {
+                Clips = ClipsOf(sound),
+                Loop = sound.loop,
+                Volume = sound.volume,
+                PitchMin = 1 - sound.pitchSpread,
+                PitchMax = 1 + sound.pitchSpread,
+                Category = sound.category,
+            });
+    }
+
+    static string[] ClipsOf(SoundRow sound)
+    {
+        string path = (sound.category == Constants.SFXCategoryName ? Sounds : Music) + sound.id;
+        return [path, .. Enumerable.Range(2, sound.variants - 1).Select(number => $"{path} {number}")];
+    }
+}

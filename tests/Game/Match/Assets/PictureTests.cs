@@ -1,0 +1,85 @@
+namespace Ferrowind.Tests;
+
+public sealed class PictureTests : IDisposable
+{
+    readonly SmallContent content = new();
+
+    public void Dispose() => content.Dispose();
+
+    static Image NewImage(Transform? parent = null) => SceneObject.Element("Image", parent).Add<Image>();
+
+    [Fact]
+    public void An_atlas_stays_until_the_last_panel_hides()
+    {
+        var images = new[] { NewImage(), NewImage() };
+        var panels = Array.ConvertAll(images, image => new SceneObject("Panel").Add<UIAtlasLoader>(loader =>
+        {
+            loader.atlasPath = "GUI/Panel";
+            loader.images.Add(new(image, "sun"));
+        }));
+        var picture = images[0].Sprite!.Texture;
+        panels[0].Object.Active = false;
+        Assert.NotNull(images[0].Sprite);
+        Assert.False(picture.IsUnloaded);
+
+        panels[1].Object.Active = false;
+        Assert.All(images, image => Assert.Null(image.Sprite));
+        Assert.True(picture.IsUnloaded);
+        Assert.Null(AtlasManager.Instance.GetAtlasRefernce("GUI/Panel"));
+
+        panels[0].Object.Active = true;
+        Assert.Equal((true, false), (images[0].Sprite != null, picture.IsUnloaded));
+    }
+
+    [Fact]
+    public void A_panel_may_borrow_the_atlas_of_another()
+    {
+        var owner = new SceneObject("Owner").Add<UIAtlasLoader>(loader => loader.atlasPath = "GUI/Panel");
+        var image = NewImage();
+        var guest = new SceneObject("Guest").Add<UIAtlasLoaderExtended>(loader =>
+        {
+            loader.AtlasLoader = owner;
+            loader.images.Add(new(image, "sun"));
+        });
+        guest.Object.Active = false;
+        Assert.NotNull(image.Sprite);
+        owner.Object.Active = false;
+        Assert.Null(image.Sprite);
+    }
+
+    [Fact]
+    public void Rows_take_their_numbered_pictures()
+    {
+        var list = new SceneObject("List");
+        var cells = Enumerable.Range(0, 8).Select(i => NewImage(NewImage(list.Transform).Transform)).ToArray();
+        new SceneObject("Panel").Add<UIAtlasLoaderLoop>(loader =>
+        {
+            loader.parent = list.Transform;
+            loader.childImageName = "sun";
+            loader.atlases.AddRange([new("GUI/Nothing", 0, 4), new("GUI/Panel", 5, 9)]);
+            loader.panelAtlasIndex = 1;
+            loader.IndexImagenamePairs.Add(new(0, "sun", appendIndexToName: true));
+        });
+        Assert.Equal("sun7", cells[7].Sprite?.Name);
+        Assert.Equal((null, "sun"), (cells[0].Sprite, list.Transform[0].Object.Get<Image>()!.Sprite?.Name));
+    }
+
+    [Fact]
+    public void A_picture_goes_when_no_image_shows_it()
+    {
+        var sprites = SpriteManager.Instance;
+        Image first = NewImage(), second = NewImage();
+        sprites.AssignSpriteFromPath(first, "UI/star");
+        var star = first.Sprite!.Texture;
+        sprites.AssignSpriteFromPath(first, "UI/moon");
+        Assert.True(star.IsUnloaded);
+
+        sprites.AssignSpriteFromPath(second, "UI/moon");
+        var moon = second.Sprite!.Texture;
+        sprites.UnloadImageSprite(first);
+        Assert.Equal((true, false), (first.Sprite == null, moon.IsUnloaded));
+        sprites.UnloadImageSprite(second);
+        sprites.UnloadImageSprite(second);
+        Assert.True(moon.IsUnloaded);
+    }
+}
