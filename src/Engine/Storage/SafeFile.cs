@@ -29,5 +29,8 @@ sealed class SafeFile(string path)
     }
 
     /// So that a damaged file never takes the place of the good one before it.
-    public void PutAsideDamaged() => File.Move(path, damaged, overwrite: true);
+    public void PutAsideDamaged()
+    {
+        if (File.Exists(path)) File.Move(path, damaged, overwrite: true);
+    }
 }

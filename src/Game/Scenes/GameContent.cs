@@ -9,6 +9,7 @@ public static class GameContent
         LayerHolder.Define(world.Layers);
         KeyHolder.Bind(world.Input);
         SoundHolder.Define(world.Audio);
+        NewsHolder.Advertise(world.Adverts);
         world.Pools.Define(Constants.BulletPoolName);
         world.Pools.Define(Constants.InGamePoolName);
 

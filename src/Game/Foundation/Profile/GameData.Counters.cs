@@ -49,6 +49,6 @@ public sealed partial class GameData
         AskForUpload();
     }
 
-    static void Notify(string name, int value) => DataManager.Instance?.OnPropertyValueChanged(name, value);
-    static void AskForUpload() => DataManager.Instance?.OnDataChanged();
+    static void Notify(string name, int value) => DataManager.Instance.OnPropertyValueChanged(name, value);
+    static void AskForUpload() => DataManager.Instance.OnDataChanged();
 }

@@ -39,7 +39,6 @@ public sealed partial class GameData
     public TwoXClaimData Pending2XClaimData => Variables.Pending2XClaimData;
 
     public void SaveNewVariables() => Variables.SaveData();
-    public void ResetNewVariables() => Variables.ResetData();
     public void SaveMissionDataToLocal() => Variables.SaveCompletedMissions();
     public void Save2XClaimDataToLocal() => Variables.SavePending2XClaims();
 
@@ -84,10 +83,17 @@ public sealed partial class GameData
 
     public void MeJitelDeshKadhjo()
     {
-        string? text = DataManager.Instance?.LoadData<string>(WonCountriesKey, true);
+        string? text = DataManager.Instance.LoadData<string>(WonCountriesKey, true);
         if (!string.IsNullOrEmpty(text)) MeJitelaDesh.AddRange(text.Split(',').Select(int.Parse));
     }
 
-    public void MeJiteliCountriesBhusiNakho() => DataManager.Instance.DeleteData(WonCountriesKey, true);
     public void MeJitelaDeshServerParMokaljo() => AskForUpload();
+
+    /// For another player; what was bought stays.
+    public void DeleteSideRecords()
+    {
+        Variables.ResetData();
+        DataManager.Instance.DeleteData(ItemsKey, true);
+        DataManager.Instance.DeleteData(WonCountriesKey, true);
+    }
 }

@@ -37,7 +37,7 @@ public sealed partial class GameData
         if (Unlockgun.Count == 0) Unlockgun.customList.AddRange(firstGuns);
         if (initName || playerName.Length == 0) playerName = $"Player{World.Current.Random.Range(1000, 9999)}";
         MeJitelDeshKadhjo();
-        DataManager.Instance?.LoadCountryRecords();
+        DataManager.Instance.LoadCountryRecords();
     }
 
     public void AddKillCount(int weaponId, int value)

@@ -38,5 +38,5 @@ public sealed class ObservableIntList
         if (customList.Remove(id)) OnChanged();
     }
 
-    static void OnChanged() => DataManager.Instance?.OnDataChanged();
+    static void OnChanged() => DataManager.Instance.OnDataChanged();
 }

@@ -3,7 +3,8 @@ namespace Ferrowind;
 /// The soldiers of the game, 1 to n without a gap. An unknown one has no body, no price and no talent.
 public sealed class PlayerCombinationsHolder
 {
-    static readonly WorldValue<PlayerCombinationsHolder> instance = new(() => DataTable.Read<PlayerCombinationsHolder>("characters", table => table.players));
+    static readonly WorldValue<PlayerCombinationsHolder> instance =
+        new(() => DataTable.Read<PlayerCombinationsHolder>("characters", table => table.players));
 
     public List<Players> players = [];
 

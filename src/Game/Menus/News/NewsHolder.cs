@@ -3,9 +3,18 @@ namespace Ferrowind;
 /// What the game tells about itself.
 public sealed class NewsHolder
 {
+    const string Pictures = "loadinScreenBg"; // and a number from 1
+
     static readonly WorldValue<NewsHolder> instance = new(() => DataTable.Read<NewsHolder>("news", news => news.slides));
 
     public NewsSlide[] slides = [];
 
     public static NewsHolder Instance => instance.Value;
+
+    /// Adverts tell the same, over the loading pictures.
+    public static void Advertise(Adverts adverts)
+    {
+        int picture = 1;
+        foreach (var slide in Instance.slides) adverts.Cards.Add(new(slide.title, slide.text, Pictures + picture++));
+    }
 }

@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// All sounds of the game. Their files carry their names.
 public sealed class SoundHolder
 {
-    const string Sounds = "sounds/", Music = "music/";
+    const string Folder = "sounds/";
 
     public List<SoundCategory> categories = [];
     public List<SoundRow> audio = [];
@@ -15,18 +15,12 @@ public sealed class SoundHolder
         foreach (var sound in table.audio)
             mixer.Define(sound.id, new()
             {
-                Clips = ClipsOf(sound),
+                Clips = [Folder + sound.id],
                 Loop = sound.loop,
                 Volume = sound.volume,
                 PitchMin = 1 - sound.pitchSpread,
                 PitchMax = 1 + sound.pitchSpread,
                 Category = sound.category,
             });
-    }
-
-    static string[] ClipsOf(SoundRow sound)
-    {
-        string path = (sound.category == Constants.SFXCategoryName ? Sounds : Music) + sound.id;
-        return [path, .. Enumerable.Range(2, sound.variants - 1).Select(number => $"{path} {number}")];
     }
 }

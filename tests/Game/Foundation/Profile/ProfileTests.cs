@@ -23,52 +23,56 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
-    public void Everything_is_there_after_the_next_start()
+    public void What_was_saved_is_there_after_the_next_start()
     {
-        var gift = new DateTime(2030, 2, 3, 4, 5, 6, DateTimeKind.Utc);
         string name;
         using (var player = Start())
         {
             var data = player.Data;
             name = data.playerName;
-            (data.Cash, data.Gold, data.Kills, data.HeadShots, data.Victories, data.Deaths, data.GamesPlayed) = (1, 2, 3, 4, 5, 6, 7);
-            (data.DayCount, data.MedKit, data.DbMaxDayCount, data.FreeGunUpgrade, data.Experience, data.Level, data.Diamond) = (8, 9, 10, 11, 12, 13, 14);
-            (data.LastGiftDateTime, data.LastClaimCrateDateTime, data.LastXpandCashBonusTime, data.LastPropackTime) = (gift, gift.AddDays(1), gift.AddDays(2), gift.AddDays(3));
-            (data.XpBoosterPurchased, data.AdFreePurchased, data.FbLikeReward, data.CountryId) = (true, false, true, 9);
-            (data.hasProPackActivated, data.hasXp200BoostActivated, data.haveFreeCrate) = (true, true, false);
+            (data.Cash, data.CountryId, data.AdFreePurchased, data.gameSettings.sfxOn) = (250, 9, true, false);
             data.Unlockgun.Add(7, true);
-            data.RentgunsList.Add(12, true);
-            data.upgradeLevel.AddOrUpdate(4, 2);
-            data.ammoCount.AddOrUpdate(29, 3);
             data.AddKillCount(3, 5);
-            (data.equipedPrimaryGunId, data.equipedSecondaryGunId, data.preEquipedPrimaryGunId, data.preEquipedSecondaryGunId) = (12, 24, 4, 23);
-            data.gameSettings = new() { mouseSensitivity = 6, musicVolume = 2, sfxOn = false, selfDamage = true, leftHandControls = true, autoFire = false, regionCode = CloudRegionCode.@in };
             data.CompletedMissions.AddOrUpdate(1, 3);
             data.Pending2XClaimData.pending2XClaims.Add(new() { claimType = TwoXClaimType.roundComplete, completedClaimNumber = 7, cash = 250, exp = 200 });
             data.UnlockedTextures.Add(15);
             player.Store.ChooseGender(Gender.Female);
+            player.Store.SaveData(new MissionInPlay { missionId = 2, missionTasks = [new() { param = MissionParamEnum.victory, currentValue = 1.5f }] }, "currentMission", true);
             player.Store.SaveGameData(false);
         }
         using (var player = Start())
         {
             var data = player.Data;
-            Assert.Equal((1, 2, 3, 4, 5, 6, 7), (data.Cash, data.Gold, data.Kills, data.HeadShots, data.Victories, data.Deaths, data.GamesPlayed));
-            Assert.Equal((8, 9, 10, 11, 12, 13, 14), (data.DayCount, data.MedKit, data.DbMaxDayCount, data.FreeGunUpgrade, data.Experience, data.Level, data.Diamond));
-            Assert.Equal((gift, gift.AddDays(1), gift.AddDays(2), gift.AddDays(3)), (data.LastGiftDateTime, data.LastClaimCrateDateTime, data.LastXpandCashBonusTime, data.LastPropackTime));
-            Assert.Equal((true, false, true, 9, "Germany"), (data.XpBoosterPurchased, data.AdFreePurchased, data.FbLikeReward, data.CountryId, data.CountryName));
-            Assert.Equal((true, false, false, true, false), (data.hasProPackActivated, data.hasPropackPurchased, data.hasXp150BoostActivated, data.hasXp200BoostActivated, data.haveFreeCrate));
-            Assert.Equal((name, false), (data.playerName, data.loggedInOnce));
+            Assert.Equal((name, 250, "Germany", true, false), (data.playerName, data.Cash, data.CountryName, data.AdFreePurchased, data.gameSettings.sfxOn));
             Assert.Equal([0, 3, 22, 4, 7], data.Unlockgun.customList);
-            Assert.Equal([12], data.RentgunsList.customList);
-            Assert.Equal((2, 3, 5), (data.upgradeLevel[4], data.ammoCount[29], data.GetKillCount(3)));
-            Assert.Equal((12, 24, 4, 23), (data.equipedPrimaryGunId, data.equipedSecondaryGunId, data.preEquipedPrimaryGunId, data.preEquipedSecondaryGunId));
-            var settings = data.gameSettings;
-            Assert.Equal((6f, 2f, false, true, true, false, CloudRegionCode.@in),
-                (settings.mouseSensitivity, settings.musicVolume, settings.sfxOn, settings.selfDamage, settings.leftHandControls, settings.autoFire, settings.regionCode));
-            Assert.Equal(3, data.CompletedMissions[1]);
-            Assert.Equal((7, 250, 0, 200), data.Pending2XClaimData.pending2XClaims.ConvertAll(claim => (claim.completedClaimNumber, claim.cash, claim.gold, claim.exp)).Single());
+            Assert.Equal((5, 3), (data.GetKillCount(3), data.CompletedMissions[1]));
+            Assert.Equal([(7, 250, 0, 200)], data.Pending2XClaimData.pending2XClaims.Select(claim => (claim.completedClaimNumber, claim.cash, claim.gold, claim.exp)));
             Assert.Equal((2, 2, 15), (player.Store.GetEquippedPlayerId(), player.Store.GetEquippedPlayerData()!.equippedTextureId, data.UnlockedTextures[^1]));
+            var mission = player.Store.LoadData<MissionInPlay>("currentMission", true)!;
+            Assert.Equal((2, MissionParamEnum.victory, 1.5f), (mission.missionId, mission.missionTasks[0].param, mission.missionTasks[0].currentValue));
         }
+    }
+
+    /// Each value of that profile was set to its place in the record.
+    [Fact]
+    public void A_profile_of_the_first_players_is_read_for_ever()
+    {
+        foreach (string file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "Foundation/Profile/FirstProfile")))
+            File.Copy(file, folder.File(Path.GetFileName(file)));
+        using var player = Start();
+        var data = player.Data;
+        var newYear = new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+        Assert.Equal(Enumerable.Range(1, 13), [data.Cash, data.Gold, data.Kills, data.HeadShots, data.Victories, data.Deaths, data.GamesPlayed, data.DayCount,
+            data.MedKit, data.DbMaxDayCount, data.FreeGunUpgrade, data.Experience, data.Level]);
+        Assert.Equal((15, 19, "Zoë"), (data.Diamond, data.CountryId, data.playerName));
+        Assert.Equal([true, false, true, true, false, true, false, false, true], [data.XpBoosterPurchased, data.AdFreePurchased, data.FbLikeReward,
+            data.hasProPackActivated, data.hasPropackPurchased, data.hasXp150BoostActivated, data.hasXp200BoostActivated, data.haveFreeCrate, data.loggedInOnce]);
+        Assert.Equal([26, 27, 1, 2, 3], [data.Unlockgun[0], data.RentgunsList[0], data.upgradeLevel[29], data.ammoCount[30], data.killCount[31]]);
+        Assert.Equal([32, 33, 34, 35], [data.equipedPrimaryGunId, data.equipedSecondaryGunId, data.preEquipedPrimaryGunId, data.preEquipedSecondaryGunId]);
+        Assert.Equal([14, 37, 38, 39], new[] { data.LastGiftDateTime, data.LastClaimCrateDateTime, data.LastXpandCashBonusTime, data.LastPropackTime }.Select(day => (day - newYear).Days));
+        var settings = data.gameSettings;
+        Assert.Equal((1f, 2f, CloudRegionCode.sa), (settings.mouseSensitivity, settings.musicVolume, settings.regionCode));
+        Assert.Equal([false, true, false, true], [settings.sfxOn, settings.selfDamage, settings.leftHandControls, settings.autoFire]);
     }
 
     [Fact]
@@ -183,5 +187,50 @@ public sealed class ProfileTests : IDisposable
         var again = new GameData();
         again.Initialize(initName: false);
         Assert.Equal([7, 3], again.MeJitelaDesh);
+    }
+
+    [Fact]
+    public void Another_player_begins_anew_but_keeps_what_was_bought()
+    {
+        const int premium = 44, rented = 12;
+        using var player = Start();
+        var old = player.Data;
+        (old.Cash, old.CountryId, old.hasPropackPurchased, old.AdFreePurchased) = (500, 9, true, true);
+        old.Unlockgun.customList.AddRange([premium, rented, 7]);
+        old.RentgunsList.Add(rented, true);
+        old.CompletedMissions.AddOrUpdate(1, 3);
+        old.UnlockedTextures.Add(15);
+        player.Store.SaveData(DateTime.UnixEpoch, $"unlocktime{rented}", false);
+        player.Store.SaveGameData(false);
+        int heard = 0;
+        DataManager.GameDataReplaced += () => heard++;
+
+        player.Store.ClearGameData();
+        var data = player.Data;
+        Assert.Equal((0, 10, 9, true, true), (data.Cash, data.Diamond, data.CountryId, data.hasPropackPurchased, data.AdFreePurchased));
+        Assert.Equal([0, 3, 22, 4, premium], data.Unlockgun.customList);
+        Assert.Equal((0, 14, 1), (data.CompletedMissions.Count, data.UnlockedTextures.Count, heard));
+        Assert.False(player.Store.ExistsData($"unlocktime{rented}", false));
+    }
+
+    [Theory]
+    [InlineData(false, true, 2)]
+    [InlineData(false, false, 1)]
+    [InlineData(true, true, 1)]
+    public void An_account_replaces_only_a_profile_that_was_never_sent(bool sentHere, bool sentThere, int cash)
+    {
+        using var player = Start();
+        (player.Data.Cash, player.Data.loggedInOnce) = (1, sentHere);
+        player.Store.SetGameData(new() { Cash = 2, loggedInOnce = sentThere });
+        Assert.Equal((cash, true), (player.Data.Cash, player.Data.loggedInOnce));
+    }
+
+    [Fact]
+    public void The_chosen_soldier_is_remembered()
+    {
+        using var player = Start();
+        Assert.Equal((false, null), (CharacterConfigurationData.IsDataSaved, CharacterConfigurationData.ClothColorName));
+        CharacterConfigurationData.ClothColorName = "Viper";
+        Assert.Equal((true, "Viper"), (CharacterConfigurationData.IsDataSaved, CharacterConfigurationData.ClothColorName));
     }
 }

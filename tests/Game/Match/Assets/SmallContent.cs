@@ -14,7 +14,7 @@ sealed class SmallContent : IDisposable
     public SmallContent()
     {
         Write("sounds/beep.wav", Beep(seconds: 1));
-        Write("music/tune.wav", Beep(seconds: 1));
+        Write("sounds/tune.wav", Beep(seconds: 1));
         foreach (string picture in new[] { "UI/star", "UI/moon", "GUI/Panel" }) Write(picture + ".png", Convert.FromBase64String(Dot));
         Write("data/sounds.json", Encoding.UTF8.GetBytes("""
             {"categories": [{"name": "Music"}, {"name": "SFX"}], "audio": [{"id": "beep", "category": "SFX"}, {"id": "tune", "category": "Music"}]}

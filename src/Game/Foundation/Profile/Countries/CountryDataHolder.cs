@@ -5,7 +5,8 @@ public sealed class CountryDataHolder
 {
     const int FirstCountry = 1;
 
-    static readonly WorldValue<CountryDataHolder> instance = new(() => DataTable.Read<CountryDataHolder>("countries", table => table.countryWisePlayers));
+    static readonly WorldValue<CountryDataHolder> instance =
+        new(() => DataTable.Read<CountryDataHolder>("countries", table => table.countryWisePlayers));
 
     public List<CountryData> countryWisePlayers = [];
 

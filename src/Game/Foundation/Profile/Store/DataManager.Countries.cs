@@ -24,12 +24,18 @@ public sealed partial class DataManager
     {
         string? text = LoadData<string>(TopTenKey, true);
         if (string.IsNullOrEmpty(text)) return;
-        topTenCountries = new(text.Split(',').Select(entry => entry.Split('-')).Select(pair => KeyValuePair.Create(int.Parse(pair[0]), int.Parse(pair[1]))));
+        topTenCountries.Clear();
+        foreach (string entry in text.Split(','))
+        {
+            var pair = entry.Split('-');
+            topTenCountries.Add(int.Parse(pair[0]), int.Parse(pair[1]));
+        }
     }
 
     public void SaveTopTenCountries()
     {
-        if (topTenCountries.Count > 0) SaveData(string.Join(',', topTenCountries.Select(entry => $"{entry.Key}-{entry.Value}")), TopTenKey, true);
+        if (topTenCountries.Count == 0) return;
+        SaveData(Utility.ToCommaSeparateList(topTenCountries.Select(entry => $"{entry.Key}-{entry.Value}")), TopTenKey, true);
     }
 
     public void MaraDeshNoAnkdoKadhjo() => maraDeshNoAnkdo = LoadData<int>(OwnFigureKey, true);

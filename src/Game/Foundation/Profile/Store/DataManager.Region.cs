@@ -4,8 +4,6 @@ public sealed partial class DataManager
 {
     const int FirstAsianHour = 4;
 
-    public void SelectAutomaticCloudRegion() => Gamedata.gameSettings.regionCode = GetAutomaticRegion();
-
     public CloudRegionCode GetAutomaticRegion() => RegionAt(TimeZoneInfo.Local.GetUtcOffset(World.Time.UtcNow));
 
     /// By the name in the settings panel.

@@ -23,7 +23,7 @@ public sealed partial class DataManager : Component
     public GameData Gamedata => gamedata ?? LoadOrCreate();
     public bool IsGameDataSaved => ExistsData(gameDataString, true);
 
-    /// What a profile reports while it is read is no change.
+    /// What a profile reports while it is being made is no change.
     public bool loadingDataFronDisk { get; private set; }
 
     protected override void OnCreate()
@@ -59,14 +59,25 @@ public sealed partial class DataManager : Component
         SaveDataProcess(false);
     }
 
-    GameData LoadOrCreate()
+    GameData LoadOrCreate() => gamedata = Quietly(() =>
+    {
+        if (LoadData<GameData>(gameDataString, true) is not { } saved) return NewGameData();
+        saved.Initialize(initName: false);
+        return saved;
+    });
+
+    GameData NewGameData()
+    {
+        var data = new GameData();
+        data.Initialize(initName: true);
+        data.gameSettings.regionCode = GetAutomaticRegion();
+        return data;
+    }
+
+    T Quietly<T>(Func<T> make)
     {
         loadingDataFronDisk = true;
-        var saved = LoadData<GameData>(gameDataString, true);
-        gamedata = saved ?? new();
-        gamedata.Initialize(initName: saved == null);
-        if (saved == null) SelectAutomaticCloudRegion();
-        loadingDataFronDisk = false;
-        return gamedata;
+        try { return make(); }
+        finally { loadingDataFronDisk = false; }
     }
 }

@@ -5,7 +5,8 @@ namespace Ferrowind;
 /// The weapons of the game. An unknown one is a record without name, and of no category.
 public sealed class WeaponUpgradeDataHolder
 {
-    static readonly WorldValue<WeaponUpgradeDataHolder> instance = new(() => DataTable.Read<WeaponUpgradeDataHolder>("weapons", table => table.weaponUpgradeDataList));
+    static readonly WorldValue<WeaponUpgradeDataHolder> instance =
+        new(() => DataTable.Read<WeaponUpgradeDataHolder>("weapons", table => table.weaponUpgradeDataList));
 
     [JsonPropertyName("weapons")]
     public List<WeaponUpgradeData> weaponUpgradeDataList = [];

@@ -1,0 +1,56 @@
+namespace Ferrowind;
+
+/// What becomes of the profile when the player signs in to an account, or somebody else does.
+public sealed partial class DataManager
+{
+    const string RentEndKey = "unlocktime"; // and the weapon's id
+
+    static readonly WorldValue<Action?> gameDataReplaced = new();
+
+    /// Another player's profile: what was kept beside the old one is void, and what shows it has to look anew.
+    public static event Action? GameDataReplaced
+    {
+        add => gameDataReplaced.Value += value;
+        remove => gameDataReplaced.Value -= value;
+    }
+
+    /// The account's profile takes the place only of one that was never sent to an account.
+    public void SetGameData(GameData? incoming)
+    {
+        bool wasSent = incoming is { loggedInOnce: true };
+        if (wasSent && Gamedata.loggedInOnce) return;
+        if (wasSent) gamedata = incoming;
+        else Gamedata.loggedInOnce = true;
+        SaveDataProcess(true);
+        if (incoming != null && !wasSent) OnDataChanged();
+    }
+
+    /// Begins anew for another player. What was bought with diamonds or money stays.
+    public void ClearGameData()
+    {
+        using (World.Saves.Together())
+        {
+            foreach (int weapon in Gamedata.RentgunsList.customList) DeleteData(RentEndKey + weapon, false);
+            Gamedata.DeleteSideRecords();
+            gamedata = Quietly(() => Heir(Gamedata));
+            gameDataReplaced.Value?.Invoke();
+            SaveDataProcess(true);
+        }
+        if (Scenes.ActiveName != Constants.MainMenuSceneName) Utility.LoadScene(Constants.MainMenuSceneName, false);
+    }
+
+    GameData Heir(GameData old)
+    {
+        var data = NewGameData();
+        data.hasPropackPurchased = old.hasPropackPurchased;
+        data.hasProPackActivated = old.hasProPackActivated;
+        data.hasXp150BoostActivated = old.hasXp150BoostActivated;
+        data.hasXp200BoostActivated = old.hasXp200BoostActivated;
+        data.CountryId = old.CountryId;
+        foreach (int weapon in old.Unlockgun.customList.Except(old.RentgunsList.customList).Where(IsPremium)) data.Unlockgun.AddOrUpdate(weapon);
+        return data;
+    }
+
+    static bool IsPremium(int weapon) =>
+        WeaponUpgradeDataHolder.Instance.GetCategoryOfWeapon(weapon) is WeaponCategory.PremiumPrimary or WeaponCategory.PremiumSecondary;
+}
