@@ -52,6 +52,7 @@ class Gallery:
 
     def __init__(self, built, width, height):
         self.built, self.size, self.pictures = built, (width, height), {}
+        self.instead = {}                                # {texture: the one shown in its place}
         self.gl = moderngl.create_standalone_context(backend="egl")
         self.program = self.gl.program(vertex_shader=VERTEX, fragment_shader=PIXEL)
         self.smooth = self.gl.framebuffer([self.gl.renderbuffer(self.size, 4, samples=4)], self.gl.depth_renderbuffer(self.size, samples=4))
@@ -62,6 +63,7 @@ class Gallery:
         return Figure(self, os.path.join(self.built, "models", path + ".glb"))
 
     def picture(self, name):
+        name = self.instead.get(name, name)
         if name not in self.pictures:
             image = Image.open(os.path.join(self.built, "textures", name + ".png")).convert("RGB")
             texture = self.gl.texture(image.size, 3, image.tobytes())

@@ -112,8 +112,10 @@ class File:
         self.json["nodes"][self.names.index(node)]["skin"] = len(self.json["skins"])
         self.json["skins"].append(dict(joints=[self.names.index(b) for b in bones], inverseBindMatrices=self._accessor(back, FLOAT)))
 
-    def clip(self, name, times, tracks):
-        """tracks: {node: [local matrix at each time]}. What the node's rest pose says in all clips is left out by the caller."""
+    def clip(self, name, times, tracks, turning=()):
+        """tracks: {node: [local matrix at each time]}; those in turning keep their places, whatever these are in another file.
+
+        What the node's rest pose says in all clips is left out by the caller."""
         samplers, channels = [], []
         for node, values in tracks.items():
             poses = [pose(m) for m in values]
@@ -123,7 +125,7 @@ class File:
                     for i in range(1, len(data)):
                         if data[i] @ data[i - 1] < 0:
                             data[i] *= -1
-                if path == "scale" and abs(data - 1).max() < slack:
+                if path == "scale" and abs(data - 1).max() < slack or path == "translation" and node in turning:
                     continue
                 moves = np.ptp(data, 0).max() > slack
                 key, data = (times, data) if moves else (times[:1], data[:1])

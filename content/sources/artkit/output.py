@@ -35,8 +35,7 @@ class Output:
         with self.file(name) as path:
             paint.save_png(path, picture)
             if colours:
-                subprocess.run(["pngquant", "--force", "--speed", "1", "--nofs", "--strip", "--output", path, str(colours), path], check=True)
-                subprocess.run(["optipng", "-quiet", "-o2", "-strip", "all", path], check=True)
+                subprocess.run(["pngquant", "--force", "--speed", "3", "--nofs", "--strip", "--output", path, str(colours), path], check=True)
         return os.path.join(self.folder, name)
 
     def data(self, name):
