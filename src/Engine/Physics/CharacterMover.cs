@@ -101,10 +101,24 @@ public sealed class CharacterMover : Collider
 
     void Fly(Vector3 way)
     {
+        var flat = feet + way with { Y = 0 };
         Slide(way, 0, isFlat: false);
+        if (way.Y <= 0) StepOnto((flat - feet) with { Y = 0 });
         bool isOnGround = FindGround(0, LandingHeight, out var ground) && ground.IsWalkable;
         Grounded = isOnGround && way.Y <= 0;
         if (Grounded) feet.Y = ground.Height;
+    }
+
+    /// A ledge within the height of a step is reached from the air, too: from a jump, or from the top of a ladder.
+    void StepOnto(Vector3 way)
+    {
+        var from = feet;
+        if (way.LengthSquared() < 1e-6f) return;
+        Slide(way, step, isFlat: true);
+        bool isThere = FindGround(step, 0, out var ground) && ground.IsWalkable && ground.Height > from.Y
+            && !Obstacles.Sweep(Shape(step), new(0, ground.Height - feet.Y, 0), out _, out _, out _);
+        if (isThere) feet.Y = ground.Height;
+        else feet = from;
     }
 
     // ---- Both
@@ -140,16 +154,28 @@ public sealed class CharacterMover : Collider
         }
     }
 
-    /// Out of doors that have closed on it, and of what rounding has let in. False when nothing touches.
+    /// Out of doors that have closed on it, and of what rounding has let in, but never through a wall. False when it stays as it was.
     bool PushOut(float lift)
     {
-        for (int i = 0; i < MostPushes; i++)
+        var from = feet;
+        var push = Obstacles.WayOut(Shape(lift), Skin / 2);
+        if (push == Vector3.Zero) return false;
+        for (int i = 0; i < MostPushes && push != Vector3.Zero; i++)
         {
-            var push = Obstacles.WayOut(Shape(lift), Skin / 2);
-            if (push == Vector3.Zero) return i > 0;
             feet += push;
+            push = Obstacles.WayOut(Shape(lift), Skin / 2);
         }
-        return true;
+        if (push == Vector3.Zero && !HasPassedWall(from, lift)) return true;
+        feet = from; // no room here, such as for somebody who stands up under a table
+        return false;
+    }
+
+    bool HasPassedWall(Vector3 from, float lift)
+    {
+        if (lift > 0 && feet.Y < from.Y - Skin) return true; // into the floor, which a lifted capsule doesn't feel
+        if (Vector3.DistanceSquared(from, feet) < thick * thick) return false;
+        var foot = new Capsule(from + new Vector3(0, lift + thick, 0), 0, Skin); // the head may be where the push came from
+        return Obstacles.Sweep(foot, feet - from, out _, out var normal, out _) && normal != Vector3.Zero;
     }
 
     bool FindGround(float above, float below, out Ground ground)

@@ -150,6 +150,23 @@ public sealed class CharacterMoverTests
         Assert.True(Walk(yard, mover, new(0, 0, 8), 1).Z > 7);
     }
 
+    [Theory]
+    [InlineData(7.6f, true)]
+    [InlineData(7.2f, false)]
+    public void From_a_ladder_it_steps_onto_the_ledge(float height, bool reaches)
+    {
+        using var yard = new Yard();
+        yard.Box("tower", new(0, 4, 10), new(10, 8, 10));
+        var mover = yard.Mover(new(0, 0, 4));
+        for (int i = 0; i < 1000 && mover.Transform.Position.Y < height; i++)
+        {
+            yard.World.Step(Frame);
+            mover.Move(new Vector3(0, 3.6f, 0.4f) * Frame); // up, and a little towards the rungs
+            Assert.False(mover.Grounded);
+        }
+        Assert.Equal(reaches ? 8 : 0, Walk(yard, mover, new(0, 0, 2), 3).Y, 0.05f);
+    }
+
     /// Whatever it is told, a mover never leaves a closed room, never sinks and never sits in anything.
     [Fact]
     public void It_never_leaves_a_closed_room()
@@ -175,9 +192,11 @@ public sealed class CharacterMoverTests
         {
             if (i % 20 == 0) speed = random.InSphere() * (i % 100 == 0 ? 60 : 12);
             if (mover.Grounded && speed.Y > 0 && i % 3 == 0) speed.Y = -1;
+            if (i % 50 == 0) mover.Height = i % 100 == 0 ? 2 : 1; // also where there is no room to stand up
+            mover.Centre = new(0, mover.Height / 2, 0);
             mover.Move(speed * Frame);
             var at = mover.Transform.Position;
-            Assert.True(MathF.Abs(at.X) < 9.4f && MathF.Abs(at.Z) < 9.4f && at.Y > -0.03f && at.Y < 4.45f, $"Move {i} led to {at}");
+            Assert.True(MathF.Abs(at.X) < 9.4f && MathF.Abs(at.Z) < 9.4f && at.Y > -0.03f && at.Y < 6.3f, $"Move {i} led to {at}");
         }
     }
 }
