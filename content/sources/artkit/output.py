@@ -3,6 +3,7 @@ import contextlib
 import os
 import shutil
 import subprocess
+import tempfile
 
 SOURCES = os.path.dirname(os.path.dirname(os.path.abspath(__file__)))
 DATA = os.path.join(os.path.dirname(SOURCES), "data")
@@ -28,6 +29,12 @@ class Output:
             self.made.append(name)
         finally:
             shutil.rmtree(side, ignore_errors=True)
+
+    @contextlib.contextmanager
+    def scratch(self, name):
+        """A path for something that nobody keeps."""
+        with tempfile.TemporaryDirectory() as folder:
+            yield os.path.join(folder, name)
 
     def picture(self, name, picture, colours=0):
         """A PNG; colours = at most that many of them: a quarter of the size, and on surfaces and soldiers nobody sees it. -> its path"""
