@@ -139,16 +139,16 @@ public sealed class CharacterMover : Collider
                 if (!PushOut(lift)) return;
                 continue;
             }
-            float length = way.Length(), into = -Vector3.Dot(way, normal) / length;
-            float free = Math.Clamp(part - Skin / (length * MathF.Max(into, 0.05f)), 0, 1);
-            feet += way * free;
+            float length = way.Length(), into = MathF.Max(-Vector3.Dot(way, normal) / length, 0.05f);
+            float free = Math.Clamp(part - Skin / (length * into), 0, 1), gap = part * length * into;
+            feet += way * free + normal * MathF.Max(Skin / 2 - gap, 0);
             way *= 1 - free;
 
             bool isRamp = normal.Y > 0 && normal.Y < flattest; // too steep to be carried up by it
             if (isFlat || isRamp) way = Along(way, Level(normal));
             if (isFlat) normal = Level(normal);
             else way = Along(way, normal);
-            if (i > 0 && Vector3.Dot(way, last) < 0) way = AlongEdge(way, Vector3.Cross(last, normal));
+            if (i > 0 && Vector3.Dot(way, last) < -0.001f * way.Length()) way = AlongEdge(way, Vector3.Cross(last, normal)); // between two walls
             if (isFlat && Vector3.Dot(way, wanted) < 0) return; // never backwards: no trembling in corners
             last = normal;
         }
@@ -181,7 +181,7 @@ public sealed class CharacterMover : Collider
     bool FindGround(float above, float below, out Ground ground)
     {
         ground = default;
-        var foot = new Capsule(feet + new Vector3(0, above + thick, 0), 0, thick);
+        var foot = new Capsule(feet + new Vector3(0, above + thick - Skin, 0), 0, thick - Skin); // slim, so that it scrapes along no wall
         if (!Obstacles.Sweep(foot, new(0, -above - below, 0), out float part, out var normal, out var point)) return false;
 
         float height = feet.Y + above - part * (above + below) + Skin;

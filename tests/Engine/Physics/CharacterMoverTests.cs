@@ -41,6 +41,46 @@ public sealed class CharacterMoverTests
         Assert.Equal(4, after.X, 0.1f); // along the wall
     }
 
+    [Fact]
+    public void Along_a_wall_it_never_halts()
+    {
+        using var yard = new Yard();
+        var random = yard.World.Random;
+        var mover = yard.Mover(default);
+        for (int i = 0; i < 50; i++)
+        {
+            float yaw = random.Range(0f, 90f), walk = float.DegreesToRadians(random.Range(2f, 88f));
+            var wall = yard.Box("wall", default, new(100, 10, 1), new(0, yaw, 0));
+            mover.Transform.Position = wall.Transform.ToWorld(new(-20, 0, -1.5f));
+            var speed = wall.Transform.DirectionToWorld(new Vector3(MathF.Sin(walk), 0, MathF.Cos(walk)) * 8);
+            Walk(yard, mover, speed, 0.5f);
+            Walk(yard, mover, speed, 1.5f, () => Assert.Equal(8 * MathF.Sin(walk), mover.Velocity.Length(), 0.1f));
+            wall.DestroyNow();
+        }
+    }
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(60)]
+    [InlineData(90)]
+    [InlineData(130)]
+    public void In_a_corner_it_stands_still(float angle)
+    {
+        using var yard = new Yard();
+        foreach (int side in new[] { -1, 1 })
+        {
+            var wall = yard.Box("wall", default, new(1, 10, 20), new(0, side * angle / 2, 0));
+            wall.Transform.Position = wall.Transform.DirectionToWorld(new(side * 0.5f, 5, -10));
+        }
+        foreach (float aside in new[] { 0, 0.5f, 1.2f })
+        {
+            var mover = yard.Mover(new(0, 0, -15));
+            Walk(yard, mover, new(aside, 0, 8), 5);
+            Walk(yard, mover, new(aside, 0, 8), 1, () => Assert.Equal(0, mover.Velocity.Length(), 0.01f));
+            mover.Object.DestroyNow();
+        }
+    }
+
     [Theory]
     [InlineData(0.5f, true)]
     [InlineData(0.7f, false)]
