@@ -123,7 +123,7 @@ public sealed class NavigationAgent : Component
             mover.Move((Velocity - new Vector3(0, fall, 0)) * delta);
             Velocity = mover.Velocity with { Y = 0 };
         }
-        else if (Velocity != default && World.Navigation.Nearest(place + Velocity * delta, Foothold, out var ground))
+        else if (Velocity != default && World.Navigation.Foothold(place + Velocity * delta, Foothold, out var ground))
         {
             float climb = Speed * delta;
             Transform.Position = place + Velocity * delta + new Vector3(0, Math.Clamp(ground.Y - place.Y, -climb, climb), 0);

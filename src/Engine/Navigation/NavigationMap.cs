@@ -25,6 +25,8 @@ public sealed class NavigationMap
 
     internal List<NavigationAgent> Agents => agents;
 
+    PathFinder? Finder => finder ??= surface == null ? null : new(surface, [.. surface.Drops, .. links]);
+
     /// Finds out where one can walk among the fixed colliders on these layers; ways made by Link before are forgotten. Doors that shall
     /// count as open must be so, or off, at this moment. Takes about a tenth of a second at the first time; the same arena is never
     /// computed twice in a process.
@@ -44,12 +46,17 @@ public sealed class NavigationMap
         finder = null;
     }
 
-    /// The nearest place where one can stand.
-    public bool Nearest(Vector3 point, float within, out Vector3 found)
+    /// The nearest place where one can get to.
+    public bool Nearest(Vector3 point, float within, out Vector3 found) => Place(Finder?.Nearest(point, within), point, out found);
+
+    /// The nearest place to stand on, be it the top of a wall.
+    internal bool Foothold(Vector3 point, float within, out Vector3 found) => Place(surface?.Find(point, within), point, out found);
+
+    bool Place(int? floor, Vector3 otherwise, out Vector3 found)
     {
-        int floor = surface?.Find(point, within) ?? WalkableSurface.None;
-        found = floor == WalkableSurface.None ? point : surface!.Place(floor);
-        return floor != WalkableSurface.None;
+        bool exists = floor is { } there && there != WalkableSurface.None;
+        found = exists ? surface!.Place(floor!.Value) : otherwise;
+        return exists;
     }
 
     /// The corners of the way, both ends included. False when there is none; then the corners lead as near as possible.
@@ -64,9 +71,7 @@ public sealed class NavigationMap
     internal bool FindPath(Vector3 from, Vector3 to, List<Waypoint> path)
     {
         path.Clear();
-        if (surface == null) return false;
-        finder ??= new(surface, [.. surface.Drops, .. links]);
-        return finder.Find(from, to, Reach, path);
+        return Finder?.Find(from, to, Reach, path) == true;
     }
 
     // ---- Agents

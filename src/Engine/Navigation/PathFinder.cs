@@ -20,6 +20,7 @@ internal sealed class PathFinder
     readonly WalkableSurface surface;
     readonly List<(Crossing Way, int To)>?[] crossings; // by the field in which they begin
     readonly Visit[] visits;
+    readonly bool[] reachable;
     readonly PriorityQueue<int, float> open = new();
     readonly List<int> way = [];
     readonly Funnel funnel = new();
@@ -35,6 +36,25 @@ internal sealed class PathFinder
             int from = FieldAt(crossing.From), to = FieldAt(crossing.To);
             if (from != None && to != None) (this.crossings[from] ??= []).Add((crossing, to));
         }
+        reachable = new bool[surface.Fields.Length];
+        if (surface.Fields.Length > 0) Reach(Array.IndexOf(surface.Fields, surface.Fields.MaxBy(field => field.Size)));
+    }
+
+    /// The nearest place where one can get to: not the top of a wall.
+    public int Nearest(Vector3 point, float within) => surface.Find(point, within, reachable);
+
+    /// Marks all fields that can be reached from one.
+    void Reach(int start)
+    {
+        var reached = new Stack<int>([start]);
+        while (reached.TryPop(out int field))
+        {
+            if (reachable[field]) continue;
+            reachable[field] = true;
+            var (first, count, _) = surface.Fields[field];
+            for (int i = first; i < first + count; i++) reached.Push(surface.Gates[i].To);
+            foreach (var (_, other) in crossings[field] ?? []) reached.Push(other);
+        }
     }
 
     /// A path from the first point to the second, both within reach of walkable ground. When there is none it leads as near as
@@ -42,7 +62,7 @@ internal sealed class PathFinder
     public bool Find(Vector3 from, Vector3 to, float reach, List<Waypoint> path)
     {
         path.Clear();
-        int start = surface.Find(from, reach), goal = surface.Find(to, reach);
+        int start = surface.Find(from, reach), goal = Nearest(to, reach);
         if (start == None) return false;
 
         int field = surface.Floors[start].Field, last = goal == None ? None : surface.Floors[goal].Field;
@@ -78,7 +98,7 @@ internal sealed class PathFinder
             if (estimate > visit.Cost + left + 0.001f) continue; // a better way has been found since
             if (left < Vector3.Distance(visits[nearest].Place, to)) nearest = field;
 
-            var (first, count) = surface.Fields[field];
+            var (first, count, _) = surface.Fields[field];
             for (int i = first; i < first + count; i++)
             {
                 var place = Through(surface.Gates[i], (visit.Place + to) / 2);

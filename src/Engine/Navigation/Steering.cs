@@ -22,7 +22,7 @@ internal static class Steering
 
             float cost = MathF.Abs(aside) * Turn * 0.6f + (speed - pace) / speed * 1.2f + Vector3.Distance(choice, walker.Velocity) / speed * 0.2f;
             if (aside < 0) cost += 0.03f; // a habit of keeping to one side
-            if (i > 0 && pace > 0 && !map.Nearest(place + choice / pace * LookAhead, 0.6f, out _)) cost += 2;
+            if (i > 0 && pace > 0 && !map.Foothold(place + choice / pace * LookAhead, 0.6f, out _)) cost += 2;
             foreach (var other in map.Agents)
                 if (other != walker && cost < least) cost += Risk(choice, walker, other);
             if (cost < least) (least, best) = (cost, choice);

@@ -155,7 +155,7 @@ internal sealed class SurfaceBaker
                 gates.Add(side is 0 or 3 ? new(other, a, b) : new(other, b, a));
             }
         }
-        fields.Add(new(first, gates.Count - first));
+        fields.Add(new(first, gates.Count - first, members[field].Floors.Length));
     }
 
     int[] Border(int field, int side)

@@ -16,7 +16,8 @@ internal sealed class WalkableSurface
         public readonly int this[int side] => side switch { 0 => Right, 1 => Ahead, 2 => Left, _ => Back };
     }
 
-    public readonly record struct Field(int FirstGate, int GateCount);
+    /// A rectangle of cells on one storey.
+    public readonly record struct Field(int FirstGate, int GateCount, int Size);
 
     /// The way into another field; left and right as seen by who goes through.
     public readonly record struct Gate(int To, Vector3 Left, Vector3 Right);
@@ -33,8 +34,8 @@ internal sealed class WalkableSurface
 
     public Vector3 Place(int floor) => Corner with { Y = 0 } + new Vector3((Floors[floor].X + 0.5f) * Cell, Floors[floor].Height, (Floors[floor].Z + 0.5f) * Cell);
 
-    /// The nearest cell that belongs to a field. Heights count double, so that one doesn't end on another storey.
-    public int Find(Vector3 point, float within)
+    /// The nearest cell of any field, or of those that are marked. Heights count double, so that one doesn't end on another storey.
+    public int Find(Vector3 point, float within, bool[]? fields = null)
     {
         int middleX = (int)MathF.Floor((point.X - Corner.X) / Cell), middleZ = (int)MathF.Floor((point.Z - Corner.Z) / Cell);
         int best = None;
@@ -54,8 +55,9 @@ internal sealed class WalkableSurface
             if (x < 0 || z < 0 || x >= Width || z >= Depth || aside > within) return;
             for (int floor = Columns[z * Width + x]; floor < Columns[z * Width + x + 1]; floor++)
             {
+                int field = Floors[floor].Field;
                 float apart = MathF.Abs(Floors[floor].Height - point.Y);
-                if (Floors[floor].Field == None || apart > within || aside + 2 * apart >= least) continue;
+                if (field == None || fields?[field] == false || apart > within || aside + 2 * apart >= least) continue;
                 (least, best) = (aside + 2 * apart, floor);
             }
         }

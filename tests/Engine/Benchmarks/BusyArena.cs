@@ -18,21 +18,21 @@ public static class BusyArena
         var load = Stopwatch.StartNew();
         using var world = Create();
         double loading = load.Elapsed.TotalMilliseconds;
-        world.Run(5); // the code is compiled, heaps have settled
+        world.Run(30); // until the code is compiled for good
 
         long memory = GC.GetAllocatedBytesForCurrentThread();
-        double slowest = 0, total = 0;
+        var used = Environment.CpuUsage.TotalTime;
+        double slowest = 0;
         for (int i = 0; i < seconds * 60; i++)
         {
             long start = Stopwatch.GetTimestamp();
             world.Step(Frame);
-            double time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            total += time;
-            slowest = Math.Max(slowest, time);
+            slowest = Math.Max(slowest, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
+        double total = (Environment.CpuUsage.TotalTime - used).TotalMilliseconds;
         memory = GC.GetAllocatedBytesForCurrentThread() - memory;
         return string.Create(CultureInfo.InvariantCulture,
-            $"busy arena: {total / seconds:f1} ms a second, slowest frame {slowest:f2} ms, {memory / seconds / 1024.0:f1} KB allocated a second, loaded in {loading:f0} ms");
+            $"busy arena: {total / seconds:f1} ms of processor time a second, slowest frame {slowest:f2} ms, {memory / seconds / 1024.0:f1} KB allocated a second, loaded in {loading:f0} ms");
     }
 
     public static World Create()
@@ -80,6 +80,7 @@ public static class BusyArena
             var next = new SceneObject("bone", i % 4 == 0 ? soldier.Transform : bone);
             next.Transform.LocalPosition = new(0, 0.4f, 0);
             next.Add<CapsuleCollider>(c => (c.Radius, c.Height, c.QueryOnly) = (0.1f, 0.45f, true));
+            next.Add<RigidBody>(b => b.Kinematic = true); // would fall as a ragdoll
             bone = next.Transform;
         }
         soldier.Add<Runner>();

@@ -67,7 +67,10 @@ public sealed class NavigationTests
         Assert.Equal(0, path[^1].Y, 0.1f);
         Assert.True(Vector3.Distance(path[^1], top) < 11);
 
+        Assert.False(map.Nearest(top, 2, out _));
+
         map.Link(new(16, 0, -20), new(18, 8, -20), CrossingKind.Ladder);
+        Assert.True(map.Nearest(top, 2, out _));
         Assert.True(map.Path(start, top, path));
         Assert.Equal(8, path[^1].Y, 0.1f);
         Assert.True(map.Path(top, start, path));
