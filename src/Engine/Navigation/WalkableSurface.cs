@@ -32,7 +32,8 @@ internal sealed class WalkableSurface
     public required Gate[] Gates { get; init; }
     public required Crossing[] Drops { get; init; }
 
-    public Vector3 Place(int floor) => Corner with { Y = 0 } + new Vector3((Floors[floor].X + 0.5f) * Cell, Floors[floor].Height, (Floors[floor].Z + 0.5f) * Cell);
+    public Vector3 Place(int floor) =>
+        new(Corner.X + (Floors[floor].X + 0.5f) * Cell, Floors[floor].Height, Corner.Z + (Floors[floor].Z + 0.5f) * Cell);
 
     /// The nearest cell of any field, or of those that are marked. Heights count double, so that one doesn't end on another storey.
     public int Find(Vector3 point, float within, bool[]? fields = null)

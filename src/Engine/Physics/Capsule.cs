@@ -14,7 +14,8 @@ internal readonly record struct Capsule(Vector3 Centre, float Half, float Radius
         }
     }
 
-    public static Capsule Standing(Vector3 feet, float height, float radius) => new(feet + new Vector3(0, height / 2, 0), MathF.Max(0, height / 2 - radius), radius);
+    public static Capsule Standing(Vector3 feet, float height, float radius) =>
+        new(feet + new Vector3(0, height / 2, 0), MathF.Max(0, height / 2 - radius), radius);
 
     public Capsule Moved(Vector3 way) => this with { Centre = Centre + way };
 }

@@ -37,6 +37,12 @@ public abstract class Collider : Component
     [NotCopied] internal MovingBody? Carrier;
     [NotCopied] internal Anchor? Anchor;
 
+    /// The mover on its object or above, as found when it was switched on.
+    [NotCopied] internal CharacterMover? Mover;
+
+    /// It is a mover, or moves about with one, such as the capsule that stands for a player in first person.
+    internal bool IsWalking => Mover is not null && Carrier == null;
+
     internal virtual bool IsSolid => !isTrigger && !queryOnly;
 
     /// Whether rays and overlaps with this mask find it.

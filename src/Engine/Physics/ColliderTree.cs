@@ -83,7 +83,8 @@ internal sealed class ColliderTree
             ref var node = ref nodes[index];
             if (!node.IsLeaf)
             {
-                float left = Rays.Enter(nodes[node.Left].Bounds, from, inverse, distance), right = Rays.Enter(nodes[node.Right].Bounds, from, inverse, distance);
+                float left = Rays.Enter(nodes[node.Left].Bounds, from, inverse, distance);
+                float right = Rays.Enter(nodes[node.Right].Bounds, from, inverse, distance);
                 var (nearer, further) = left < right ? ((node.Left, left), (node.Right, right)) : ((node.Right, right), (node.Left, left));
                 if (further.Item2 <= distance) waiting[waitingCount++] = further;
                 if (nearer.Item2 <= distance) waiting[waitingCount++] = nearer;

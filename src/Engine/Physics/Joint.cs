@@ -29,7 +29,9 @@ public sealed class Joint : Component
     public float Least { get; set; }
     public float Most { get; set; }
 
-    protected override void OnCreate()
+    protected override void OnCreate() => TakeRest();
+
+    void TakeRest()
     {
         if (hasRest || To.Live() == null) return;
         hasRest = true;
@@ -51,7 +53,12 @@ public sealed class Joint : Component
     {
         body ??= Object.Get<RigidBody>();
         var (own, other) = (body.Live()?.Moving, To.Live()?.Moving);
-        if (own == null || other == null || own == joined && other == joinedTo) return;
+        if (own != null && other != null && (own != joined || other != joinedTo)) Connect(world, own, other);
+    }
+
+    void Connect(Jitter2.World world, MovingBody own, MovingBody other)
+    {
+        TakeRest();
         Disconnect();
         (joined, joinedTo) = (own, other);
         own.Join();

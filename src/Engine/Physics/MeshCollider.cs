@@ -42,7 +42,8 @@ public sealed class MeshCollider : Collider
     internal override bool Ray(Vector3 from, Vector3 direction, float length, out float distance, out Vector3 normal)
     {
         (distance, normal) = (0, default);
-        if (shape == null || !shape.Tree.Ray(ToMesh(from), Vector3.Transform(direction, Quaternion.Conjugate(turn)), length, out distance, out normal)) return false;
+        direction = Vector3.Transform(direction, Quaternion.Conjugate(turn));
+        if (shape == null || !shape.Tree.Ray(ToMesh(from), direction, length, out distance, out normal)) return false;
         normal = Vector3.Transform(normal, turn);
         return true;
     }

@@ -18,16 +18,22 @@ internal sealed class MovingBody
     readonly List<Collider> carried = [];
     readonly List<Solid> solids = [];
 
+    readonly Vector3 homePlace; // relative to the parent, when it was set free
+    readonly Quaternion homeTurn;
+
     MassProperties weight;
-    Vector3 scale, place, lastPlace;           // place and turn: of the object after the last step and the one before
+    Vector3 scale;
+    bool isMisshapen = true;
+    Vector3? speedAfterHold;
+
+    // of the object after the last step and the one before
+    Vector3 place, lastPlace;
     Quaternion turn, lastTurn;
-    Vector3 writtenPlace;                      // relative to the parent: anything else has been written by the game
+
+    // as left relative to the parent: anything else there has been written by the game
+    Vector3 writtenPlace;
     Quaternion writtenTurn;
     int writtenVersion;
-    readonly Vector3 homePlace;                // relative to the parent, when it was set free
-    readonly Quaternion homeTurn;
-    Vector3? speedAfterHold;
-    bool isMisshapen = true;
 
     public MovingBody(Jitter2.World world, RigidBody owner)
     {

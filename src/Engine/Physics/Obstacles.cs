@@ -32,7 +32,7 @@ internal sealed class Obstacles(PhysicsSpace space, LayerTable layers)
             if (!collider.IsSolid || !layers.Meets(layer, collider.Object.Layer) || ReferenceEquals(collider.Object.Root, own)) continue;
             solids.Clear();
             collider.AddSolids(area, solids);
-            bool isFixed = collider is not CharacterMover && collider.Body is null or { Kinematic: true };
+            bool isFixed = !collider.IsWalking && collider.Body is null or { Kinematic: true };
             foreach (ref readonly var solid in CollectionsMarshal.AsSpan(solids))
             {
                 if (!isFixed && Overlaps(capsule with { Radius = capsule.Radius + Parted }, solid)) continue;

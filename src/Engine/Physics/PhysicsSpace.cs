@@ -72,6 +72,7 @@ public sealed class PhysicsSpace : IDisposable
     {
         collider.IsPlaced = true;
         collider.Life++;
+        collider.Mover = collider.Object.GetAbove<CharacterMover>();
         Note(collider);
     }
 

@@ -10,8 +10,8 @@ internal sealed class Simulation : IBroadPhaseFilter, INarrowPhaseFilter, IDispo
     const float Gravity = 20;
     const int Substeps = 2; // ragdolls hold together
 
-    /// What has got this deep into a mover passes it; else it would be flung away.
-    const float DeepestInMover = 0.3f;
+    /// What has got this deep into somebody who walks passes him; else it would be flung away.
+    const float DeepestInWalker = 0.3f;
 
     /// What is left of a swept body's speed when it hits something: along the surface, and away from it.
     const float Slide = 0.8f, Bounce = 0.25f;
@@ -148,14 +148,16 @@ internal sealed class Simulation : IBroadPhaseFilter, INarrowPhaseFilter, IDispo
     {
         Collider one = ((SolidShape)a).Owner, other = ((SolidShape)b).Owner;
         if (!layers.Meets(one.Object.Layer, other.Object.Layer)) return false;
-        if (one is CharacterMover || other is CharacterMover) return (one.Carrier ?? other.Carrier)?.Owner.Swept == false;
-        return one.Carrier is not { IsJoined: true } || other.Carrier is not { IsJoined: true } || one.Object.Root != other.Object.Root;
+        bool isLimb = one.Carrier is { IsJoined: true } || other.Carrier is { IsJoined: true };
+        if (isLimb && ReferenceEquals(one.Object.Root, other.Object.Root)) return false;
+        bool isShot = one.Carrier is { Owner.Swept: true } && other.IsWalking || other.Carrier is { Owner.Swept: true } && one.IsWalking;
+        return !isShot;
     }
 
     bool INarrowPhaseFilter.Filter(RigidBodyShape a, RigidBodyShape b, ref JVector pointA, ref JVector pointB, ref JVector normal, ref float penetration)
     {
         Collider one = ((SolidShape)a).Owner, other = ((SolidShape)b).Owner;
-        if (penetration > DeepestInMover && (one is CharacterMover || other is CharacterMover)) return false;
+        if (penetration > DeepestInWalker && (one.IsWalking || other.IsWalking)) return false;
         float speed = JVector.Dot(a.RigidBody!.Velocity - b.RigidBody!.Velocity, normal);
         Contacts.Meet(one, other, pointA, normal, speed);
         return true;
@@ -183,12 +185,13 @@ internal sealed class Simulation : IBroadPhaseFilter, INarrowPhaseFilter, IDispo
         var into = Vector3.Normalize(point - from - way * (nearest / length));
         var speed = body.Owner.Velocity;
         float impact = Vector3.Dot(speed, into);
-        if (!first.QueryOnly && impact * Clock.PhysicsStep < body.Girth / 2) return; // so slow that the simulation sees to it
+        bool isSomebody = first.QueryOnly || first.IsWalking;
+        if (!isSomebody && impact * Clock.PhysicsStep < body.Girth / 2) return; // so slow that the simulation sees to it
         Contacts.Meet(own, first, point, into, impact);
 
-        // a body part lets it go on, unless the game says otherwise; from all else it bounces
-        var after = first.QueryOnly ? speed : (speed - into * impact) * Slide - into * (impact * Bounce);
-        if (!first.QueryOnly) first.Carrier?.Owner.PushAt((speed - after) * body.Owner.Mass, point, ForceKind.Impulse);
+        // whoever walks lets it go on, unless the game says otherwise: it may be his own; from all else it bounces
+        var after = isSomebody ? speed : (speed - into * impact) * Slide - into * (impact * Bounce);
+        if (!isSomebody) first.Carrier?.Owner.PushAt((speed - after) * body.Owner.Mass, point, ForceKind.Impulse);
         body.Hold(way * (nearest / length), after);
     }
 }

@@ -31,8 +31,8 @@ public static class BusyArena
         }
         double total = (Environment.CpuUsage.TotalTime - used).TotalMilliseconds;
         memory = GC.GetAllocatedBytesForCurrentThread() - memory;
-        return string.Create(CultureInfo.InvariantCulture,
-            $"busy arena: {total / seconds:f1} ms of processor time a second, slowest frame {slowest:f2} ms, {memory / seconds / 1024.0:f1} KB allocated a second, loaded in {loading:f0} ms");
+        return string.Create(CultureInfo.InvariantCulture, $"busy arena: {total / seconds:f1} ms of processor time a second, ")
+            + string.Create(CultureInfo.InvariantCulture, $"slowest frame {slowest:f1} ms, {memory / seconds} bytes of garbage a second, loaded in {loading:f0} ms");
     }
 
     public static World Create()
@@ -50,7 +50,8 @@ public static class BusyArena
         for (int i = 1; i < Standing; i++)
         {
             float height = random.Range(1f, 8f);
-            Box("wall", Place(height / 2), new(random.Range(1f, 8f), height, random.Range(0.5f, 3f))).Transform.LocalAngles = new(0, random.Range(0, 4) * 45, 0);
+            var wall = Box("wall", Place(height / 2), new(random.Range(1f, 8f), height, random.Range(0.5f, 3f)));
+            wall.Transform.LocalAngles = new(0, random.Range(0, 4) * 45, 0);
         }
         var crates = Enumerable.Range(0, Loose).Select(_ => Box("crate", Place(10), new(1.5f)).Add<RigidBody>(b => b.Mass = 5)).ToArray();
         var soldiers = Enumerable.Range(0, Soldiers).Select(_ => Soldier(Place(0.1f))).ToArray();
@@ -81,6 +82,7 @@ public static class BusyArena
             next.Transform.LocalPosition = new(0, 0.4f, 0);
             next.Add<CapsuleCollider>(c => (c.Radius, c.Height, c.QueryOnly) = (0.1f, 0.45f, true));
             next.Add<RigidBody>(b => b.Kinematic = true); // would fall as a ragdoll
+            if (next.Transform.Parent == bone) next.Add<Joint>(j => j.To = bone.Object.Get<RigidBody>());
             bone = next.Transform;
         }
         soldier.Add<Runner>();

@@ -36,7 +36,7 @@ public sealed class NavigationTests
         Assert.InRange(Length(path), 32, 40);
         for (int i = 1; i < path.Count; i++)
             for (float part = 0; part <= 1; part += 0.02f)
-                Assert.True(yard.World.Navigation.Nearest(Vector3.Lerp(path[i - 1], path[i], part), 0.6f, out _), $"{Vector3.Lerp(path[i - 1], path[i], part)} is no floor");
+                Assert.True(yard.World.Navigation.Nearest(Vector3.Lerp(path[i - 1], path[i], part), 0.6f, out _), $"Piece {i} leaves the floor");
     }
 
     [Fact]
@@ -116,14 +116,14 @@ public sealed class NavigationTests
         Assert.Equal(8, agent.Velocity.Length(), 0.2f);
         Assert.Equal(Vector3.UnitX, agent.Transform.Forward, (a, b) => Vector3.Distance(a, b) < 0.1f);
 
-        foreach (var (hold, release) in new (Action, Action)[] { (() => agent.Stopped = true, () => agent.Stopped = false), (() => agent.Enabled = false, () => agent.Enabled = true) })
+        foreach (var hold in new Action<bool>[] { on => agent.Stopped = on, on => agent.Enabled = !on })
         {
-            hold();
+            hold(true);
             yard.World.Step(1 / 60f);
             var place = agent.Transform.Position;
             yard.World.Run(0.5f);
             Assert.Equal(place, agent.Transform.Position, (a, b) => Vector3.Distance(a, b) < 0.01f);
-            release();
+            hold(false);
             yard.World.Run(0.5f);
             Assert.True(agent.Transform.Position.X > place.X + 2);
         }

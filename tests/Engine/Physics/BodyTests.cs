@@ -4,11 +4,12 @@ namespace Ferrowind.Tests.Physics;
 
 public sealed class BodyTests
 {
-    static RigidBody Crate(Yard yard, Vector3 at, string name = "crate", float size = 2, Action<RigidBody>? set = null) => yard.Box(name, at, new(size), with: o =>
-    {
-        o.Add<RigidBody>(set);
-        o.Add<Witness>();
-    }).Get<RigidBody>()!;
+    static RigidBody Crate(Yard yard, Vector3 at, string name = "crate", float size = 2, Action<RigidBody>? set = null) =>
+        yard.Box(name, at, new(size), with: o =>
+        {
+            o.Add<RigidBody>(set);
+            o.Add<Witness>();
+        }).Get<RigidBody>()!;
 
     [Fact]
     public void Things_fall_land_and_rest()
@@ -180,6 +181,24 @@ public sealed class BodyTests
         Assert.Equal(19.68f, arrow.Transform.Position.Z, 0.05f);
     }
 
+    /// In first person a player is a plain capsule, and his rockets start beside it or in it.
+    [Fact]
+    public void A_rocket_leaves_its_thrower_and_meets_another()
+    {
+        using var yard = new Yard(withFloor: false);
+        foreach (float place in new[] { 0, 10 })
+            yard.Mover(new(0, -1.8f, place), $"player {place}").Object.Add<CapsuleCollider>(c => (c.Centre, c.Height) = (Vector3.UnitY, 2));
+        foreach (float muzzle in new[] { 0.3f, 0.85f, 1.5f })
+        {
+            var rocket = Crate(yard, new(0.1f, 0, muzzle), "rocket", 0.3f, b => (b.Swept, b.Gravity, b.Velocity) = (true, false, new(0, 0, 60)));
+            var witness = rocket.Object.Get<Witness>()!;
+            witness.Touched = contact => rocket.Object.Active = contact.Other.Name == "player 0";
+            yard.Run(0.5f);
+            Assert.Equal("player 10", witness.Seen[^1]);
+            Assert.Equal(0.1f, rocket.Transform.Position.X, 0.01f);
+        }
+    }
+
     [Fact]
     public void A_rocket_explodes_once_and_its_next_life_begins_anew()
     {
@@ -246,7 +265,8 @@ public sealed class BodyTests
     {
         using var yard = new Yard(withFloor: false);
         yard.Thing("hill", default, o => o.Add<MeshCollider>().Mesh = Meshes.Hills(60, 2));
-        var crates = Enumerable.Range(0, 300).Select(i => Crate(yard, new(i % 20 * 2.2f - 20, 8 + i % 7, i / 20 * 2.2f - 15), size: i % 5 * 0.4f + 0.2f)).ToList();
+        var crates = Enumerable.Range(0, 300).Select(i =>
+            Crate(yard, new(i % 20 * 2.2f - 20, 8 + i % 7, i / 20 * 2.2f - 15), size: i % 5 * 0.4f + 0.2f)).ToList();
         var mover = yard.Mover(new(0, 6, 0));
         for (int i = 0; i < 300; i++)
         {

@@ -166,6 +166,7 @@ public sealed class CharacterMoverTests
         using var yard = new Yard();
         var mover = yard.Mover(default);
         var other = yard.Mover(new(0.3f, 0, 0), "other");
+        other.Object.Add<CapsuleCollider>(c => (c.Centre, c.Radius) = (Vector3.UnitY, 0.35f)); // as in first person
         for (int i = 0; i < 30; i++)
         {
             yard.World.Step(Frame);

@@ -123,7 +123,8 @@ public sealed class QueryTests
         using var yard = new Yard(withFloor: false);
         var random = yard.World.Random;
         Vector3 Place() => new(random.Range(-50f, 50f), random.Range(-5f, 5f), random.Range(-50f, 50f));
-        var balls = Enumerable.Range(0, 200).Select(i => yard.Thing($"ball {i}", Place(), o => o.Add<SphereCollider>().Radius = random.Range(0.5f, 3f))).ToList();
+        var balls = Enumerable.Range(0, 200).Select(i =>
+            yard.Thing($"ball {i}", Place(), o => o.Add<SphereCollider>().Radius = random.Range(0.5f, 3f))).ToList();
 
         for (int i = 0; i < 2000; i++)
         {
