@@ -12,7 +12,7 @@ class Stocky:
     figure = Figure(shoulders=1.13, waist=1.20, hips=1.08, limbs=1.12, jaw=1.12, stature=-0.020)
 
     def head(self, m, f):
-        heads.face(m, f, nose=1.2, mouth="beard", neck=1.2)
+        heads.face(m, f, nose=1.2, neck=1.2)
         heads.beard(m, f)
         heads.brows(m)
         heads.quiff(m)
@@ -53,7 +53,7 @@ class Athlete:
     figure = Figure(shoulders=0.90, waist=0.84, hips=0.99, limbs=0.87, jaw=0.86)
 
     def head(self, m, f):
-        heads.face(m, f, nose=0.85, mouth="scarf")
+        heads.face(m, f, nose=0.85)
         heads.ponytail(m)
         heads.visor(m)
 
@@ -116,7 +116,7 @@ class Medic:
     figure = Figure(shoulders=0.92, waist=0.83, hips=0.98, limbs=0.89, jaw=0.88, stature=0.050)
 
     def head(self, m, f):
-        heads.face(m, f, nose=0.9, mouth="scarf")
+        heads.face(m, f, nose=0.9)
         heads.braid(m, f)
         heads.spectacles(m, "accent", 0.038)
 
@@ -182,7 +182,7 @@ class Guard:
     figure = Figure(shoulders=0.88, waist=0.88, hips=0.96, limbs=0.92, jaw=0.86, head=1.03, stature=-0.050)
 
     def head(self, m, f):
-        heads.face(m, f, nose=0.8, mouth="scarf")
+        heads.face(m, f, nose=0.8)
         heads.pixie(m)
         heads.goggles(m)
 
@@ -268,13 +268,13 @@ class Masked:
         kit.braces(m, f, "strap", 0.024)
         kit.patch(m, f)
         kit.bottles(m, f)
-        kit.belt(m, f)
+        kit.belt(m, f, ((0.130, -0.122, 34), (-0.130, -0.122, -34)))
 
     def trophy(self, m, f):
         kit.braces(m, f, "strap", 0.024, "gold")
         kit.medals(m, f, 2)
         kit.scythe(m, f)
-        kit.belt(m, f)
+        kit.belt(m, f, ((0.130, -0.122, 34), (-0.130, -0.122, -34)))
 
 
 BODIES = [Stocky(), Athlete(), Lean(), Medic(), Bomber(), Guard(), Veteran(), Masked()]

@@ -97,10 +97,11 @@ def elbow_pads(m, f, surface="pad"):
 def trousers(m, f, width=1.0, surface="trousers", pockets=True):
     """width: 1 = field trousers, below = tight, above = baggy."""
     trunk(m, surface, (
-        (0.785, 0.080, 0.080, 0.004, "hips"),
-        (0.850, 0.160, 0.118, 0.004, "hips"),
-        (0.940, 0.163, 0.121, 0.004, "hips"),
-        (1.020, 0.144, 0.109, 0.004, "hips .8 spine .2")), wide=f.hips)
+        (0.780, 0.050, 0.062, 0.006, "hips"),
+        (0.835, 0.120, 0.098, 0.006, "hips"),
+        (0.900, 0.156, 0.113, 0.005, "hips"),
+        (0.955, 0.160, 0.119, 0.004, "hips"),
+        (1.020, 0.144, 0.109, 0.004, "hips .8 spine .2")), wide=f.hips, span=(0.78, 1))
     thick = f.limbs * width
     with m.mirrored():
         limb(m, surface, (
@@ -163,7 +164,7 @@ def holster(m, f):
         ring(m, "strap", 0.702, 0.013, (0.109 * f.limbs,) * 2, (-0.112, 0.002), 10, 2)
 
 
-def skirt(m, f, surface="vest", length=0.40, flare=1.28):
+def skirt(m, f, surface="vest", length=0.40, flare=1.0):
     """Lower half of a coat: follows the thighs, open in front."""
     def follow(share):
         def weigh(x, y):
@@ -171,8 +172,7 @@ def skirt(m, f, surface="vest", length=0.40, flare=1.28):
             return {"hips": 1 - share, "thigh_L": share * left, "thigh_R": share * (1 - left)}
         return weigh
 
-    top = 1.0
-    rows = [(top - length * t, (0.188 + 0.176 * (flare - 1) * t) * f.hips, 0.146 + 0.134 * (flare - 1) * 1.3 * t, 0.006 + 0.02 * t, follow(share))
-            for t, share in ((1.0, 0.85), (0.62, 0.70), (0.28, 0.35), (0.0, 0.0))]
+    rows = [(1.0 - length * t, rx * f.hips * flare, ry * flare, y, follow(share))
+            for t, rx, ry, y, share in ((1.0, 0.250, 0.196, 0.022, 0.85), (0.66, 0.246, 0.186, 0.018, 0.70), (0.30, 0.228, 0.164, 0.010, 0.35), (0.10, 0.194, 0.146, 0.006, 0.05), (0.0, 0.172, 0.128, 0.006, 0.0))]
     trunk(m, surface, rows, pow=2.3, sides=16, caps=False)
     trunk(m, surface, [(z, rx * 0.95, ry * 0.95, y, w) for z, rx, ry, y, w in rows[:2][::-1]], pow=2.3, sides=16, caps=False)             # lining

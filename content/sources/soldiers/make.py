@@ -3,6 +3,8 @@ from . import TEXTURES
 
 COLOURS = 160                           # of a texture: smooth paint needs no more
 
+BRIGHT = 0.7                            # lifts the baked shade: soldiers must stand out from every wall
+
 
 def body(output, number):
     from artkit import gltf, stage
@@ -34,7 +36,7 @@ def _shades(parts, armour):
     bare = [parts[n] for n in ("Head", "Torso", "Legs")]
     shade["Trophy"] = stage.occlusion([parts["Trophy"], *bare])[0]
     shade.update(zip(armour, stage.occlusion([*armour.values(), *bare])))
-    return shade
+    return {name: light ** BRIGHT for name, light in shade.items()}
 
 
 def clips(output):

@@ -54,7 +54,7 @@ def surface(cell, colours, body, blush):
         slope = np.gradient(cell.noise(3, 2, 3.2, (1, 0.5)), axis=0) * cell.height * 0.030
         t = t + slope * sum(k * np.exp(-((v - at) / reach) ** 2) for at, reach, k in CREASES[name])
     if name in ("hair", "beard"):
-        strands = cell.noise(14, 3, 3.0, (1, 0.10)) - 0.5
+        strands = cell.noise(4, 3, 2.6, (0.10, 1.1)) - 0.5
         t = 0.22 + 0.42 * v + strands * 0.62 + 0.22 * np.exp(-((v + strands * 0.2 - 0.70) / 0.09) ** 2)
     if name in ("metal", "gold"):
         t = 0.22 + 0.46 * v + 0.40 * np.exp(-((v - 0.70) / 0.09) ** 2) - 0.26 * np.exp(-((v - 0.52) / 0.08) ** 2)
@@ -202,7 +202,7 @@ def diamonds(cell, col, inks):
 
 
 def _hem(cell, col, ink, wide=0.030):
-    line = band(cell.v, 0.055, wide, 0.004) + band(cell.v, 0.93, wide * 0.7, 0.004)
+    line = band(cell.v, 0.055, wide, 0.004) + band(cell.v, 0.93, wide * 0.7, 0.004) * (cell.name != "trousers")
     return _ink(col, ink, line)
 
 
