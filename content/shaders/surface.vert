@@ -1,4 +1,5 @@
-// Places a vertex in the world. SKIN: moved by bones; PLACED: by one matrix; else it already stands in the world.
+// Places a vertex in the world and lights it. All but the sun's shadows is done here: there are far fewer vertices than pixels.
+// SKIN: moved by bones; PLACED: by one matrix; else it already stands in the world.
 layout(location = 0) in vec3 position;
 layout(location = 1) in vec2 uv;
 layout(location = 2) in vec3 normal;
@@ -18,14 +19,38 @@ uniform mat4 viewProjection;
 #ifdef OUTLINE
 uniform float width;
 #endif
+
 #if defined(LIT) || defined(HOLES)
 uniform vec2 uvOffset;
 out vec2 at;
 #endif
+
 #ifdef LIT
-out vec3 place;
-out vec3 facing;
-out vec3 baked;
+uniform vec3 eye;
+uniform vec3 fromAbove, fromBelow; // light from all around
+uniform vec3 around;               // this thing's share of it: 1 on unmoving things, which have it baked into their vertices
+uniform vec3 sunDirection;
+uniform mat4 sunView;              // to the map of what never moves: 0 to 1 in all three directions
+uniform vec2 fogReach;             // where it begins, 1 / its length
+out vec4 lit;                      // light from all around and from lamps; how squarely the sun meets the surface
+out vec4 sunPlace;                 // the place in the sun's map; how far the fog has swallowed it
+
+#ifdef LAMPS
+uniform vec4 lampPlace[LAMPS];     // w: 1 / range squared
+uniform vec3 lampLight[LAMPS];
+
+vec3 lamplight(vec3 p, vec3 n)
+{
+    vec3 sum = vec3(0.0);
+    for (int i = 0; i < LAMPS; i++)
+    {
+        vec3 way = lampPlace[i].xyz - p;
+        float near = max(1.0 - dot(way, way) * lampPlace[i].w, 0.0);
+        sum += lampLight[i] * (near * near * max(dot(n, normalize(way)) * 0.75 + 0.25, 0.0));
+    }
+    return sum;
+}
+#endif
 #endif
 
 void main()
@@ -44,16 +69,21 @@ void main()
     p = (model * vec4(position, 1.0)).xyz;
     n = mat3(model) * normal;
 #endif
+#if defined(SKIN) || defined(PLACED)
+    n = normalize(n);
+#endif
 #ifdef OUTLINE
-    p += normalize(n) * width;
+    p += n * width;
 #endif
     gl_Position = viewProjection * vec4(p, 1.0);
 #if defined(LIT) || defined(HOLES)
     at = uv + uvOffset;
 #endif
 #ifdef LIT
-    place = p;
-    facing = n;
-    baked = light.rgb * light.rgb;
+    lit = vec4(mix(fromBelow, fromAbove, n.y * 0.5 + 0.5) * around * light.rgb * light.rgb, dot(n, sunDirection));
+#ifdef LAMPS
+    lit.rgb += lamplight(p, n);
+#endif
+    sunPlace = vec4((sunView * vec4(p + n * 0.06, 1.0)).xyz, clamp((distance(p, eye) - fogReach.x) * fogReach.y, 0.0, 1.0));
 #endif
 }

@@ -16,6 +16,9 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     public Bounds With(Vector3 point) => new(Vector3.Min(Min, point), Vector3.Max(Max, point));
     public Bounds With(Bounds other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
 
+    /// How far outside a point lies; 0 for one inside.
+    public float Distance(Vector3 point) => Vector3.Distance(point, Vector3.Clamp(point, Min, Max));
+
     /// The box around this one after it was moved, turned or stretched.
     public Bounds Moved(in Matrix4x4 by)
     {

@@ -1,3 +1,5 @@
+using Ferrowind.Engine.Assets.Files;
+using Ferrowind.Engine.Rendering;
 using Raylib_cs;
 
 namespace Ferrowind.Engine.Hosting;
@@ -18,6 +20,7 @@ public static class GameWindow
             script = launch.Play == null ? null : new(File.ReadLines(launch.Play));
         }
         catch (Exception e) when (e is FormatException or IOException or UnauthorizedAccessException) { return Refuse(e.Message); }
+        if (launch.LookAround != null) return LookAround(setup, launch.Scene ?? "", launch.LookAround);
         if (!WindowSystem.IsThere) return Refuse($"{title} needs a screen, and there is none here.");
 
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
@@ -30,6 +33,17 @@ public static class GameWindow
             new WindowLoop(world, launch, script).Run();
         }
         finally { Raylib.CloseWindow(); }
+        return Fine;
+    }
+
+    /// Needs no window.
+    static int LookAround(Action<World> setup, string scene, string file)
+    {
+        using var world = World.Create(new() { Setup = setup });
+        world.Scenes.Load(scene);
+        world.Step(0);
+        if (world.Stage.Sceneries.Count == 0) return Refuse($"There is no scenery in the scene \"{scene}\".");
+        RecordFile.Write(file, new SightBaker(world.Stage.Sceneries[0].Batches).Bake());
         return Fine;
     }
 

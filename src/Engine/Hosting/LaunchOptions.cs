@@ -14,6 +14,7 @@ public sealed record LaunchOptions
         --frames NUMBER  end after so many frames and tell how long they took
         --capture FILE   save a picture of the last frame
         --play FILE      play by a script of timed input
+        --look-around FILE  compute what can be seen from where in the scene's arena, save it, and end
         --quality NAME   full, standard, lean or plain; else the game chooses
         """;
 
@@ -25,6 +26,7 @@ public sealed record LaunchOptions
     public int? Frames { get; init; }
     public string? Capture { get; init; }
     public string? Play { get; init; }
+    public string? LookAround { get; init; }
     internal Quality? Quality { get; init; }
 
     /// Throws FormatException with a sentence for the player.
@@ -43,7 +45,8 @@ public sealed record LaunchOptions
                 "--frames" => options with { Frames = Number(name, value) },
                 "--capture" => options with { Capture = value },
                 "--play" => options with { Play = value },
-                "--size" => options.WithSize(value),
+                "--look-around" => options with { LookAround = value },
+            "--size" => options.WithSize(value),
             "--quality" => options with { Quality = Quality.Named(value) ?? throw new FormatException($"--quality is one of {string.Join(", ", Quality.All.Select(q => q.Name))}.") },
                 _ => throw new FormatException($"There is no option {name}.\n{Help}"),
             };

@@ -8,6 +8,7 @@ namespace Ferrowind.Engine.Hosting;
 internal sealed class WindowInput : IInputDevice
 {
     readonly StringBuilder typed = new();
+    readonly List<Key> tapped = [];
     bool isCaptured, skipsJump = true;
 
     public bool HasFocus { get; private set; }
@@ -27,7 +28,8 @@ internal sealed class WindowInput : IInputDevice
         }
     }
 
-    public bool IsDown(Key key) => WindowKeys.IsDown(key);
+    /// A key that went down and up again since the last frame counts as down in this one.
+    public bool IsDown(Key key) => WindowKeys.IsDown(key) || tapped.Contains(key);
 
     /// Once a frame, before the world's step.
     public void Read()
@@ -38,6 +40,8 @@ internal sealed class WindowInput : IInputDevice
         Pointer = Raylib.GetMousePosition();
         Wheel = Raylib.GetMouseWheelMove();
         Typed = ReadText();
+        tapped.Clear();
+        for (int code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed()) tapped.Add(WindowKeys.Of((KeyboardKey)code));
 
         // The first movement after a capture or a change of windows is the cursor's own way.
         var moved = Raylib.GetMouseDelta();

@@ -23,6 +23,9 @@ internal static class WindowKeys
 
     static readonly KeyboardKey[] codes = [.. Enumerable.Range(0, KeyNames.Count).Select(key => Code((Key)key))];
 
+    /// Ours for the library's; None for what we don't know.
+    public static Key Of(KeyboardKey code) => (Key)Math.Max(0, Array.IndexOf(codes, code));
+
     public static bool IsDown(Key key) => key switch
     {
         Key.MouseLeft => Raylib.IsMouseButtonDown(MouseButton.Left),

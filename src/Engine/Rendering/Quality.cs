@@ -8,7 +8,7 @@ internal sealed record Quality
         Name = "full", StandingShadows = 4096, MovingShadows = 2048, SoftShadows = true, Lamps = 4, Smoothing = true, FullDetailWithin = float.MaxValue,
     };
 
-    public static readonly Quality Standard = new() { Name = "standard", StandingShadows = 2048, MovingShadows = 1024, Lamps = 2, FullDetailWithin = 12, IsCoarse = true };
+    public static readonly Quality Standard = new() { Name = "standard", StandingShadows = 2048, MovingShadows = 1024, Lamps = 2, FullDetailWithin = 12, FullSceneryWithin = 20, IsCoarse = true };
     public static readonly Quality Lean = Standard with { Name = "lean", MovingShadowReach = 20, Lamps = 1, FullDetailWithin = 6 };
     public static readonly Quality Plain = Lean with { Name = "plain", MovingShadowReach = 0, Lamps = 0, FullDetailWithin = 0, FarthestSmall = 50 };
 
@@ -31,6 +31,7 @@ internal sealed record Quality
     /// Whether bodies far away and in the shadow pass have fewer triangles, and what walls hide is skipped.
     public bool IsCoarse { get; init; }
     public float FullDetailWithin { get; init; }
+    public float FullSceneryWithin { get; init; } = float.MaxValue;
     /// Small things beyond so many units aren't drawn.
     public float FarthestSmall { get; init; } = float.MaxValue;
 }

@@ -34,6 +34,12 @@ internal struct Vertex
 
     public static Vector3 UnpackNormal(uint n) => new Vector3((sbyte)n, (sbyte)(n >> 8), (sbyte)(n >> 16)) / 127;
 
+    public static Colour UnpackLight(uint light)
+    {
+        var root = new Vector3(light & 255, light >> 8 & 255, light >> 16 & 255) / 255;
+        return new(root.X * root.X, root.Y * root.Y, root.Z * root.Z, (light >> 24) / 255f);
+    }
+
     static uint Signed(float value) => (byte)(sbyte)MathF.Round(Math.Clamp(value, -1, 1) * 127);
 
     static uint PackLight(Colour light) => Root(light.R) | Root(light.G) << 8 | Root(light.B) << 16 | (uint)(Math.Clamp(light.A, 0, 1) * 255) << 24;

@@ -27,5 +27,12 @@ internal static class RecordFile
         return JsonSerializer.Deserialize(stream, type, options);
     }
 
+    public static void Write(string file, object record)
+    {
+        string temporary = file + ".new";
+        File.WriteAllText(temporary, JsonSerializer.Serialize(record, options));
+        File.Move(temporary, file, overwrite: true);
+    }
+
     public static object? Parse(string text, Type type) => JsonSerializer.Deserialize(text, type, options);
 }

@@ -1,6 +1,6 @@
 namespace Ferrowind.Engine.Rendering;
 
-internal struct CoarseTriangle(int part, CoarseCorner a, CoarseCorner b, CoarseCorner c)
+internal record struct CoarseTriangle(int part, CoarseCorner a, CoarseCorner b, CoarseCorner c)
 {
     public readonly int Part = part;
     public CoarseCorner A = a, B = b, C = c;

@@ -5,16 +5,14 @@ namespace Ferrowind.Engine.Rendering;
 /// Takes triangles out of a mesh by moving one place after the other onto a neighbour, always where the shape changes least.
 internal sealed class MeshReducer
 {
-    const float RimWeight = 4, SmallestTurn = 0.15f, SmearWeight = 0.05f, SinkWeight = 1;
-    /// Things worth seeing keep some triangles, as their colour tells people apart. Tiny ones, as a part of the mesh's size, may go.
+    const float RimWeight = 4, SmallestTurn = 0.15f, SmearWeight = 0.05f, SinkWeight = 1, FadeWeight = 0.3f;
     const int LastOfThing = 4;
-    const float TinyThing = 0.03f;
 
     readonly record struct Move(int From, int To, int FromAge, int ToAge);
 
     readonly Mesh mesh;
     readonly MeshThings things;
-    readonly float size;
+    readonly float tiny;
     readonly Dictionary<Vector3, int> trianglesOf = []; // of each thing
     readonly Dictionary<Vector3, int> placeOf = [];
     readonly List<Vector3> places = [];
@@ -28,11 +26,11 @@ internal sealed class MeshReducer
     readonly Dictionary<int, int> looks = []; // of the place that moves, and what they become
     int left;
 
-    /// Parts are the triangles that matter, for each material.
-    public MeshReducer(Mesh mesh, MeshThings things, int[][] parts)
+    /// Parts are the triangles that matter, for each material. Only things smaller than a tiny one may go altogether: the others' colours
+    /// tell people and places apart.
+    public MeshReducer(Mesh mesh, MeshThings things, int[][] parts, float tinyThing)
     {
-        (this.mesh, this.things) = (mesh, things);
-        size = mesh.Bounds.Size.Length();
+        (this.mesh, this.things, tiny) = (mesh, things, tinyThing);
         triangles = [.. ReadTriangles(parts)];
         left = triangles.Length;
         around = new List<int>[places.Count];
@@ -45,9 +43,10 @@ internal sealed class MeshReducer
         for (int place = 0; place < around.Length; place++) Propose(place);
     }
 
-    public Mesh Reduce(int target)
+    /// Ends with so many triangles, or before the next move would cost more than most.
+    public Mesh Reduce(int target, float most = float.MaxValue)
     {
-        while (left > target && moves.TryDequeue(out var move, out _))
+        while (left > target && moves.TryDequeue(out var move, out float cost) && cost < most)
             if (age[move.From] == move.FromAge && age[move.To] == move.ToAge) Carry(move.From, move.To);
         return Result();
     }
@@ -100,7 +99,7 @@ internal sealed class MeshReducer
 
     Vector3 Across(in CoarseTriangle t) => Vector3.Cross(places[t.B.Place] - places[t.A.Place], places[t.C.Place] - places[t.A.Place]);
 
-    /// Open edges, of cloth for example, keep their line.
+    /// The edges of cloth and leaves keep their line.
     void HoldRims()
     {
         foreach (ref readonly var t in triangles.AsSpan())
@@ -113,16 +112,18 @@ internal sealed class MeshReducer
 
     void HoldRim(in CoarseTriangle triangle, int a, int b)
     {
-        int sharing = 0;
+        var across = Across(triangle);
         foreach (int other in around[a])
-            if (triangles[other].Has(b)) sharing++;
-        if (sharing > 1) return;
-        var side = Vector3.Cross(places[b] - places[a], Across(triangle));
+            if (triangles[other].Has(b) && !triangles[other].Equals(triangle) && !IsBack(across, Across(triangles[other]))) return;
+        var side = Vector3.Cross(places[b] - places[a], across);
         if (side.LengthSquared() < 1e-12f) return;
         var wall = Quadric.Of(Vector3.Normalize(side), places[a], Vector3.DistanceSquared(places[a], places[b]) * RimWeight);
         shape[a] += wall;
         shape[b] += wall;
     }
+
+    /// Leaves and flags have a second side right behind the first.
+    static bool IsBack(Vector3 front, Vector3 other) => Vector3.Dot(front, other) < -0.98f * front.Length() * other.Length();
 
     /// Puts the moves between a place and its neighbours on the list.
     void Propose(int place)
@@ -143,6 +144,14 @@ internal sealed class MeshReducer
     void Propose(int from, int to) =>
         moves.Enqueue(new(from, to, age[from], age[to]), (shape[from] + shape[to]).At(places[to]) + Smear(from, to) + Sink(from, to));
 
+    /// How much light or shade between two places would be lost.
+    float Fade(int look, int next)
+    {
+        if (mesh.Colours.Length == 0) return 0;
+        float change = MathF.Sqrt(mesh.Colours[look].G) - MathF.Sqrt(mesh.Colours[next].G);
+        return change * change * FadeWeight;
+    }
+
     /// Small things that lie on a surface must rather grow flat outwards than sink into what carries them.
     float Sink(int from, int to)
     {
@@ -158,19 +167,21 @@ internal sealed class MeshReducer
         looks.Clear();
         foreach (int index in around[from])
             if (!triangles[index].IsGone && triangles[index].Has(to)) looks[triangles[index].At(from).Look] = triangles[index].At(to).Look;
-        float drawnOut = 0;
+        float cost = 0, distance = Vector3.DistanceSquared(places[from], places[to]) * SmearWeight;
         foreach (int index in around[from])
         {
             ref readonly var t = ref triangles[index];
-            if (!t.IsGone && !looks.ContainsKey(t.At(from).Look)) drawnOut += Across(t).Length();
+            if (t.IsGone || t.Has(to)) continue;
+            int look = t.At(from).Look;
+            cost += Across(t).Length() * (looks.TryGetValue(look, out int next) ? Fade(look, next) : distance);
         }
-        return drawnOut * Vector3.DistanceSquared(places[from], places[to]) * SmearWeight;
+        return cost;
     }
 
     void Carry(int from, int to)
     {
         var thing = things.Of(places[from]);
-        if (trianglesOf[thing] <= LastOfThing && things.SizeOf(thing) > size * TinyThing || WouldFold(from, to)) return;
+        if (trianglesOf[thing] <= LastOfThing && things.SizeOf(thing) > tiny || WouldFold(from, to)) return;
         Smear(from, to);
         foreach (int index in around[from])
         {

@@ -29,6 +29,8 @@ internal sealed class DepthMap
         Gl.TextureSetting(Gl.Texture2D, Gl.CompareFunction, Gl.LessOrEqual);
         Gl.TextureSetting(Gl.Texture2D, Gl.MinFilter, Gl.Linear);
         Gl.TextureSetting(Gl.Texture2D, Gl.MagFilter, Gl.Linear);
+        Gl.TextureSetting(Gl.Texture2D, Gl.WrapS, Gl.ClampToEdge);
+        Gl.TextureSetting(Gl.Texture2D, Gl.WrapT, Gl.ClampToEdge);
         Rlgl.DisableTexture();
     }
 
@@ -39,12 +41,16 @@ internal sealed class DepthMap
         Gl.DepthMask(true);
         Gl.Enable(Gl.DepthTest);
         Gl.Clear(Gl.DepthBit);
+        // The rim stays empty: it stands for all that lies outside, which is lit.
+        Gl.Enable(Gl.ScissorTest);
+        Gl.Scissor(1, 1, width - 2, width - 2);
         Gl.Enable(Gl.PolygonOffsetFill);
         Gl.PolygonOffset(SlopeBias, Bias);
     }
 
     public static void End()
     {
+        Gl.Disable(Gl.ScissorTest);
         Gl.Disable(Gl.PolygonOffsetFill);
         Rlgl.DisableFramebuffer();
     }

@@ -11,6 +11,7 @@ internal sealed class GpuKit
     public SurfaceSource Source { get; } = new(new(), new());
     public SurfacePainter Surfaces { get; }
     public SunShadows Shadows { get; }
+    public ScenerySource SceneryBatches { get; }
     public SkyDome Sky { get; } = new();
 
     public GpuKit(string shaderFolder, Quality quality)
@@ -20,5 +21,6 @@ internal sealed class GpuKit
         Textures = new(quality);
         Surfaces = new(Shaders, Textures);
         Shadows = new(quality);
+        SceneryBatches = new(Scenery, Shadows);
     }
 }

@@ -6,9 +6,11 @@ internal sealed class Lighting
     const float Gamma = 2.2f;
     const float SunOnSmoke = 0.4f;
 
-    readonly Vector4[] lampPlaces = new Vector4[Shaders.MostLamps], lampLights = new Vector4[Shaders.MostLamps];
+    readonly Vector4[] lampPlaces = new Vector4[Shaders.MostLamps];
     readonly List<Light> lamps = [];
     Vector3 eye;
+    readonly Vector3[] lampLights = new Vector3[Shaders.MostLamps];
+    readonly Bounds[] lampBoxes = new Bounds[Shaders.MostLamps];
     int lampCount;
 
     /// From all around, over and under a surface.
@@ -58,9 +60,16 @@ internal sealed class Lighting
         program.Set("sunLight", SunLight);
         program.Set("fog", Fog);
         program.Set("fogReach", FogReach);
-        program.Set("lamps", lampCount);
         program.Set("lampPlace", lampPlaces);
         program.Set("lampLight", lampLights);
+    }
+
+    /// Whether any lamp reaches a box.
+    public bool HasLampAt(in Bounds box)
+    {
+        for (int i = 0; i < lampCount; i++)
+            if (lampBoxes[i].Touches(box)) return true;
+        return false;
     }
 
     /// The lamps that shine brightest at the eye.
@@ -73,9 +82,11 @@ internal sealed class Lighting
                 if (Strength(lamps[i]) > Strength(lamps[best])) best = i;
             var lamp = lamps[best];
             lampPlaces[lampCount] = new(lamp.Transform.Position, 1 / MathF.Max(lamp.Range * lamp.Range, 1e-3f));
-            lampLights[lampCount] = new(Linear(lamp.Colour) * lamp.Intensity, 0);
+            lampLights[lampCount] = Linear(lamp.Colour) * lamp.Intensity;
+            lampBoxes[lampCount] = new(lamp.Transform.Position - new Vector3(lamp.Range), lamp.Transform.Position + new Vector3(lamp.Range));
             lamps.RemoveAt(best);
         }
+        lampLights.AsSpan(lampCount).Clear();
     }
 
     float Strength(Light lamp) => lamp.Intensity * lamp.Range * lamp.Range / (1 + Vector3.DistanceSquared(lamp.Transform.Position, eye));

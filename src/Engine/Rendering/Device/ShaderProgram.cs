@@ -30,6 +30,11 @@ internal sealed unsafe class ShaderProgram
         fixed (Vector4* first = values) Rlgl.SetUniform(PlaceOf(name), first, (int)ShaderUniformDataType.Vec4, values.Length);
     }
 
+    public void Set(string name, ReadOnlySpan<Vector3> values)
+    {
+        fixed (Vector3* first = values) Rlgl.SetUniform(PlaceOf(name), first, (int)ShaderUniformDataType.Vec3, values.Length);
+    }
+
     int PlaceOf(string name)
     {
         if (places.TryGetValue(name, out int place)) return place;

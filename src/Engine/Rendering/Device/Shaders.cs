@@ -6,10 +6,10 @@ internal sealed class Shaders
     public const int MostBones = 64, MostLamps = 4;
     const string Version = "#version 330 core\n";
 
-    static readonly SurfaceKind[] movedBy = [SurfaceKind.None, SurfaceKind.Placed, SurfaceKind.Skin];
-    static readonly SurfaceKind[] looks =
+    static readonly (SurfaceKind Kind, string Word)[] words =
     [
-        SurfaceKind.None, SurfaceKind.Holes, SurfaceKind.Unlit, SurfaceKind.Unlit | SurfaceKind.Holes, SurfaceKind.Shadow, SurfaceKind.Shadow | SurfaceKind.Holes, SurfaceKind.Outline,
+        (SurfaceKind.Skin, "SKIN"), (SurfaceKind.Placed, "PLACED"), (SurfaceKind.Holes, "HOLES"), (SurfaceKind.Unlit, "UNLIT"), (SurfaceKind.Outline, "OUTLINE"),
+        (SurfaceKind.Lamps, $"LAMPS {MostLamps}"), (SurfaceKind.MovingShadows, "MOVING_SHADOWS"),
     ];
 
     readonly string folder;
@@ -23,25 +23,39 @@ internal sealed class Shaders
         this.folder = folder;
         Quads = Build("quad", "quad", "");
         Sky = Build("sky", "sky", "");
-        foreach (var moved in movedBy)
-            foreach (var look in looks) surfaces[moved | look] = BuildSurface(moved | look, quality);
+        foreach (var kind in AllKinds()) surfaces[kind] = BuildSurface(kind, quality);
     }
 
     public ShaderProgram this[SurfaceKind kind] => surfaces[kind];
 
+    static IEnumerable<SurfaceKind> AllKinds()
+    {
+        foreach (var mover in (SurfaceKind[])[SurfaceKind.None, SurfaceKind.Placed, SurfaceKind.Skin])
+        {
+            yield return mover | SurfaceKind.Outline;
+            foreach (var holes in (SurfaceKind[])[SurfaceKind.None, SurfaceKind.Holes])
+            {
+                yield return mover | holes | SurfaceKind.Shadow;
+                yield return mover | holes | SurfaceKind.Unlit;
+                foreach (var reached in (SurfaceKind[])[SurfaceKind.None, SurfaceKind.Lamps, SurfaceKind.MovingShadows, SurfaceKind.Lamps | SurfaceKind.MovingShadows])
+                    yield return mover | holes | reached;
+            }
+        }
+    }
+
     ShaderProgram BuildSurface(SurfaceKind kind, Quality quality)
     {
         bool isShadow = kind.HasFlag(SurfaceKind.Shadow), isOutline = kind.HasFlag(SurfaceKind.Outline);
-        var words = $"#define MAX_BONES {MostBones}\n#define MAX_LAMPS {MostLamps}\n";
-        if (!isShadow && !isOutline) words += "#define LIT\n";
-        if (quality.SoftShadows) words += "#define SOFT\n";
-        foreach (var (flag, word) in new[] { (SurfaceKind.Skin, "SKIN"), (SurfaceKind.Placed, "PLACED"), (SurfaceKind.Holes, "HOLES"), (SurfaceKind.Unlit, "UNLIT"), (SurfaceKind.Outline, "OUTLINE") })
-            if (kind.HasFlag(flag)) words += $"#define {word}\n";
-        return Build("surface", isShadow ? "shadow" : isOutline ? "flat" : "surface", words);
+        var defined = $"#define MAX_BONES {MostBones}\n";
+        if (!isShadow && !isOutline) defined += "#define LIT\n";
+        if (quality.SoftShadows) defined += "#define SOFT\n";
+        foreach (var (flag, word) in words)
+            if (kind.HasFlag(flag)) defined += $"#define {word}\n";
+        return Build("surface", isShadow ? "shadow" : isOutline ? "flat" : "surface", defined);
     }
 
-    ShaderProgram Build(string vertex, string fragment, string words) =>
-        new($"{vertex} + {fragment}", Version + words + Read(vertex + ".vert"), Version + words + Read(fragment + ".frag"));
+    ShaderProgram Build(string vertex, string fragment, string defined) =>
+        new($"{vertex} + {fragment}", Version + defined + Read(vertex + ".vert"), Version + defined + Read(fragment + ".frag"));
 
     string Read(string file) => File.ReadAllText(Path.Combine(folder, file));
 }

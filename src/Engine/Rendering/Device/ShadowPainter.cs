@@ -35,12 +35,16 @@ internal sealed class ShadowPainter(GpuKit kit)
         float reach = kit.Quality.MovingShadowReach;
         var sun = kit.Shadows.BeginMoving(view.Eye + view.Camera.Transform.Forward * (reach / 2), reach * 1.5f);
         casters.Clear();
+        kit.Shadows.Reached.Clear();
         var fall = Vector3.Transform(Vector3.UnitZ, lighting.SunRotation) * LongestShadow;
         foreach (var renderer in world.Stage.Renderers)
         {
             var box = renderer.Box;
             var shadow = box.With(new Bounds(box.Min + fall, box.Max + fall));
-            if (renderer.Shown && Vector3.Distance(box.Centre, view.Eye) < reach && view.Sees(renderer.Object.Layer, shadow)) kit.Source.Add(renderer, kit.Quality.IsCoarse, Vector3.One, 0, casters);
+            if (!renderer.Shown || Vector3.Distance(box.Centre, view.Eye) > reach || !view.Sees(renderer.Object.Layer, shadow)) continue;
+            int before = casters.Count;
+            kit.Source.Add(renderer, kit.Quality.IsCoarse, new(), casters);
+            if (casters.Count > before) kit.Shadows.Reached.Add(shadow);
         }
         casters.RemoveAll(static s => s.IsOutlineOnly || s.Material.Transparent || s.Material.Additive);
         DrawCasters(sun);

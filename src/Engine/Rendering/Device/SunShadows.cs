@@ -47,6 +47,16 @@ internal sealed class SunShadows(Quality quality)
         return SunView * Projection.Box(min, max);
     }
 
+    /// Boxes into which moving things throw their shadows in this frame.
+    public List<Bounds> Reached { get; } = [];
+
+    public bool MovingReach(in Bounds box)
+    {
+        foreach (var reached in Reached)
+            if (reached.Touches(box)) return true;
+        return false;
+    }
+
     public void Apply(ShaderProgram program)
     {
         program.Set("sunView", ToMap);

@@ -14,4 +14,6 @@ internal enum SurfaceKind
     Shadow = 16,
     /// A plain hull around the thing.
     Outline = 32,
+    /// Lamps or the shadows of moving things reach it.
+    Lamps = 64, MovingShadows = 128,
 }

@@ -36,7 +36,7 @@ internal sealed class SurfacePainter(Shaders shaders, TextureStore textures)
     public void Draw(in Surface surface)
     {
         var material = surface.Material;
-        var program = Use(surface.Mover | (material.Cutoff > 0 ? SurfaceKind.Holes : 0) | (material.Unlit ? SurfaceKind.Unlit : 0));
+        var program = Use(surface.Mover | (material.Cutoff > 0 ? SurfaceKind.Holes : 0) | (material.Unlit ? SurfaceKind.Unlit : surface.Reached));
         program.Set("tint", new Vector4(material.Colour.R, material.Colour.G, material.Colour.B, material.Colour.A));
         program.Set("emission", material.Emission);
         program.Set("uvOffset", material.TextureOffset);

@@ -3,18 +3,18 @@ namespace Ferrowind.Engine.Rendering.Device;
 /// Finds the triangles and materials of mesh renderers, in full or in coarse detail.
 internal sealed class SurfaceSource(MeshStore meshes, CoarseMeshes coarse)
 {
-    public void Add(Renderer renderer, bool asCoarse, Vector3 around, float distance, List<Surface> to)
+    public void Add(Renderer renderer, bool asCoarse, Surface common, List<Surface> to)
     {
         switch (renderer)
         {
             case MeshRenderer { Merged: false, Mesh: { } mesh }:
                 var shape = asCoarse ? coarse.Of(mesh) : mesh;
-                Add(meshes.Of(shape), renderer, new() { Place = renderer.Transform, Around = around, Distance = distance }, to);
+                Add(meshes.Of(shape), renderer, common with { Place = renderer.Transform }, to);
                 break;
             case SkinnedMeshRenderer { Mesh: { } mesh, Palette: { } palette }:
                 palette.Pose(renderer.World.Time.Frame);
                 var body = asCoarse ? coarse.Of(mesh) : mesh;
-                Add(meshes.Of(body, palette), renderer, new() { Palette = palette, Around = around, Distance = distance }, to);
+                Add(meshes.Of(body, palette), renderer, common with { Palette = palette }, to);
                 break;
         }
     }

@@ -36,7 +36,9 @@ internal sealed class ViewPainter(GpuKit kit)
         solid.Clear();
         clear.Clear();
         flat.Clear();
-        foreach (var scenery in world.Stage.Sceneries) AddScenery(scenery, view);
+        found.Clear();
+        foreach (var scenery in world.Stage.Sceneries) kit.SceneryBatches.Add(scenery, view, kit.Quality, lighting, found);
+        foreach (var surface in found) Sort(surface);
         foreach (var renderer in view.Seen)
         {
             if (renderer is ParticleSystem or LineRenderer)
@@ -44,32 +46,18 @@ internal sealed class ViewPainter(GpuKit kit)
                 flat.Add(renderer);
                 continue;
             }
-            float distance = Distance(view.Eye, renderer.Box);
+            float distance = renderer.Box.Distance(view.Eye);
             var around = world.Atmosphere.Probe?.At(renderer.Box.Centre) ?? Vector3.One;
             found.Clear();
-            kit.Source.Add(renderer, distance > kit.Quality.FullDetailWithin, around, distance, found);
-            foreach (var surface in found) (IsClear(surface.Material) ? clear : solid).Add(surface);
+            kit.Source.Add(renderer, distance > kit.Quality.FullDetailWithin, new() { Around = around, Distance = distance, Reached = ReachedBy(renderer.Box) | SurfaceKind.MovingShadows }, found);
+            foreach (var surface in found) Sort(surface);
         }
         solid.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
     }
 
-    void AddScenery(Scenery scenery, CameraView view)
-    {
-        foreach (var batch in scenery.Batches)
-        {
-            if (!view.Sees(batch.Layer, batch.Box)) continue;
-            var mesh = kit.Scenery.Of(batch);
-            foreach (var (first, count) in batch.Shown())
-            {
-                var surface = new Surface { Mesh = mesh, First = first, Count = count, Material = batch.Material, Around = Vector3.One, Distance = Distance(view.Eye, batch.Box) };
-                (IsClear(batch.Material) ? clear : solid).Add(surface);
-            }
-        }
-    }
+    SurfaceKind ReachedBy(in Bounds box) => lighting.HasLampAt(box) ? SurfaceKind.Lamps : SurfaceKind.None;
 
-    static bool IsClear(Material material) => material.Transparent || material.Additive;
-
-    static float Distance(Vector3 eye, in Bounds box) => Vector3.Distance(eye, Vector3.Clamp(eye, box.Min, box.Max));
+    void Sort(in Surface surface) => (surface.Material.Transparent || surface.Material.Additive ? clear : solid).Add(surface);
 
     void DrawSolid()
     {

@@ -7,49 +7,49 @@ public sealed record ParticleLook
 {
     public static readonly ParticleLook Smoke = new()
     {
-        Picture = "textures/puff", Burst = 6, Seconds = 1.2f, Rate = 14, Life = new(1.2f, 2.4f), Speed = new(0.6f, 1.8f), Spread = 50, Size = new(0.9f, 1.6f), Growth = 3,
+        Picture = "effects/puff", Burst = 6, Seconds = 1.2f, Rate = 14, Life = new(1.2f, 2.4f), Speed = new(0.6f, 1.8f), Spread = 50, Size = new(0.9f, 1.6f), Growth = 3,
         Start = new(0.55f, 0.54f, 0.52f, 0.55f), End = new(0.75f, 0.74f, 0.72f, 0), FadeIn = 0.12f, Lift = 1.2f, Drag = 0.8f, Spin = 40,
     };
 
     public static readonly ParticleLook Sparks = new()
     {
-        Picture = "textures/flash", Burst = 14, Life = new(0.15f, 0.5f), Speed = new(6, 16), Spread = 55, Size = new(0.08f, 0.16f), Growth = 0.3f,
+        Picture = "effects/spark", Burst = 14, Life = new(0.15f, 0.5f), Speed = new(6, 16), Spread = 55, Size = new(0.08f, 0.16f), Growth = 0.3f,
         Start = new(1, 0.85f, 0.45f), End = new(1, 0.35f, 0.08f, 0), Glow = 1, Lift = -18, Drag = 1.5f, Stretch = 0.035f,
     };
 
     public static readonly ParticleLook Dust = new()
     {
-        Picture = "textures/puff", Burst = 7, Life = new(0.4f, 0.9f), Speed = new(1, 3.5f), Spread = 60, Size = new(0.25f, 0.5f), Growth = 3,
+        Picture = "effects/puff", Burst = 7, Life = new(0.4f, 0.9f), Speed = new(1, 3.5f), Spread = 60, Size = new(0.25f, 0.5f), Growth = 3,
         Start = new(0.82f, 0.74f, 0.6f, 0.6f), End = new(0.85f, 0.78f, 0.66f, 0), Lift = 0.4f, Drag = 4, Spin = 60,
     };
 
     public static readonly ParticleLook Fire = new()
     {
-        Picture = "textures/puff", Loops = true, Rate = 34, Life = new(0.4f, 0.9f), Speed = new(1.5f, 3.5f), Spread = 14, Size = new(0.7f, 1.2f), Growth = 0.35f, Area = new(0.3f, 0, 0.3f),
+        Picture = "effects/flame", Loops = true, Rate = 34, Life = new(0.4f, 0.9f), Speed = new(1.5f, 3.5f), Spread = 14, Size = new(0.7f, 1.2f), Growth = 0.35f, Area = new(0.3f, 0, 0.3f),
         Start = new(1, 0.72f, 0.25f, 0.85f), End = new(0.9f, 0.15f, 0.03f, 0), Glow = 1, FadeIn = 0.15f, Lift = 3, Spin = 120,
     };
 
     public static readonly ParticleLook Blast = new()
     {
-        Picture = "textures/puff", Burst = 26, Life = new(0.25f, 0.7f), Speed = new(5, 16), Spread = 180, Size = new(1.6f, 3.2f), Growth = 1.7f,
-        Start = new(1, 0.75f, 0.3f), End = new(0.45f, 0.12f, 0.04f, 0), Glow = 0.85f, Drag = 5, Lift = 2, Spin = 90,
+        Picture = "effects/flame", Burst = 20, Life = new(0.25f, 0.75f), Speed = new(4, 15), Spread = 180, Size = new(1.4f, 3), Growth = 1.9f, Wind = new(0, 4, 0),
+        Start = new(1, 0.62f, 0.2f), End = new(0.5f, 0.13f, 0.04f, 0), Glow = 0.75f, Drag = 5, Lift = 2, Spin = 90,
     };
 
     public static readonly ParticleLook Blood = new()
     {
-        Picture = "textures/puff", Burst = 12, Life = new(0.35f, 0.7f), Speed = new(2, 7), Spread = 45, Size = new(0.12f, 0.3f), Growth = 1.6f,
+        Picture = "effects/drop", Burst = 12, Life = new(0.35f, 0.7f), Speed = new(2, 7), Spread = 45, Size = new(0.12f, 0.3f), Growth = 1.6f,
         Start = new(0.72f, 0.05f, 0.05f, 0.95f), End = new(0.4f, 0.02f, 0.02f, 0), Lift = -20, Drag = 0.6f, Stretch = 0.02f,
     };
 
     public static readonly ParticleLook ShellSmoke = new()
     {
-        Picture = "textures/puff", Burst = 3, Life = new(0.3f, 0.7f), Speed = new(0.3f, 1.2f), Spread = 25, Size = new(0.08f, 0.16f), Growth = 4,
+        Picture = "effects/puff", Burst = 3, Life = new(0.3f, 0.7f), Speed = new(0.3f, 1.2f), Spread = 25, Size = new(0.08f, 0.16f), Growth = 4,
         Start = new(0.9f, 0.9f, 0.9f, 0.35f), End = new(0.9f, 0.9f, 0.9f, 0), Lift = 0.8f, Drag = 2, Spin = 50,
     };
 
     public static readonly ParticleLook Snow = new()
     {
-        Picture = "textures/flake", Loops = true, Rate = 120, Life = new(4, 6), Speed = new(0, 0.4f), Spread = 180, Size = new(0.05f, 0.11f), Area = new(18, 0, 18),
+        Picture = "effects/flake", Loops = true, Rate = 120, Life = new(4, 6), Speed = new(0, 0.4f), Spread = 180, Size = new(0.05f, 0.11f), Area = new(18, 0, 18),
         Start = new(1, 1, 1, 0.9f), End = new(1, 1, 1, 0.7f), FadeIn = 0.1f, Wind = new(0.6f, -2.4f, 0.3f), Flutter = 0.8f,
     };
 

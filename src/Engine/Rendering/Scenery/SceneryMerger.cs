@@ -7,6 +7,8 @@ internal sealed class SceneryMerger(Transform root)
 {
     public const float CellSize = 20;
     const string BackdropName = "static_back";
+    /// Walls like to stand on round numbers; the cells' borders mustn't.
+    const float Shift = 0.37f;
 
     readonly record struct Key(Material Material, int Layer, bool IsBackdrop, int Column, int Row);
 
@@ -44,12 +46,14 @@ internal sealed class SceneryMerger(Transform root)
             var centre = (vertices[triangles[i]].Position + vertices[triangles[i + 1]].Position + vertices[triangles[i + 2]].Position) / 3;
             var key = isBackdrop
                 ? new Key(material, renderer.Object.Layer, true, 0, 0)
-                : new Key(material, renderer.Object.Layer, false, (int)MathF.Floor(centre.X / CellSize), (int)MathF.Floor(centre.Z / CellSize));
+                : new Key(material, renderer.Object.Layer, false, Cell(centre.X), Cell(centre.Z));
             if (!cells.TryGetValue(key, out var corners)) cells[key] = corners = [];
             corners.AddRange(triangles.AsSpan(i, 3));
         }
         foreach (var (key, corners) in cells) Append(key, renderer, vertices, corners);
     }
+
+    static int Cell(float place) => (int)MathF.Floor((place + Shift) / CellSize);
 
     void Append(Key key, MeshRenderer renderer, Vertex[] vertices, List<int> corners)
     {

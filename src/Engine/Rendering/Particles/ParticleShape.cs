@@ -25,12 +25,21 @@ internal static class ParticleShape
                 along = (right * sin + up * cos) * half;
                 across = (right * cos - up * sin) * half;
             }
+            // Nearer by its own depth, so that floors and walls don't cut through it.
+            var centre = particle.Position + Towards(view.Eye, particle.Position, half);
             batch.Add(picture,
-                new(particle.Position - across + along, new(0, 0), shade),
-                new(particle.Position + across + along, new(1, 0), shade),
-                new(particle.Position + across - along, new(1, 1), shade),
-                new(particle.Position - across - along, new(0, 1), shade));
+                new(centre - across + along, new(0, 0), shade),
+                new(centre + across + along, new(1, 0), shade),
+                new(centre + across - along, new(1, 1), shade),
+                new(centre - across - along, new(0, 1), shade));
         }
+    }
+
+    static Vector3 Towards(Vector3 eye, Vector3 place, float depth)
+    {
+        var way = eye - place;
+        float distance = way.Length();
+        return distance > depth * 2 ? way * (depth / distance) : Vector3.Zero;
     }
 
     static (Vector3 Along, Vector3 Across) Stretched(in Particle particle, Vector3 eye, float half, float stretch)

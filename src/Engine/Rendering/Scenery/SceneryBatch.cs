@@ -22,6 +22,9 @@ internal sealed class SceneryBatch(Material material, int layer, bool isBackdrop
         return Vertices.Count - 1;
     }
 
+    /// Nothing of it is switched off; true after Shown.
+    public bool IsWhole => shown.Count == 1 && shown[0].Count == Triangles.Count;
+
     /// The stretches of triangles whose renderers are switched on.
     public List<(int First, int Count)> Shown()
     {
