@@ -60,6 +60,7 @@ class Athlete:
     def torso(self, m, f):
         clothes.torso(m, f)
         clothes.arms(m, f, "short", cuff="accent")
+        clothes.collar(m, "scarf", 0.035)
         clothes.elbow_pads(m, f)
 
     def legs(self, m, f):
@@ -73,6 +74,7 @@ class Athlete:
         kit.magazines(m, f, z=1.160)
         kit.slim_pack(m, f)
         kit.belt(m, f, ((0.170, -0.050, 70), (0.06, 0.145, 175)))
+        kit.bottle(m, f)
 
     def trophy(self, m, f):
         kit.chest_rig(m, f)
@@ -80,6 +82,7 @@ class Athlete:
         kit.medals(m, f)
         kit.crossed_blades(m, f)
         kit.belt(m, f, ((0.170, -0.050, 70), (0.06, 0.145, 175)))
+        kit.bottle(m, f)
 
 
 class Lean:
@@ -93,18 +96,23 @@ class Lean:
 
     def torso(self, m, f):
         clothes.torso(m, f)
-        clothes.scarf(m)
+        clothes.folded_hood(m)
         clothes.arms(m, f, "long", fingers="skin")
+        clothes.elbow_pads(m, f, "accent")
 
     def legs(self, m, f):
         clothes.trousers(m, f, 1.16)
+        clothes.knee_pads(m, f, accent=None)
         clothes.boots(m, "trainers")
 
     def gear(self, m, f):
+        kit.headphones(m, f)
         kit.sling_bag(m, f)
+        kit.slim_pack(m, f)
         kit.belt(m, f, ((-0.165, 0.055, -100),))
 
     def trophy(self, m, f):
+        kit.headphones(m, f)
         kit.road_sign(m, f)
         kit.braces(m, f, "strap", 0.020)
         kit.medals(m, f, 2)
@@ -194,6 +202,7 @@ class Guard:
 
     def legs(self, m, f):
         clothes.trousers(m, f, 1.02, pockets=False)
+        clothes.thigh_plates(m, f)
         clothes.knee_pads(m, f, "vest", size=1.16)
         clothes.boots(m)
 
@@ -255,6 +264,7 @@ class Masked:
     def torso(self, m, f):
         clothes.torso(m, f, "vest")
         clothes.skirt(m, f)
+        clothes.buttons(m, f)
         clothes.scarf(m, tail=False)
         clothes.arms(m, f, "wide")
         clothes.shoulder_plates(m, f, size=0.92)
@@ -268,13 +278,13 @@ class Masked:
         kit.braces(m, f, "strap", 0.024)
         kit.patch(m, f)
         kit.bottles(m, f)
-        kit.belt(m, f, ((0.130, -0.122, 34), (-0.130, -0.122, -34)))
+        kit.belt(m, f, ((0.130, -0.126, 34), (-0.130, -0.126, -34)), over=0.012)
 
     def trophy(self, m, f):
         kit.braces(m, f, "strap", 0.024, "gold")
         kit.medals(m, f, 2)
         kit.scythe(m, f)
-        kit.belt(m, f, ((0.130, -0.122, 34), (-0.130, -0.122, -34)))
+        kit.belt(m, f, ((0.130, -0.126, 34), (-0.130, -0.126, -34)), over=0.012)
 
 
 BODIES = [Stocky(), Athlete(), Lean(), Medic(), Bomber(), Guard(), Veteran(), Masked()]

@@ -18,7 +18,8 @@ def faults(built):
     folder = os.path.join(built, "models", "soldiers")
     clips = Glb(os.path.join(folder, "clips.glb"))
     yield from _clips(clips, animations)
-    yield from ("%s: feet slide by %.0f%%" % (clip, 100 * slide) for clip, speed in SPEEDS.items() if (slide := _slide(clips, clip, speed / 2)) > 0.08)
+    yield from ("%s: feet slide by %.0f%%" % (clip, 100 * slide)
+                for clip, speed in SPEEDS.items() if (slide := _slide(clips, clip, speed / 2)) > 0.08)
     total = clips.size
     for number in BODIES:
         body = Glb(os.path.join(folder, "body%d.glb" % number))
@@ -63,7 +64,8 @@ def _texture(path):
         head = f.read(26)
     width, height, _, kind = struct.unpack(">IIBB", head[16:26])
     if kind != 3 or os.path.getsize(path) > TEXTURE_BYTES or max(width, height) > 1024:
-        yield "%s: %d x %d, %d kB, %s" % (os.path.basename(path), width, height, os.path.getsize(path) // 1000, "few colours" if kind == 3 else "too many colours")
+        yield "%s: %d x %d, %d kB, %s" % (os.path.basename(path), width, height, os.path.getsize(path) // 1000,
+                                          "few colours" if kind == 3 else "too many colours")
 
 
 def _slide(file, clip, speed):

@@ -42,7 +42,8 @@ def band(x, at, half, soft=0.01):
 
 # where cloth is creased: (height, reach, strength)
 CREASES = dict(shirt=((0.16, 0.20, 1.0), (0.75, 0.12, 0.35)), sleeve=((0.46, 0.16, 1.0), (0.08, 0.10, 0.9), (0.85, 0.10, 0.5)),
-               trousers=((0.36, 0.10, 1.0), (0.05, 0.09, 1.2), (0.86, 0.10, 0.7)), vest=((0.10, 0.12, 0.4),), scarf=((0.5, 0.6, 1.3),), pack=((0.5, 0.5, 0.5),))
+               trousers=((0.36, 0.10, 1.0), (0.05, 0.09, 1.2), (0.86, 0.10, 0.7)), vest=((0.10, 0.12, 0.4),), scarf=((0.5, 0.6, 1.3),),
+               pack=((0.5, 0.5, 0.5),))
 
 
 def surface(cell, colours, body, blush):
@@ -116,7 +117,8 @@ def _scuffs(cell, col, body, _):
 
 
 # Faces: strength of the cheeks' red, of the stubble, of the shade under the goggles
-FACES = [(0.45, 0.0, 0.5), (0.62, 0.0, 0.4), (0.40, 0.35, 0.5), (0.50, 0.0, 0.4), (0.50, 0.55, 0.5), (0.70, 0.0, 0.4), (0.75, 0.25, 0.5), (0.3, 0.0, 0.5)]
+FACES = [(0.45, 0.0, 0.5), (0.62, 0.0, 0.4), (0.40, 0.35, 0.5), (0.50, 0.0, 0.4), (0.50, 0.55, 0.5), (0.70, 0.0, 0.4), (0.75, 0.25, 0.5),
+         (0.3, 0.0, 0.5)]
 
 
 def _face(cell, col, body, blush):
@@ -208,7 +210,8 @@ def _hem(cell, col, ink, wide=0.030):
 
 def trim(cell, col, inks):
     """Golden cords along hems and seams."""
-    cords = band(cell.around(0.0), 0, 0.016, 0.004) + band(cell.around(0.5), 0, 0.016, 0.004) if cell.name in ("trousers", "sleeve") else band(cell.around(FRONT), 0.045, 0.008, 0.003)
+    sides = band(cell.around(0.0), 0, 0.016, 0.004) + band(cell.around(0.5), 0, 0.016, 0.004)
+    cords = sides if cell.name in ("trousers", "sleeve") else band(cell.around(FRONT), 0.045, 0.008, 0.003)
     bars = band(cell.around(FRONT), 0, 0.045, 0.004) * band((cell.v * 7) % 1, 0.5, 0.10, 0.03) if cell.name == "shirt" else 0
     return _ink(_hem(cell, col, inks[0]), inks[0], cords + bars)
 

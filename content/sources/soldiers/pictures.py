@@ -3,7 +3,8 @@ import math
 import numpy as np
 
 WORN = ("Head", "Torso", "Legs", "Gear")
-ARMED = dict(rifle=0, pistol=22, launcher=30, heavy=25, bow=45, dual=27, shield=40, revolver=26, shotgun=12, knife=31, bat=32, throw=29)       # weapon ids shown with the clips
+# weapon ids shown with the clips
+ARMED = dict(rifle=0, pistol=22, launcher=30, heavy=25, bow=45, dual=27, shield=40, revolver=26, shotgun=12, knife=31, bat=32, throw=29)
 LEFT_HANDED = {45: "weapon", 27: "second", 40: "shield"}                         # what hangs in the left hand
 UNSEEN = ("muzzle", "muzzle_left", "muzzle_right", "muzzle_L", "scope", "scope_idle", "shell_hand")
 GROUND = (0.30, 0.37, 0.49)
@@ -85,7 +86,8 @@ def heads(built, out, *bodies):
 def shadows(built, out):
     """Black and small: each must still be known by the outline."""
     cast = Cast(built, 90, 130)
-    cast.gallery.sheet(out, [cast.tile(body, cast.pose(body, ("base_idle", 0), ("up_rifle_aim", 0)), yaw, shadow=True, gun=0) for yaw in (0, -90, -135) for body in range(1, 9)], 8)
+    cast.gallery.sheet(out, [cast.tile(body, cast.pose(body, ("base_idle", 0), ("up_rifle_aim", 0)), yaw, shadow=True, gun=0)
+                             for yaw in (0, -90, -135) for body in range(1, 9)], 8)
 
 
 def textures(built, out, *wanted):
@@ -106,7 +108,8 @@ def clips(built, out, wanted="base", body="1", frames="8"):
             for i in range(count):
                 at = seconds * i / (count - 1)
                 pose = cast.pose(int(body), *([("base_idle", 0)] * upper), (name, at))
-                tiles.append(cast.tile(int(body), pose, yaw, height=1.9 if upper else 2.1, middle=1.05 if upper else 0.98, gun=ARMED[kind] if upper else None if kind in ("climb", "death") else 0))
+                tiles.append(cast.tile(int(body), pose, yaw, height=1.9 if upper else 2.1, middle=1.05 if upper else 0.98,
+                                       gun=ARMED[kind] if upper else None if kind in ("climb", "death") else 0))
                 labels.append("%s %.2f" % (name, at))
     cast.gallery.sheet(out, tiles, count * 2, labels)
 

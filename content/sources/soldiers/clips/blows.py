@@ -28,7 +28,8 @@ def blow(rest, back, through, end, twist, wound, nod=3, free=FIST, hit=0.40, awa
         w = path(t, (0, rest), (hit * 0.62, back), (hit, through, rush), (hit + 0.15, end, brake), (1, rest))
         blade(p, keyed(t, (0, twist), (hit * 0.62, wound[0]), (hit + 0.04, wound[1], rush), (hit + 0.18, wound[1]), (1, twist)),
               keyed(t, (0, nod), (hit * 0.62, nod - 8), (hit + 0.06, nod + 12, rush), (1, nod)))
-        one_hand(p, w, tuple(keyed(t, (0, free), (hit * 0.62, (free[0] + 0.02, free[1] - 0.09, free[2] + 0.08)), (hit + 0.1, away), (1, free))), 0.5 * bell(t, hit, 0.3))
+        one_hand(p, w, tuple(keyed(t, (0, free), (hit * 0.62, (free[0] + 0.02, free[1] - 0.09, free[2] + 0.08)), (hit + 0.1, away), (1, free))),
+                 0.5 * bell(t, hit, 0.3))
     return pose
 
 
@@ -38,10 +39,14 @@ DOWN = place((-0.205, -0.320, 1.215), (196, -14, 10))
 
 knife_a = held(UP, 16)
 knife_b = held(DOWN, 28, 4, (0.175, -0.330, 1.170), 0.35)
-cut_across = blow(UP, place((-0.400, -0.060, 1.420), (-38, -24, -50)), place((0.000, -0.480, 1.200), (74, 18, 40)), place((0.200, -0.280, 0.980), (96, 40, 84)), 16, (-34, 44))
-stab = blow(UP, place((-0.290, -0.060, 1.060), (66, -10, 6)), place((-0.040, -0.560, 1.215), (88, 0, 8)), place((-0.050, -0.520, 1.200), (88, 0, 8)), 16, (-30, 40))
-plunge = blow(DOWN, place((-0.250, -0.080, 1.560), (150, -10, 4)), place((-0.060, -0.470, 1.130), (226, 0, 10)), place((0.040, -0.360, 0.960), (236, 10, 20)), 28, (-20, 40), 4)
-backhand = blow(DOWN, place((0.190, -0.230, 1.330), (188, 60, 70)), place((-0.140, -0.520, 1.260), (188, 20, -10)), place((-0.430, -0.240, 1.220), (190, -30, -70)), 28, (48, -26), 4,
+cut_across = blow(UP, place((-0.400, -0.060, 1.420), (-38, -24, -50)), place((0.000, -0.480, 1.200), (74, 18, 40)),
+                  place((0.200, -0.280, 0.980), (96, 40, 84)), 16, (-34, 44))
+stab = blow(UP, place((-0.290, -0.060, 1.060), (66, -10, 6)), place((-0.040, -0.560, 1.215), (88, 0, 8)), place((-0.050, -0.520, 1.200), (88, 0, 8)),
+            16, (-30, 40))
+plunge = blow(DOWN, place((-0.250, -0.080, 1.560), (150, -10, 4)), place((-0.060, -0.470, 1.130), (226, 0, 10)),
+              place((0.040, -0.360, 0.960), (236, 10, 20)), 28, (-20, 40), 4)
+backhand = blow(DOWN, place((0.190, -0.230, 1.330), (188, 60, 70)), place((-0.140, -0.520, 1.260), (188, 20, -10)),
+                place((-0.430, -0.240, 1.220), (190, -30, -70)), 28, (48, -26), 4,
                 away=(0.230, -0.160, 1.060))
 
 # Axe: both hands on the shaft.
@@ -62,21 +67,27 @@ def bat_idle(p, t):
 def swing(back, through, end, wound, nod):
     def pose(p, t):
         two_hands(p, path(t, (0, SHAFT), (0.26, back), (0.40, through, rush), (0.54, end, brake), (0.62, end), (1, SHAFT)))
-        blade(p, keyed(t, (0, 12), (0.26, wound[0]), (0.44, wound[1], rush), (0.60, wound[1]), (1, 12)), keyed(t, (0, 4), (0.26, nod[0]), (0.44, nod[1], rush), (0.6, nod[1]), (1, 4)))
+        blade(p, keyed(t, (0, 12), (0.26, wound[0]), (0.44, wound[1], rush), (0.60, wound[1]), (1, 12)),
+              keyed(t, (0, 4), (0.26, nod[0]), (0.44, nod[1], rush), (0.6, nod[1]), (1, 4)))
     return pose
 
 
-chop = swing(place((-0.170, -0.130, 1.520), (-62, -12, 0)), place((-0.040, -0.420, 1.180), (66, 0, 6)), place((0.020, -0.330, 0.930), (104, 0, 10)), (-12, 20), (-14, 26))
-sweep = swing(place((-0.330, -0.110, 1.270), (-20, -58, -56)), place((-0.020, -0.430, 1.150), (76, 40, 20)), place((0.190, -0.270, 1.120), (70, 76, 84)), (-46, 46), (2, 10))
+chop = swing(place((-0.170, -0.130, 1.520), (-62, -12, 0)), place((-0.040, -0.420, 1.180), (66, 0, 6)), place((0.020, -0.330, 0.930), (104, 0, 10)),
+             (-12, 20), (-14, 26))
+sweep = swing(place((-0.330, -0.110, 1.270), (-20, -58, -56)), place((-0.020, -0.430, 1.150), (76, 40, 20)),
+              place((0.190, -0.270, 1.120), (70, 76, 84)), (-46, 46), (2, 10))
 
 
 def throw(p, t):
     """A grenade: it leaves the open hand at 0.5."""
-    w = path(t, (0, UP), (0.30, place((-0.340, 0.130, 1.430), (-60, 0, -20))), (0.50, place((-0.130, -0.480, 1.450), (30, 0, 0)), rush), (0.66, place((0.040, -0.370, 1.010), (80, 10, 30)), brake), (1, UP))
+    w = path(t, (0, UP), (0.30, place((-0.340, 0.130, 1.430), (-60, 0, -20))), (0.50, place((-0.130, -0.480, 1.450), (30, 0, 0)), rush),
+             (0.66, place((0.040, -0.370, 1.010), (80, 10, 30)), brake), (1, UP))
     blade(p, keyed(t, (0, 16), (0.30, -42), (0.52, 32, rush), (0.66, 38), (1, 16)), keyed(t, (0, 3), (0.30, -12), (0.55, 17, rush), (1, 3)))
-    one_hand(p, w, tuple(keyed(t, (0, FIST), (0.30, (0.200, -0.450, 1.270)), (0.6, (0.240, -0.180, 1.020)), (1, FIST))), keyed(t, (0, 0.0), (0.28, 0.9), (0.55, 0.3), (1, 0.0)))
+    one_hand(p, w, tuple(keyed(t, (0, FIST), (0.30, (0.200, -0.450, 1.270)), (0.6, (0.240, -0.180, 1.020)), (1, FIST))),
+             keyed(t, (0, 0.0), (0.28, 0.9), (0.55, 0.3), (1, 0.0)))
     fingers(p, "_R", keyed(t, (0.42, 0.0), (0.50, 1.0, brake), (0.72, 0.9), (0.92, 0.0)))
 
 
-ALL = dict(up_knife_a=knife_a, up_knife_b=knife_b, up_knife_a_swing1=cut_across, up_knife_a_swing2=stab, up_knife_b_swing1=plunge, up_knife_b_swing2=backhand,
+ALL = dict(up_knife_a=knife_a, up_knife_b=knife_b, up_knife_a_swing1=cut_across, up_knife_a_swing2=stab, up_knife_b_swing1=plunge,
+           up_knife_b_swing2=backhand,
            up_bat_idle=bat_idle, up_bat_swing1=chop, up_bat_swing2=sweep, up_throw=throw)

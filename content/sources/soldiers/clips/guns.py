@@ -42,7 +42,8 @@ class Hold:
         w = shift(0, 0, 0.014 * knock) @ path(t, (0, self.rest), (0.13, self.low), (0.76, self.low), (1, self.rest))
         out = shift(0.04, 0.02, -0.20) @ self.mag
         belt = w.inverted() @ BELT
-        left = path(t, (0, self.left), (0.13, self.mag), (0.18, self.mag), (0.27, out, brake), (0.41, belt), (0.47, belt), (0.59, out), (0.66, self.mag), (0.70, self.mag),
+        left = path(t, (0, self.left), (0.13, self.mag), (0.18, self.mag), (0.27, out, brake), (0.41, belt), (0.47, belt), (0.59, out),
+                    (0.66, self.mag), (0.70, self.mag),
                     (0.79, self.bolt), (0.85, shift(0, 0.075, 0) @ self.bolt, brake), (0.89, self.bolt), (1, self.left))
         dip = keyed(t, (0, 0), (0.13, 1), (0.8, 1), (1, 0))
         blade(p, self.twist - 14 * dip * (self.twist > 20), self.nod + 8 * dip)
@@ -52,11 +53,14 @@ class Hold:
 
 
 RIFLE = Hold(place((-0.150, -0.345, 1.232)), S.hold_left((0, -0.270, 0.036)), 42, (0.040, 5), (0, -0.140, -0.085), (0.035, -0.040, 0.085))
-PISTOL = Hold(place((-0.045, -0.440, 1.240)), S.hold((0.012, -0.010, -0.070), (-0.45, -0.9, 0.1), (0.9, -0.3, -0.3)), 6, (0.030, 18), (0, 0.020, -0.110), (0.02, 0.0, 0.09),
+PISTOL = Hold(place((-0.045, -0.440, 1.240)), S.hold((0.012, -0.010, -0.070), (-0.45, -0.9, 0.1), (0.9, -0.3, -0.3)), 6, (0.030, 18),
+              (0, 0.020, -0.110), (0.02, 0.0, 0.09),
               ((0.02, 0.10, -0.06), (-20, 24, 10)))
-LAUNCHER = Hold(place((-0.215, -0.215, 1.255)), S.hold((0, -0.190, -0.020), (-0.30, -0.95, 0.1), (0.9, -0.3, -0.1)), 24, (0.075, 9), (0.05, -0.46, 0.090), (0.04, -0.10, 0.10),
+LAUNCHER = Hold(place((-0.215, -0.215, 1.255)), S.hold((0, -0.190, -0.020), (-0.30, -0.95, 0.1), (0.9, -0.3, -0.1)), 24, (0.075, 9),
+                (0.05, -0.46, 0.090), (0.04, -0.10, 0.10),
                 ((0.04, -0.05, -0.12), (-30, 12, 16)))
-HEAVY = Hold(place((-0.225, -0.250, 0.905)), S.hold((0.135, -0.245, 0.035), (-0.20, -0.95, 0.15), (0.15, 0.2, 1)), 34, (0.016, 1.4), (0.10, -0.10, -0.05), (0.06, -0.05, 0.06),
+HEAVY = Hold(place((-0.225, -0.250, 0.905)), S.hold((0.135, -0.245, 0.035), (-0.20, -0.95, 0.15), (0.15, 0.2, 1)), 34, (0.016, 1.4),
+             (0.10, -0.10, -0.05), (0.06, -0.05, 0.06),
              ((0.03, 0.02, 0.03), (-12, 20, 8)), nod=4)
 
 
@@ -79,7 +83,8 @@ def shotgun_round(p, t):
     """Belt, port, belt: begins and ends as the last frame of the opening."""
     belt = TILTED.inverted() @ BELT
     push = bell(t, 0.50, 0.16)
-    hands(p, shift(0, 0.006 * push, 0.006 * push) @ TILTED, path(t, (0, belt), (0.42, TUBE), (0.58, shift(0, -0.035, 0.012) @ TUBE, brake), (1, belt)))
+    left = path(t, (0, belt), (0.42, TUBE), (0.58, shift(0, -0.035, 0.012) @ TUBE, brake), (1, belt))
+    hands(p, shift(0, 0.006 * push, 0.006 * push) @ TILTED, left)
     blade(p, 32, 7 + push)
 
 

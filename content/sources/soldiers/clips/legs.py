@@ -1,9 +1,9 @@
 """The base layer: what the whole body does while the upper layer handles the weapon."""
 from math import cos, pi, sin, tau
 from artkit.mesh import place
-from artkit.rig import keyed, rush
+from artkit.rig import brake, keyed, path, rush
 from .. import skeleton as S
-from .poses import READY, bell, blade, fingers, foot, hands, sway
+from .poses import READY, bell, blade, fingers, foot, hands, sway, with_chest
 
 METRE = 2                               # units; a unit is half a metre
 
@@ -27,7 +27,8 @@ class Gait:
     speed in units a second; ground = part of the cycle that a foot stays down; towards = direction (x, y), ahead is (0, -1).
     """
 
-    def __init__(self, speed, seconds, ground, towards=(0, -1), lift=0.16, drop=0.08, bounce=0.022, lean=0.0, roll=(-14, 38), reach=0.0, apart=0.0, wide=0.0, crouch=0.0):
+    def __init__(self, speed, seconds, ground, towards=(0, -1), lift=0.16, drop=0.08, bounce=0.022, lean=0.0, roll=(-14, 38), reach=0.0, apart=0.0,
+                 wide=0.0, crouch=0.0):
         self.half = speed / METRE * seconds * ground / 2
         self.ground, self.towards, self.lift, self.drop, self.bounce = ground, towards, lift, drop, bounce
         self.lean, self.roll, self.reach, self.apart, self.wide, self.crouch = lean, roll, reach, apart, wide, crouch
@@ -49,7 +50,8 @@ class Gait:
         p.turn("hips", self.lean * -dy * 0.4 + 22 * self.crouch, self.lean * dx * 0.4 + 2.5 * sway(t, 1, 0.05), 6 * sway(t, 1, 0.20) * abs(dy))
         for side, off, k in (("_L", 0.0, 1), ("_R", 0.5, -1)):
             way, z, pitch = self.step((t + off) % 1)
-            foot(p, side, way * dx + k * self.wide, (way + self.reach) * dy - k * self.apart, z, pitch if dy < 0 else abs(pitch) * 0.45 if dx else max(pitch, 0) * 0.5, k * 5)
+            foot(p, side, way * dx + k * self.wide, (way + self.reach) * dy - k * self.apart, z,
+                 pitch if dy < 0 else abs(pitch) * 0.45 if dx else max(pitch, 0) * 0.5, k * 5)
         s = sway(t, 1, 0.20)
         p.turn("spine", self.lean * 0.5, 0, -10 - 8 * s)
         p.turn("chest", self.lean * 0.3, 0, -12 - 8 * s)
@@ -132,11 +134,14 @@ def death(p, t):
     p.turn("chest", keyed(t, (0, 4), (0.12, -14), (0.46, 16), (0.62, -6), (0.72, 0), (1, -4)))
     p.turn("neck", keyed(t, (0, 0), (0.14, 22), (0.48, 20), (0.62, -14), (0.72, -4), (1, -6)), 0, 6 * fall)
     p.turn("head", keyed(t, (0, 0), (0.14, 18), (0.48, 16), (0.62, -10), (0.72, 0), (1, -2)), 0, 20 * fall)
-    late = (0.0, 0.12)
-    for side, k, wait in (("_L", 1, late[0]), ("_R", -1, late[1])):
-        u = max(0.0, t - wait)
-        p.turn("arm" + side, keyed(u, (0, 30), (0.22, -44), (0.50, -64), (0.72, -8, rush), (1, -6)), k * keyed(u, (0, 8), (0.22, -34), (0.60, -30), (0.8, -24)), 0)
-        p.turn("forearm" + side, keyed(u, (0, 60), (0.24, 26), (0.60, 34), (0.76, 8, rush), (1, 10)))
+    for side, k, late in (("_L", 1, 0.0), ("_R", -1, 0.10)):
+        u = max(0.0, t - late)
+        held = READY @ (S.hold_left((0, -0.270, 0.040)) if k > 0 else S.HOLD_R)
+        flung = S.hold((0.62 * k, -0.250, 1.420), (0.70 * k, -0.5, 0.5), (0.3 * k, 0.5, 0.8))
+        over = S.hold((0.50 * k, -0.330, 1.500), (0.45 * k, -0.6, 0.7), (0.3 * k, 0.6, 0.6))
+        down = S.hold((0.56 * k, 0.090, 1.120 - 0.14 * (k > 0)), (0.75 * k, 0.05, -0.65), (-0.1 * k, -1, -0.1))
+        hand = path(u, (0, held), (0.20, flung, brake), (0.52, over), (0.72, down, rush), (0.80, place((0, -0.03, 0)) @ down), (0.88, down))
+        p.reach("arm" + side, "forearm" + side, "hand" + side, with_chest(p, hand), (k, 0.6, -0.5))
         fingers(p, side, keyed(t, (0, 0.0), (0.2, 0.5), (0.8, 0.72)))
 
 
@@ -157,5 +162,6 @@ def win(p, t):
     p.reach("arm_R", "forearm_R", "hand_R", gun @ S.HOLD_R, (-1, 0.6, -0.6))
 
 
-ALL = dict(base_idle=idle, base_walk=walk, base_run=run, base_back=back, base_left=left, base_right=right, base_crouch=crouch, base_crouch_walk=crouch_walk,
+ALL = dict(base_idle=idle, base_walk=walk, base_run=run, base_back=back, base_left=left, base_right=right, base_crouch=crouch,
+           base_crouch_walk=crouch_walk,
            base_jump=jump, base_land=land, base_climb=climb, base_death=death, base_win=win)
