@@ -68,8 +68,10 @@ public sealed class Image : Graphic
     {
         var (picture, border) = (Sprite!.Area, Sprite.Border);
         float scale = BorderScaleFor(area, picture, border);
-        ReadOnlySpan<float> x = [painter.SnapX(area.X), painter.SnapX(area.X + border.X * scale), painter.SnapX(area.Right - border.Z * scale), painter.SnapX(area.Right)];
-        ReadOnlySpan<float> y = [painter.SnapY(area.Y), painter.SnapY(area.Y + border.Y * scale), painter.SnapY(area.Top - border.W * scale), painter.SnapY(area.Top)];
+        Span<float> x = [area.X, area.X + border.X * scale, area.Right - border.Z * scale, area.Right];
+        Span<float> y = [area.Y, area.Y + border.Y * scale, area.Top - border.W * scale, area.Top];
+        foreach (ref float edge in x) edge = painter.SnapX(edge);
+        foreach (ref float edge in y) edge = painter.SnapY(edge);
         ReadOnlySpan<float> u = [0, border.X / picture.Width, 1 - border.Z / picture.Width, 1];
         ReadOnlySpan<float> v = [1, 1 - border.Y / picture.Height, border.W / picture.Height, 0];
         for (int row = 0; row < 3; row++)

@@ -10,7 +10,7 @@ public sealed class Text : Graphic
     [NotCopied] readonly TextLayout layout = new();
     [NotCopied] (TextSetting For, Vector2 Room, float Size) fitted;
 
-    public string Value { get; set; } = "";
+    public string Value { get; set => field = value ?? ""; } = "";
 
     /// Shows tags as they were typed: for all that comes from players.
     public bool Plain { get; set; }
@@ -110,7 +110,8 @@ public sealed class Text : Graphic
         foreach (ref readonly var letter in layout.Glyphs)
         {
             if (letter.Character == ' ') continue;
-            var wanted = new SheetKey(letter.Font, (int)MathF.Round(letter.Style.Size * painter.PixelScale), letter.Character / GlyphSheet.BlockSize, grown, softened);
+            int size = (int)MathF.Round(letter.Style.Size * painter.PixelScale);
+            var wanted = new SheetKey(letter.Font, size, letter.Character / GlyphSheet.BlockSize, grown, softened);
             if (wanted != key) (key, sheet) = (wanted, glyphs.Find(wanted, out pixels));
             if (sheet == null) continue;
 

@@ -73,7 +73,8 @@ sealed class Snapshot
 
     static Vector4 Texel(Texture texture, byte[] picture, Vector2 uv)
     {
-        int at = (Math.Clamp((int)(uv.Y * texture.Height), 0, texture.Height - 1) * texture.Width + Math.Clamp((int)(uv.X * texture.Width), 0, texture.Width - 1)) * 4;
+        int x = Math.Clamp((int)(uv.X * texture.Width), 0, texture.Width - 1), y = Math.Clamp((int)(uv.Y * texture.Height), 0, texture.Height - 1);
+        int at = (y * texture.Width + x) * 4;
         float opacity = picture[at + 3] / 255f;
         return new(picture[at] / 255f * opacity, picture[at + 1] / 255f * opacity, picture[at + 2] / 255f * opacity, opacity);
     }

@@ -39,16 +39,16 @@ public static class Elements
         image.Colour = colour ?? Colour.White;
     });
 
-    public static Text Words(this RectTransform element, string value, float size, Colour? colour = null, TextAlign align = TextAlign.Left, string? font = null) =>
-        element.Object.Add<Text>(text =>
-        {
-            text.Value = value;
-            text.Size = size;
-            text.Colour = colour ?? Colour.White;
-            text.Align = align;
-            text.Font = font ?? text.Font;
-            text.TakesPointer = false;
-        });
+    public static Text Words(this RectTransform element, string value, float size, Colour? colour = null, TextAlign align = TextAlign.Left,
+        string? font = null) => element.Object.Add<Text>(text =>
+    {
+        text.Value = value;
+        text.Size = size;
+        text.Colour = colour ?? Colour.White;
+        text.Align = align;
+        text.Font = font ?? text.Font;
+        text.TakesPointer = false;
+    });
 
     /// Makes it a button whose own picture shows that it is touched.
     public static Button Presses(this RectTransform element, Action clicked)
@@ -63,9 +63,11 @@ public static class Elements
         element.Arranged(1, new(0, gap), margin, stretches);
 
     /// Puts its children side by side; as wide as they need.
-    public static RectTransform Row(this RectTransform element, float gap = 0, Vector4 margin = default) => element.Arranged(0, new(gap, 0), margin, stretches: false);
+    public static RectTransform Row(this RectTransform element, float gap = 0, Vector4 margin = default) =>
+        element.Arranged(0, new(gap, 0), margin, stretches: false);
 
-    public static RectTransform Grid(this RectTransform element, int perLine, Vector2 gap, Vector4 margin = default) => element.Arranged(perLine, gap, margin, stretches: false);
+    public static RectTransform Grid(this RectTransform element, int perLine, Vector2 gap, Vector4 margin = default) =>
+        element.Arranged(perLine, gap, margin, stretches: false);
 
     /// Cuts off what is larger than the element, and scrolls through it: up and down, or sideways. Gives the place for the content.
     public static RectTransform Scrolls(this RectTransform element, out ScrollView view, bool sideways = false, bool pages = false)

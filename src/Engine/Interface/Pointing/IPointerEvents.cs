@@ -1,6 +1,7 @@
 namespace Ferrowind.Engine.Interface;
 
-/// For components that answer to being touched: the front-most element that takes the pointer gets the events, or the nearest object above it that has such a component.
+/// For components that answer to being touched. The front-most element that takes the pointer gets the events, or the nearest object above it
+/// that has such a component.
 public interface IPointerEvents
 {
     void OnPointerEnter(Pointer p) { }

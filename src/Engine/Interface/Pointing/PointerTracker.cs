@@ -38,8 +38,9 @@ internal sealed class PointerTracker(World world)
     {
         var hits = world.Screen.HitsAt(point);
         if (hits.Count > 0) return Reach.IsBlocked(hits[0]) ? null : Receiver(hits[0]);
-        if (Camera.Main is not { } camera || !world.Physics.CastRay(camera.ScreenRay(point).Origin, camera.ScreenRay(point).Direction, camera.Far, camera.Mask, out Hit hit)) return null;
-        return hit.Object == null ? null : Receiver(hit.Object);
+        if (Camera.Main is not { } camera) return null;
+        var ray = camera.ScreenRay(point);
+        return world.Physics.CastRay(ray.Origin, ray.Direction, camera.Far, camera.Mask, out Hit hit) && hit.Object != null ? Receiver(hit.Object) : null;
     }
 
     static SceneObject? Receiver(SceneObject hit) => (hit.GetAbove<IPointerEvents>() as Component)?.Object;

@@ -3,10 +3,11 @@ using System.Text;
 
 namespace Ferrowind.Engine.Interface;
 
-/// Reads a text letter by letter and takes out the tags: color=name or #rrggbb, size=n, b, each in angle brackets and ended by a slash and its name.
-/// Whatever else stands in angle brackets is text.
+/// Reads a text letter by letter and takes out the tags for colour, size and bold letters. Whatever else stands in angle brackets is text.
 internal ref struct Markup(string text, bool plain, TextStyle style, Stack<TextStyle> outer)
 {
+    const float LargestSize = 500;
+
     int next;
 
     public TextStyle Style { get; private set; } = style;
@@ -43,7 +44,8 @@ internal ref struct Markup(string text, bool plain, TextStyle style, Stack<TextS
         }
         var style = Style;
         if (tag is "b") style = style with { Bold = true };
-        else if (tag.StartsWith("size=") && float.TryParse(tag[5..], CultureInfo.InvariantCulture, out float size) && size > 0) style = style with { Size = size };
+        else if (tag.StartsWith("size=") && float.TryParse(tag[5..], CultureInfo.InvariantCulture, out float size) && size is > 0 and <= LargestSize)
+            style = style with { Size = size };
         else if (tag.StartsWith("color=") && NamedColours.Find(tag[6..]) is { } colour) style = style with { Colour = colour };
         else return false;
         outer.Push(Style);
