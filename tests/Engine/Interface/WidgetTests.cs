@@ -184,4 +184,19 @@ public sealed class WidgetTests
         Assert.Equal(2, view.Page);
         Assert.Equal(640, ((RectTransform)content[2]).Centre.X, 0.5f);
     }
+
+    [Fact]
+    public void Letting_go_of_everything_inside_an_event_ends_the_press_and_harms_nothing()
+    {
+        using var desk = new Desk();
+        var slider = desk.Plate("slider", new(200, 20)).Object.Add<Slider>();
+        slider.Changed += _ => desk.World.Input.Reset();
+        desk.Script.Point(660, 360);
+        desk.Script.Down(Key.MouseLeft);
+        desk.Frames(1);
+        float value = slider.Value;
+        desk.Script.Point(700, 360);
+        desk.Frames(2);
+        Assert.Equal(value, slider.Value);
+    }
 }

@@ -81,7 +81,7 @@ internal sealed class PointerTracker(World world)
             pressed = list;
             PointerCall.Down.Send(list, new(position, moved, Mouse, list));
         }
-        PointerCall.Drag.Send(pressed!, new(position, moved, Mouse, pressed));
+        if (pressed is { } target) PointerCall.Drag.Send(target, new(position, moved, Mouse, target)); // a receiver may have let go of all
     }
 
     /// The list that takes over a drag from one of its rows.
