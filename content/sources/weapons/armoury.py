@@ -6,8 +6,9 @@ from .gun import Gun, Solid
 from .stance import Stance
 
 CLIPS = dict(genericShooter=firing.generic, machinegun=firing.machinegun, minigun=firing.minigun, blaster=firing.blaster, sniper=firing.sniper,
-             shotgun=loading.shotgun, revolver=loading.revolver, Thumper=loading.thumper, RPG=loading.launcher, bow=loading.bow, crossbow=loading.crossbow,
-             akimboShooter=handwork.pair, shield=handwork.shield, knife=handwork.knife, baseballbat=handwork.axe, throwgrenade=handwork.throw, remoter=handwork.remoter)
+             shotgun=loading.shotgun, revolver=loading.revolver, Thumper=loading.thumper, RPG=loading.launcher, bow=loading.bow,
+             crossbow=loading.crossbow, akimboShooter=handwork.pair, shield=handwork.shield, knife=handwork.knife, baseballbat=handwork.axe,
+             throwgrenade=handwork.throw, remoter=handwork.remoter)
 
 
 def drawings(families=FAMILIES):

@@ -5,7 +5,8 @@ from math import cos, pi, sin
 def lever(m, top, r, surf="steel"):
     """Fuse head, safety lever and pin."""
     m.lathe("gunmetal", [(0.0130, 0), (0.0150, 0.003), (0.0150, 0.016), (0.0100, 0.022)], (0, 0, top), sides=8)
-    m.prism(surf, [(-0.006, top + 0.016), (0.016, top + 0.022), (r + 0.008, top + 0.006), (r + 0.012, top - 0.050), (r + 0.007, top - 0.050), (r + 0.002, top + 0.002), (0.014, top + 0.014)], 0.013, bevel=0.0018)
+    m.prism(surf, [(-0.006, top + 0.016), (0.016, top + 0.022), (r + 0.008, top + 0.006), (r + 0.012, top - 0.050), (r + 0.007, top - 0.050),
+                   (r + 0.002, top + 0.002), (0.014, top + 0.014)], 0.013, bevel=0.0018)
     m.tube("brass", [(0.018 + 0.011 * cos(a), -0.006, top + 0.012 + 0.011 * sin(a)) for a in [i * pi / 4 for i in range(9)]], 0.0020, 5, caps=False)
 
 

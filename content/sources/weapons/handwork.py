@@ -39,7 +39,8 @@ def pair(s):
             up_ = here @ shift(-0.012 * k, -0.030, 0.070) @ place(rot=(-34, k * 16, k * -14))
             low = here @ shift(0.010 * k, 0.060, -0.300) @ place(rot=(10, k * 10, 0))
             ready = here @ shift(-0.020 * k, -0.020, 0.050) @ place(rot=(-16, k * 24, k * -10))
-            return path(t, (0, at), (0.14, up_), (0.27, up_), (0.42, low), (0.50, low), (0.66, ready, brake), (0.80, ready), (1, at)) @ s.knocked(t, (0.155, 0.8), (0.47, 2.0), (0.745, 1.6))
+            return path(t, (0, at), (0.14, up_), (0.27, up_), (0.42, low), (0.50, low), (0.66, ready, brake), (0.80, ready),
+                        (1, at)) @ s.knocked(t, (0.155, 0.8), (0.47, 2.0), (0.745, 1.6))
 
         drop = value(t, (0.15, 0), (0.30, 1, rush)) if t < 0.46 else 0
         fall = shift(0, 0.05 * drop, -0.55 * drop)
@@ -69,7 +70,8 @@ def shield(s):
     bar = hands.grasp((0, 0.002, 0.0), (-0.10, -0.98, 0.10), (0.98, -0.10, 0.0), 0.0165)
 
     def hold(at, shell, **more):
-        return s.pose(at, shell @ bar, shield=at.inverted() @ shell @ lies.inverted(), **{"left_fingers": "grip", "elbows": {"_L": (0.46, -0.20, -0.60)}, **more})
+        return s.pose(at, shell @ bar, shield=at.inverted() @ shell @ lies.inverted(),
+                      **{"left_fingers": "grip", "elbows": {"_L": (0.46, -0.20, -0.60)}, **more})
 
     def fire(t):
         slide = shift(0, value(t, (0, 0), (0.17, 0.034, even), (0.5, 0, even)), 0)
@@ -85,22 +87,26 @@ def shield(s):
     def reload(t):
         """The magazine falls; the next one waits in the shield's own pouch, and its rim pushes the slide home."""
         pouch = shift(0.060, -0.040, -0.030) @ show
-        at = path(t, (0, rest), (0.14, show), (0.30, show), (0.44, pouch), (0.51, shift(0.014, 0.0, -0.020) @ pouch, rush), (0.58, pouch), (0.68, show), (0.76, shift(0.020, -0.050, 0.010) @ show, rush), (0.84, show), (1, rest)) @ s.knocked(
-            t, (0.17, 0.8), (0.50, 1.8), (0.75, 1.4))
+        at = path(t, (0, rest), (0.14, show), (0.30, show), (0.44, pouch), (0.51, shift(0.014, 0.0, -0.020) @ pouch, rush), (0.58, pouch),
+                  (0.68, show), (0.76, shift(0.020, -0.050, 0.010) @ show, rush), (0.84, show), (1, rest))
+        at = at @ s.knocked(t, (0.17, 0.8), (0.50, 1.8), (0.75, 1.4))
         near = shift(-0.080, 0.030, 0.060) @ aside
         drop = value(t, (0.16, 0), (0.31, 1, rush)) if t < 0.40 else value(t, (0.40, 0.16), (0.505, 0, rush))
         slide = shift(0, value(t, (0.10, 0), (0.14, 0.034), (0.74, 0.034), (0.77, 0, even)), 0)
-        return hold(at, path(t, (0, aside), (0.34, near), (0.78, near), (1, aside)), right_fingers="rest", mag=shift(0, 0.14 * drop, -0.50 * drop), bolt=slide)
+        return hold(at, path(t, (0, aside), (0.34, near), (0.78, near), (1, aside)), right_fingers="rest", mag=shift(0, 0.14 * drop, -0.50 * drop),
+                    bolt=slide)
 
     s.clip("fp_reload", reload)
     low, far = shift(*rest.translation) @ shift(-0.03, 0.12, -0.34) @ place(rot=(46, 10, 26)), shift(0.14, 0.06, -0.36) @ aside
-    s.clip("fp_draw", lambda t: hold(path(t, (0, low), (0.7, shift(0, 0, 0.008) @ rest, brake), (1, rest)), path(t, (0, far), (0.7, shift(0, 0, 0.010) @ aside, brake), (1, aside))))
+    s.clip("fp_draw", lambda t: hold(path(t, (0, low), (0.7, shift(0, 0, 0.008) @ rest, brake), (1, rest)),
+                                     path(t, (0, far), (0.7, shift(0, 0, 0.010) @ aside, brake), (1, aside))))
     s.clip("fp_hide", lambda t: hold(path(t, (0, rest), (1, low)), path(t, (0, aside), (1, far))))
 
 
 # ---------- blades ----------
 
-GUARD = shift(0.190, -0.540, -0.215) @ hands.grasp((0, 0, 0), (-0.52, -0.62, 0.58), (0.62, -0.70, -0.16), 0.010)         # the free hand, half open before the chest
+# the free hand, half open before the chest
+GUARD = shift(0.190, -0.540, -0.215) @ hands.grasp((0, 0, 0), (-0.52, -0.62, 0.58), (0.62, -0.70, -0.16), 0.010)
 
 
 def blows(s, name, *keys, guard=0.06, seconds=None, closed="grip"):
@@ -129,20 +135,26 @@ def knife(s):
         """The blade spins round the open hand and is caught."""
         at = path(t, (0, start), (0.30, shift(0, -0.010, 0.030) @ start), (0.72, shift(0, -0.010, 0.030) @ end), (1, end))
         spin = place(rot=(value(t, (0.18, 0), (0.78, spins, even)), 0, 0))
-        hand = path(t, (0, start @ s.right), (0.30, shift(0, -0.010, 0.030) @ start @ s.right), (0.72, shift(0, -0.010, 0.030) @ end @ s.right), (1, end @ s.right))
+        hand = path(t, (0, start @ s.right), (0.30, shift(0, -0.010, 0.030) @ start @ s.right), (0.72, shift(0, -0.010, 0.030) @ end @ s.right),
+                    (1, end @ s.right))
         grip = hand @ s.right.inverted()
-        return s.pose(grip @ spin if 0.18 < t < 0.78 else at, GUARD, hand, left_fingers="relaxed", right_fingers=fingers(t, (0, "grip"), (0.16, "relaxed"), (0.72, "relaxed"), (0.86, "grip")))
+        return s.pose(grip @ spin if 0.18 < t < 0.78 else at, GUARD, hand, left_fingers="relaxed",
+                      right_fingers=fingers(t, (0, "grip"), (0.16, "relaxed"), (0.72, "relaxed"), (0.86, "grip")))
 
     s.clip("fp_switch_b", lambda t: turned(t, a, b, 360))
     s.clip("fp_switch_a", lambda t: turned(t, b, a, -360))
     # from the right shoulder to the left hip; then a backhand from the left
-    blows(s, "fp_swing_a1", (0, a), (0.30, place((-0.225, -0.500, -0.070), (-6, -40, -20))), (0.46, place((-0.060, -0.600, -0.060), (40, -4, 12)), rush), (0.60, place((0.130, -0.560, -0.150), (62, 50, 60)), even),
+    blows(s, "fp_swing_a1", (0, a), (0.30, place((-0.225, -0.500, -0.070), (-6, -40, -20))),
+          (0.46, place((-0.060, -0.600, -0.060), (40, -4, 12)), rush), (0.60, place((0.130, -0.560, -0.150), (62, 50, 60)), even),
           (0.72, place((0.180, -0.480, -0.260), (70, 66, 80)), brake), (1, a))
-    blows(s, "fp_swing_a2", (0, a), (0.30, place((0.110, -0.500, -0.100), (20, 50, 60))), (0.46, place((0.000, -0.600, -0.070), (44, 14, 24)), rush), (0.60, place((-0.190, -0.560, -0.110), (58, -46, -30)), even),
+    blows(s, "fp_swing_a2", (0, a), (0.30, place((0.110, -0.500, -0.100), (20, 50, 60))), (0.46, place((0.000, -0.600, -0.070), (44, 14, 24)), rush),
+          (0.60, place((-0.190, -0.560, -0.110), (58, -46, -30)), even),
           (0.72, place((-0.240, -0.480, -0.200), (60, -60, -44)), brake), (1, a))
-    blows(s, "fp_swing_b1", (0, b), (0.32, place((-0.170, -0.500, 0.020), (-186, 8, 14))), (0.48, place((-0.080, -0.620, -0.040), (-140, 4, 10)), rush), (0.62, place((-0.040, -0.600, -0.170), (-104, 2, 6)), even),
+    blows(s, "fp_swing_b1", (0, b), (0.32, place((-0.170, -0.500, 0.020), (-186, 8, 14))),
+          (0.48, place((-0.080, -0.620, -0.040), (-140, 4, 10)), rush), (0.62, place((-0.040, -0.600, -0.170), (-104, 2, 6)), even),
           (0.74, place((-0.040, -0.540, -0.230), (-90, 0, 6)), brake), (1, b))
-    blows(s, "fp_swing_b2", (0, b), (0.32, place((0.080, -0.500, -0.070), (-160, -34, 70))), (0.48, place((-0.020, -0.620, -0.070), (-140, 0, 26)), rush), (0.62, place((-0.200, -0.560, -0.110), (-126, 44, -20)), even),
+    blows(s, "fp_swing_b2", (0, b), (0.32, place((0.080, -0.500, -0.070), (-160, -34, 70))),
+          (0.48, place((-0.020, -0.620, -0.070), (-140, 0, 26)), rush), (0.62, place((-0.200, -0.560, -0.110), (-126, 44, -20)), even),
           (0.74, place((-0.240, -0.500, -0.190), (-126, 56, -40)), brake), (1, b))
 
 
@@ -160,9 +172,12 @@ def axe(s):
         """A breath behind the shoulder, the blow at 43 %, the head stuck for a moment."""
         swing(name, (0, rest), (0.24, wind), (0.43, hit, rush), (0.52, sunk, brake), (0.62, sunk), (1, rest))
 
-    blow("fp_swing_a1", place((-0.150, -0.540, -0.130), (-26, -14, 10)), place((-0.050, -0.700, -0.230), (56, 0, 12)), place((-0.040, -0.700, -0.290), (68, 0, 12)))
-    blow("fp_swing_a2", place((-0.210, -0.560, -0.200), (-4, -56, -6)), place((-0.050, -0.720, -0.210), (58, -6, 30)), place((0.060, -0.680, -0.240), (66, 20, 56)))
-    blow("fp_swing_a3", place((0.080, -0.560, -0.210), (-4, 50, 40)), place((-0.050, -0.720, -0.200), (58, 10, 6)), place((-0.170, -0.680, -0.230), (66, -20, -24)))
+    blow("fp_swing_a1", place((-0.150, -0.540, -0.130), (-26, -14, 10)), place((-0.050, -0.700, -0.230), (56, 0, 12)),
+         place((-0.040, -0.700, -0.290), (68, 0, 12)))
+    blow("fp_swing_a2", place((-0.210, -0.560, -0.200), (-4, -56, -6)), place((-0.050, -0.720, -0.210), (58, -6, 30)),
+         place((0.060, -0.680, -0.240), (66, 20, 56)))
+    blow("fp_swing_a3", place((0.080, -0.560, -0.210), (-4, 50, 40)), place((-0.050, -0.720, -0.200), (58, 10, 6)),
+         place((-0.170, -0.680, -0.230), (66, -20, -24)))
     swing("fp_draw", (0, off), (0.6, shift(0, -0.01, 0.02) @ rest, brake), (1, rest))
     swing("fp_hide", (0, rest), (1, off, rush))
 
@@ -178,10 +193,12 @@ def throw(s):
     pin = hands.tips((0.018, -0.006, 0.050), (-0.66, -0.40, 0.62), (0.62, -0.66, 0.42))
 
     def pose(t):
-        arm = path(t, (0, ready), (0.36, back), (0.60, free, rush), (0.80, place((0.040, -0.560, -0.260), (74, 10, 26)), brake), (1, place((0.02, -0.44, -0.52), (90, 10, 30))))
+        arm = path(t, (0, ready), (0.36, back), (0.60, free, rush), (0.80, place((0.040, -0.560, -0.260), (74, 10, 26)), brake),
+                   (1, place((0.02, -0.44, -0.52), (90, 10, 30))))
         bomb = arm if t <= 0.60 else free @ shift(0, -6.0 * (t - 0.60), 0.9 * (t - 0.60)) @ place(rot=(900 * (t - 0.60), 0, 0))
         left = path(t, (0, ready @ pin), (0.06, ready @ pin), (0.17, shift(0.10, 0.10, -0.05) @ ready @ pin, brake), (0.40, AWAY @ pin))
-        return s.pose(bomb, left, arm @ held, left_fingers=fingers(t, (0, "pinch"), (0.2, "pinch"), (0.4, "relaxed")), right_fingers=fingers(t, (0, "wide"), (0.54, "wide"), (0.62, "open"), (1, "relaxed")))
+        return s.pose(bomb, left, arm @ held, left_fingers=fingers(t, (0, "pinch"), (0.2, "pinch"), (0.4, "relaxed")),
+                      right_fingers=fingers(t, (0, "wide"), (0.54, "wide"), (0.62, "open"), (1, "relaxed")))
 
     s.clip("throwAnim", pose)
 
@@ -200,16 +217,19 @@ def remoter(s):
     down = place((0.040, -0.720, -0.200), (-4, 0, 0))
 
     def hold(at, bomb, left=None, **more):
-        return s.pose(at, left or bomb @ palm, at @ holds, bomb=at.inverted() @ bomb @ lies.inverted(), **{"left_fingers": "flat", "right_fingers": "push", **more})
+        return s.pose(at, left or bomb @ palm, at @ holds, bomb=at.inverted() @ bomb @ lies.inverted(),
+                      **{"left_fingers": "flat", "right_fingers": "push", **more})
 
     low, far = shift(*rest.translation) @ shift(-0.03, 0.12, -0.34) @ place(rot=(46, 10, 26)), shift(0.06, 0.10, -0.36) @ tray
-    s.clip("fp_draw", lambda t: hold(path(t, (0, low), (0.7, shift(0, 0, 0.008) @ rest, brake), (1, rest)), path(t, (0, far), (0.75, shift(0, 0, 0.012) @ tray, brake), (1, tray))))
+    s.clip("fp_draw", lambda t: hold(path(t, (0, low), (0.7, shift(0, 0, 0.008) @ rest, brake), (1, rest)),
+                                     path(t, (0, far), (0.75, shift(0, 0, 0.012) @ tray, brake), (1, tray))))
     s.clip("fp_hide", lambda t: hold(path(t, (0, rest), (1, low)), path(t, (0, tray), (1, far))))
 
     def put(t):
         bomb = path(t, (0, tray), (0.20, shift(0, 0.030, 0.020) @ tray), (0.50, down, rush), (1, down))
         left = path(t, (0, tray @ palm), (0.20, shift(0, 0.030, 0.020) @ tray @ palm), (0.50, down @ palm, rush), (0.58, down @ palm), (1, empty))
-        return hold(path(t, (0, rest), (0.5, shift(-0.02, 0.02, -0.03) @ rest), (1, rest)), bomb, left, left_fingers=fingers(t, (0, "flat"), (0.52, "flat"), (0.60, "open"), (1, "relaxed")))
+        return hold(path(t, (0, rest), (0.5, shift(-0.02, 0.02, -0.03) @ rest), (1, rest)), bomb, left,
+                    left_fingers=fingers(t, (0, "flat"), (0.52, "flat"), (0.60, "open"), (1, "relaxed")))
 
     s.clip("fp_place", put)
 
@@ -217,7 +237,8 @@ def remoter(s):
         """Held up, the finger comes down on the bell, and a look whether it went off."""
         high = shift(0.050, -0.040, 0.050) @ rest
         k = value(t, (0.22, 0), (0.34, 1, rush), (0.50, 1), (0.62, 0))
-        return hold(path(t, (0, rest), (0.22, high), (0.62, high), (1, rest)) @ s.knocked(t, (0.32, 0.6)), tray, empty, left_fingers="relaxed", right_fingers=("push", "trigger", k), button=shift(0, 0.005 * k, 0))
+        return hold(path(t, (0, rest), (0.22, high), (0.62, high), (1, rest)) @ s.knocked(t, (0.32, 0.6)), tray, empty, left_fingers="relaxed",
+                    right_fingers=("push", "trigger", k), button=shift(0, 0.005 * k, 0))
 
     s.clip("fp_fire", ring)
     gun.socket("place", (rest.inverted() @ down).translation)

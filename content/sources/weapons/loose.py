@@ -1,4 +1,7 @@
-"""What flies, falls and glows by itself: rockets, arrows, the placed bomb, cartridge cases, the mark under a dropped weapon. Origin = the middle, forward -Y."""
+"""What flies, falls and glows by itself: rockets, arrows, the placed bomb, cartridge cases, the mark under a dropped weapon.
+
+Origin = the middle, forward -Y.
+"""
 from math import cos, pi, sin
 from . import bombs, bows, launchers
 from .shotguns import shell
@@ -26,7 +29,8 @@ def charge(m):
 
 def case(m):
     """Of a rifle; pistols and machine guns throw the same."""
-    m.lathe("brass", [(0.0052, 0), (0.0052, 0.0025), (0.0044, 0.0035), (0.0052, 0.0050), (0.0050, 0.034), (0.0032, 0.040), (0.0032, 0.046)], (0, 0.022, 0), (90, 0, 0), 7)
+    m.lathe("brass", [(0.0052, 0), (0.0052, 0.0025), (0.0044, 0.0035), (0.0052, 0.0050), (0.0050, 0.034), (0.0032, 0.040), (0.0032, 0.046)],
+            (0, 0.022, 0), (90, 0, 0), 7)
     m.lathe("black", [(0.0026, 0), (0.0026, 0.0004)], (0, -0.0240, 0), (90, 0, 0), 6)
 
 

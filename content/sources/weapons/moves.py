@@ -120,7 +120,8 @@ class Film:
 def parents(parts):
     """The tree of nodes: the weapon's parts below it, the bones of each hand below the hand."""
     tips = {b + s: b[:-1] + s for b in ("index2", "fingers2", "thumb2") for s in ("_L", "_R")}
-    return {**{n: p.parent for n, p in parts.items()}, **{b: "hand" + b[-2:] for b in hands.BONES if b[:4] != "hand"}, **tips, "hand_L": None, "hand_R": None}
+    joints = {b: "hand" + b[-2:] for b in hands.BONES}
+    return {**{n: p.parent for n, p in parts.items()}, **joints, **tips, "hand_L": None, "hand_R": None}
 
 
 def near(a, b):

@@ -15,22 +15,26 @@ def stud(m, surface, size, at, tilt=0, rim=0.0025, **kw):
 
 def screw(m, y, z, width, r=0.0055, surf="steel"):
     """Right through the body: cheap detail that sells the scale."""
-    m.lathe(surf, [(r * 0.8, -width / 2 - 0.0028), (r, -width / 2 - 0.0016), (r, width / 2 + 0.0016), (r * 0.8, width / 2 + 0.0028)], (0, y, z), (0, 90, 0), 6)
+    m.lathe(surf, [(r * 0.8, -width / 2 - 0.0028), (r, -width / 2 - 0.0016), (r, width / 2 + 0.0016), (r * 0.8, width / 2 + 0.0028)], (0, y, z),
+            (0, 90, 0), 6)
 
 
 def trigger(m, y=-0.045, z=-0.002, surf="black", blade="steel"):
     """Guard, and the blade as a part of its own bone-less mesh."""
-    m.tube(surf, [(0, y + 0.030, z), (0, y + 0.026, z - 0.034), (0, y + 0.006, z - 0.046), (0, y - 0.022, z - 0.044), (0, y - 0.038, z - 0.028), (0, y - 0.038, z)],
+    m.tube(surf, [(0, y + 0.030, z), (0, y + 0.026, z - 0.034), (0, y + 0.006, z - 0.046), (0, y - 0.022, z - 0.044), (0, y - 0.038, z - 0.028),
+                  (0, y - 0.038, z)],
            0.0052, 6, squash=1.5)
     m.tube(blade, [(0, y + 0.006, z + 0.006), (0, y - 0.002, z - 0.012), (0, y - 0.003, z - 0.022), (0, y - 0.010, z - 0.031)], 0.0046, 6, squash=1.5)
 
 
 def grip(m, surf="rubber", foot=None, lean=0.032, length=0.112, width=0.038, ribs=0):
     """The pistol grip in which the right hand lies."""
-    m.prism(surf, [(0.030, 0.006), (0.034, -0.030), (0.026 + lean, -length), (-0.022 + lean, -length - 0.006), (-0.020, -0.040), (-0.026, -0.012), (-0.026, 0.006)],
+    m.prism(surf, [(0.030, 0.006), (0.034, -0.030), (0.026 + lean, -length), (-0.022 + lean, -length - 0.006), (-0.020, -0.040), (-0.026, -0.012),
+                   (-0.026, 0.006)],
             width, bevel=0.009)
     if foot:
-        m.prism(foot, [(0.028 + lean, -length + 0.006), (0.029 + lean, -length - 0.004), (-0.023 + lean, -length - 0.010), (-0.022 + lean, -length - 0.001)], width + 0.003, bevel=0.003)
+        m.prism(foot, [(0.028 + lean, -length + 0.006), (0.029 + lean, -length - 0.004), (-0.023 + lean, -length - 0.010),
+                       (-0.022 + lean, -length - 0.001)], width + 0.003, bevel=0.003)
     for i in range(ribs):
         z = -0.036 - i * 0.017
         m.box("black", (width + 0.002, 0.030, 0.006), (0, 0.004 + lean * -z / length, z), (-14, 0, 0), bevel=0.002)
@@ -84,7 +88,8 @@ def cage(m, y, z, r=0.015, length=0.05, surf="gunmetal", bars=5):
     m.lathe(surf, [(r * 0.75, 0), (r, 0.005), (r, 0.014), (r * 0.8, 0.016), (r * 0.8, length)], (0, y, z), (90, 0, 0), 10)
     for i in range(bars):
         a = 2 * pi * (i + 0.5) / bars
-        m.box(surf, (0.006, length - 0.014, 0.005), (cos(a) * r * 0.82, y - length / 2 - 0.007, z + sin(a) * r * 0.82), (0, -a * 180 / pi + 90, 0), bevel=0.0015)
+        m.box(surf, (0.006, length - 0.014, 0.005), (cos(a) * r * 0.82, y - length / 2 - 0.007, z + sin(a) * r * 0.82), (0, -a * 180 / pi + 90, 0),
+              bevel=0.0015)
     m.lathe(surf, [(r * 0.86, 0), (r, 0.002), (r, 0.007), (r * 0.7, 0.009)], (0, y - length + 0.004, z), (90, 0, 0), 10)
     bore(m, y - length - 0.0048, z, r * 0.45)
     return y - length - 0.005
@@ -133,7 +138,8 @@ def tape(m, y0, y1, z0, z1, width, surf="cloth", turns=3):
     """Cloth wound round a stock or handguard, a little askew."""
     for i in range(turns):
         y = y0 + (y1 - y0) * (i + 0.5) / turns
-        m.box(surf, (width + 0.005 + 0.001 * (i % 2), abs(y1 - y0) / turns * 1.06, z1 - z0 + 0.005), (0, y, (z0 + z1) / 2), ((-1) ** i * 3, 0, 0), bevel=0.004)
+        m.box(surf, (width + 0.005 + 0.001 * (i % 2), abs(y1 - y0) / turns * 1.06, z1 - z0 + 0.005), (0, y, (z0 + z1) / 2), ((-1) ** i * 3, 0, 0),
+              bevel=0.004)
 
 
 def about(at, degrees):
@@ -144,7 +150,8 @@ def about(at, degrees):
 def scope(m, back, front, z, r, foot, surf="black", band="orange"):
     """Telescopic sight from `back` to `front`. What its rear lens shows changes: "scope_idle" shines, "scope" holds the live view and the reticle."""
     long = back - front
-    m.lathe(surf, [(r * 0.80, 0), (r * 1.12, 0.002), (r * 1.12, 0.020), (r * 1.02, 0.024), (r * 1.02, 0.046), (r * 0.62, 0.066), (r * 0.62, long - 0.078), (r * 0.72, long - 0.070),
+    m.lathe(surf, [(r * 0.80, 0), (r * 1.12, 0.002), (r * 1.12, 0.020), (r * 1.02, 0.024), (r * 1.02, 0.046), (r * 0.62, 0.066),
+                   (r * 0.62, long - 0.078), (r * 0.72, long - 0.070),
                    (r * 1.14, long - 0.044), (r * 1.14, long - 0.004), (r * 1.05, long)], (0, back, z), (90, 0, 0), 14)
     m.lathe(band, [(r * 1.17, 0), (r * 1.17, 0.007)], (0, front + 0.026, z), (90, 0, 0), 14, bevel=0.0012)
     m.lathe("lens", [(r * 0.98, 0), (r * 0.98, 0.0015)], (0, front, z), (90, 0, 0), 14, glow=True)
@@ -159,8 +166,10 @@ def scope(m, back, front, z, r, foot, surf="black", band="orange"):
         m.lathe("lens", [(glass, 0), (glass * 0.6, 0.0030)], (0, back, z), (-90, 0, 0), 14, glow=True)
     with m.part("scope", (0, back, z), alone=True):
         m.view((0, back + 0.0005, z), glass)
-        for x0, z0, w, h in ((-glass * 0.62, 0, glass * 0.66, 0.00050), (glass * 0.62, 0, glass * 0.66, 0.00050), (0, -glass * 0.62, 0.00050, glass * 0.66),
-                             (-glass * 0.14, 0, glass * 0.26, 0.00018), (glass * 0.14, 0, glass * 0.26, 0.00018), (0, -glass * 0.14, 0.00018, glass * 0.26)):
+        for x0, z0, w, h in ((-glass * 0.62, 0, glass * 0.66, 0.00050), (glass * 0.62, 0, glass * 0.66, 0.00050),
+                             (0, -glass * 0.62, 0.00050, glass * 0.66),
+                             (-glass * 0.14, 0, glass * 0.26, 0.00018), (glass * 0.14, 0, glass * 0.26, 0.00018),
+                             (0, -glass * 0.14, 0.00018, glass * 0.26)):
             m.box("black", (w, 0.0002, h), (x0, back + 0.0012, z + z0), bevel=0)
         m.box("hot", (0.00036, 0.0002, 0.00036), (0, back + 0.0014, z), bevel=0, glow=True)
     m.socket("scope_camera", (0, front - 0.004, z))
@@ -171,9 +180,11 @@ def flash(m, at, size=1.0, colour="hot", name="muzzle"):
     """The muzzle: a burst that the game shows for a moment at each shot, rolled by chance."""
     with m.part(name, at, alone=True):
         x, y, z = at
-        m.loft(colour, [dict(at=(0, 0, h * size), r=(r * size, r * size)) for r, h in ((0.003, -0.150), (0.026, -0.070), (0.034, -0.030), (0.010, 0))], at, (-90, 0, 0), 6, caps=False, glow=True)
+        flame = (0.003, -0.150), (0.026, -0.070), (0.034, -0.030), (0.010, 0)
+        m.loft(colour, [dict(at=(0, 0, h * size), r=(r * size, r * size)) for r, h in flame], at, (-90, 0, 0), 6, caps=False, glow=True)
         for i in range(5):
             long = (0.105, 0.078, 0.095, 0.070, 0.088)[i] * size
             a = (i * 72 + 14) * pi / 180
             tip = (x + cos(a) * long, y - 0.040 * size, z + sin(a) * long)
-            m.rod(colour, tip, (x + cos(a) * 0.008 * size, y - 0.018 * size, z + sin(a) * 0.008 * size), 0.0010, 0.0170 * size, 5, glow=True)      # pale at the root
+            # pale at the root
+            m.rod(colour, tip, (x + cos(a) * 0.008 * size, y - 0.018 * size, z + sin(a) * 0.008 * size), 0.0010, 0.0170 * size, 5, glow=True)

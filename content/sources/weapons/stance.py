@@ -22,7 +22,8 @@ class Stance:
     def pose(self, at=None, left=None, right=None, left_fingers=None, right_fingers=None, elbows=None, **parts):
         """Hands that are not given stay where they hold the weapon."""
         at = at or self.rest
-        return Pose(at, left or at @ self.left, right or at @ self.right, left_fingers or self.gun.left_fingers, right_fingers or self.gun.right_fingers, parts, elbows)
+        return Pose(at, left or at @ self.left, right or at @ self.right, left_fingers or self.gun.left_fingers,
+                    right_fingers or self.gun.right_fingers, parts, elbows)
 
     def clip(self, name, pose, seconds=None):
         """Its length is that of the weapon's row, found by the clip's name."""
@@ -37,10 +38,12 @@ class Stance:
     def draw(self, name="fp_draw", seconds=None, **parts):
         """Up from below, a little too far, and home."""
         over = shift(0, 0.012, 0.010) @ self.rest @ place(rot=(-3, 0, -1.5))
-        self.clip(name, lambda t: self.pose(path(t, (0, shift(*self.rest.translation) @ LOW), (0.62, over, brake), (1, self.rest)), right_fingers="rest" if t < 0.7 else None, **parts), seconds)
+        self.clip(name, lambda t: self.pose(path(t, (0, shift(*self.rest.translation) @ LOW), (0.62, over, brake), (1, self.rest)),
+                                            right_fingers="rest" if t < 0.7 else None, **parts), seconds)
 
     def hide(self, name="fp_hide", seconds=None, **parts):
-        self.clip(name, lambda t: self.pose(path(t, (0, self.rest), (0.22, shift(0, 0, 0.008) @ self.rest), (1, shift(*self.rest.translation) @ LOW, even)), **parts), seconds)
+        self.clip(name, lambda t: self.pose(path(t, (0, self.rest), (0.22, shift(0, 0, 0.008) @ self.rest),
+                                                 (1, shift(*self.rest.translation) @ LOW, even)), **parts), seconds)
 
     def kicked(self, t, back, up, side=0.5, peak=0.17):
         """The rest frame during a shot: fast back and up, slowly home with a small dip. back in metres, up in degrees."""
