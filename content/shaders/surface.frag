@@ -42,14 +42,10 @@ void main()
     if (texel.a < cutoff) discard;
 #endif
     vec3 albedo = texel.rgb * texel.rgb * (texel.rgb * 0.22 + 0.78);
-#ifdef UNLIT
-    vec3 light = albedo + emission;
-#else
     float sun = max(lit.a, 0.0) * shadow(standingShadows, sunPlace.xyz);
 #ifdef MOVING_SHADOWS
     sun *= shadow(movingShadows, vec3((sunPlace.xy - movingArea.xy) * movingArea.z, sunPlace.z));
 #endif
     vec3 light = albedo * (lit.rgb + sunLight * sun + emission);
-#endif
     colour = vec4(develop(mix(light, fog, sunPlace.w)), texel.a);
 }

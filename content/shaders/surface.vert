@@ -29,13 +29,13 @@ out vec2 at;
 uniform vec3 eye;
 uniform vec3 fromAbove, fromBelow; // light from all around
 uniform vec3 around;               // this thing's share of it: 1 on unmoving things, which have it baked into their vertices
+uniform float inSun;               // 0 for what shows in its own colours, whatever the light
 uniform vec3 sunDirection;
 uniform mat4 sunView;              // to the map of what never moves: 0 to 1 in all three directions
 uniform vec2 fogReach;             // where it begins, 1 / its length
 out vec4 lit;                      // light from all around and from lamps; how squarely the sun meets the surface
 out vec4 sunPlace;                 // the place in the sun's map; how far the fog has swallowed it
 
-#ifdef LAMPS
 uniform vec4 lampPlace[LAMPS];     // w: 1 / range squared
 uniform vec3 lampLight[LAMPS];
 
@@ -50,7 +50,6 @@ vec3 lamplight(vec3 p, vec3 n)
     }
     return sum;
 }
-#endif
 #endif
 
 void main()
@@ -80,10 +79,8 @@ void main()
     at = uv + uvOffset;
 #endif
 #ifdef LIT
-    lit = vec4(mix(fromBelow, fromAbove, n.y * 0.5 + 0.5) * around * light.rgb * light.rgb, dot(n, sunDirection));
-#ifdef LAMPS
-    lit.rgb += lamplight(p, n);
-#endif
+    lit = vec4(mix(fromBelow, fromAbove, n.y * 0.5 + 0.5) * around * light.rgb * light.rgb, dot(n, sunDirection) * inSun);
+    lit.rgb += lamplight(p, n) * inSun;
     sunPlace = vec4((sunView * vec4(p + n * 0.06, 1.0)).xyz, clamp((distance(p, eye) - fogReach.x) * fogReach.y, 0.0, 1.0));
 #endif
 }

@@ -1,5 +1,6 @@
 using Ferrowind.Engine.Assets.Files;
 using Ferrowind.Engine.Rendering;
+using Ferrowind.Engine.Rendering.Device;
 using Raylib_cs;
 
 namespace Ferrowind.Engine.Hosting;
@@ -23,17 +24,32 @@ public static class GameWindow
         if (launch.LookAround != null) return LookAround(setup, launch.Scene ?? "", launch.LookAround);
         if (!WindowSystem.IsThere) return Refuse($"{title} needs a screen, and there is none here.");
 
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
-        Raylib.InitWindow(launch.Width, launch.Height, title);
-        Raylib.SetExitKey(KeyboardKey.Null);
+        var quality = Open(title, launch);
         try
         {
             using var world = World.Create(new() { Setup = setup, Seed = launch.Seed, DataFolder = launch.Data ?? DataFolder(title), Window = new(launch.Width, launch.Height) });
-            new WindowLoop(world, launch, script).Run();
+            new WindowLoop(world, launch, quality, script).Run();
         }
         finally { Raylib.CloseWindow(); }
         return Fine;
+    }
+
+    /// Only an open window tells who draws; when that is a graphics card, a second one comes that smooths its edges.
+    static Quality Open(string title, LaunchOptions launch)
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HiddenWindow);
+        Raylib.InitWindow(launch.Width, launch.Height, title);
+        var quality = launch.Quality ?? GlDisplay.ChooseQuality();
+        if (quality.Smoothing)
+        {
+            Raylib.CloseWindow();
+            Raylib.SetConfigFlags(ConfigFlags.Msaa4xHint);
+            Raylib.InitWindow(launch.Width, launch.Height, title);
+        }
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        Raylib.SetExitKey(KeyboardKey.Null);
+        return quality;
     }
 
     /// Needs no window.

@@ -11,7 +11,7 @@ public sealed record LaunchOptions
         --data FOLDER    keep preferences and saves there
         --seed NUMBER    the same number gives the same dice
         --size WxH       the window's size, 1280x720 at first
-        --frames NUMBER  end after so many frames and tell how long they took
+        --frames NUMBER  end after so many frames; tell how long they took, but for the first two seconds
         --capture FILE   save a picture of the last frame
         --play FILE      play by a script of timed input
         --look-around FILE  compute what can be seen from where in the scene's arena, save it, and end

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Ferrowind.Engine.Audio.Device;
+using Ferrowind.Engine.Rendering;
 using Ferrowind.Engine.Rendering.Device;
 using Raylib_cs;
 
@@ -9,6 +10,7 @@ namespace Ferrowind.Engine.Hosting;
 internal sealed class WindowLoop
 {
     const float ScriptedFrame = 1 / 60f;
+    const double SecondsToSettle = 2;
     const int SlowestRefresh = 60, MostMeasured = 100_000;
 
     readonly World world;
@@ -17,14 +19,17 @@ internal sealed class WindowLoop
     readonly WindowInput input = new();
     readonly WindowDesktop desktop;
     readonly FrameTimes times = new(MostMeasured);
+    readonly GlDisplay display;
+    readonly QualityKeeper keeper;
     bool isMinimized;
 
-    public WindowLoop(World world, LaunchOptions launch, PlayScript? script)
+    public WindowLoop(World world, LaunchOptions launch, Quality quality, PlayScript? script)
     {
         (this.world, this.launch, this.script) = (world, launch, script);
         world.Log.Written += entry => Console.Out.WriteLine(entry.ToString());
         world.Time.Follow(TimeProvider.System);
-        world.Stage.Display = new GlDisplay(world.Assets.Content.Folder("shaders"), launch.Quality ?? GlDisplay.ChooseQuality());
+        world.Stage.Display = display = new(world.Assets.Content.Folder("shaders"), quality);
+        keeper = new(quality);
         world.Audio.Device = SoundCard.Open();
         world.Device.Desktop = desktop = new(world.Log);
         if (script == null) world.Input.Device = input;
@@ -50,7 +55,9 @@ internal sealed class WindowLoop
             desktop.SavePictures();
             Raylib.EndDrawing();
 
-            times.Add(Since(began));
+            if (world.Time.SinceSceneLoad > SecondsToSettle) times.Add(Since(began));
+            keeper.Watch(Since(began), world.Time.SinceSceneLoad);
+            if (launch.Quality == null) display.Quality = keeper.Quality;
             if (frame == launch.Frames) break;
             if (launch.Frames == null) Raylib.WaitTime(Math.Max(0, pace - Since(began)));
             last = Since(began);

@@ -25,6 +25,8 @@ public sealed class Material(params string[] madeWith)
     /// Adds its light to what is behind it.
     internal bool Additive { get; private set; }
     internal bool TwoSided { get; private set; }
+    /// Other things can be seen through it.
+    internal bool IsClear => Transparent || Additive;
     /// Shown in its own colours, whatever the light.
     internal bool Unlit { get; private set; }
 

@@ -9,10 +9,13 @@ internal sealed record Quality
     };
 
     public static readonly Quality Standard = new() { Name = "standard", StandingShadows = 2048, MovingShadows = 1024, Lamps = 2, FullDetailWithin = 12, FullSceneryWithin = 20, IsCoarse = true };
-    public static readonly Quality Lean = Standard with { Name = "lean", MovingShadowReach = 20, Lamps = 1, FullDetailWithin = 6 };
-    public static readonly Quality Plain = Lean with { Name = "plain", MovingShadowReach = 0, Lamps = 0, FullDetailWithin = 0, FarthestSmall = 50 };
+    public static readonly Quality Lean = Standard with { Name = "lean", MovingShadowReach = 20, Lamps = 1, FullDetailWithin = 6, Sharpness = 0.75f };
+    public static readonly Quality Plain = Lean with { Name = "plain", MovingShadowReach = 0, Lamps = 0, FullDetailWithin = 0, SmallThingsWithin = 40, Sharpness = 0.6f };
 
     public static readonly IReadOnlyList<Quality> All = [Full, Standard, Lean, Plain];
+
+    /// The next plainer level of those for the processor; null when there is none.
+    public Quality? Lower => this == Standard ? Lean : this == Lean ? Plain : null;
 
     public static Quality? Named(string name) => All.FirstOrDefault(quality => quality.Name == name);
 
@@ -25,6 +28,8 @@ internal sealed record Quality
     public float MovingShadowReach { get; init; } = 60;
     /// The strongest so many point lights count.
     public int Lamps { get; init; }
+    /// The part of the window's pixels, in each direction, that the world is drawn with; the interface always has all.
+    public float Sharpness { get; init; } = 1;
     /// Smoothed edges and slanted textures.
     public bool Smoothing { get; init; }
 
@@ -32,6 +37,6 @@ internal sealed record Quality
     public bool IsCoarse { get; init; }
     public float FullDetailWithin { get; init; }
     public float FullSceneryWithin { get; init; } = float.MaxValue;
-    /// Small things beyond so many units aren't drawn.
-    public float FarthestSmall { get; init; } = float.MaxValue;
+    /// Things smaller than a unit aren't drawn beyond so many.
+    public float SmallThingsWithin { get; init; } = float.MaxValue;
 }

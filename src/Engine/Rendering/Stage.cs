@@ -10,7 +10,7 @@ internal sealed class Stage(World world)
     public IDisplay? Display { get; set; }
     public List<Light> Lights { get; } = [];
     public List<Scenery> Sceneries { get; } = [];
-    public IReadOnlyList<Renderer> Renderers => renderers;
+    public List<Renderer> Renderers => renderers;
     /// Renderers that came since the last frame; the display gets their pictures ready.
     public List<Renderer> Arrived { get; } = [];
 

@@ -1,3 +1,4 @@
+using Ferrowind.Engine.Assets;
 using Raylib_cs;
 
 namespace Ferrowind.Engine.Rendering.Device;
@@ -10,34 +11,45 @@ internal sealed class GlDisplay : IDisplay
     readonly GpuKit kit;
     readonly ViewPainter views;
     readonly ShadowPainter shadows;
-    readonly QuadBatch interfaceQuads = new();
-    readonly QuadPainter interfacePainter;
+    readonly QuadBatch quads = new();
+    readonly QuadPainter quadPainter;
+    RenderTexture? reduced; // the world's picture while it has fewer pixels than the window
 
     public GlDisplay(string shaderFolder, Quality quality)
     {
         kit = new(shaderFolder, quality);
         views = new(kit);
         shadows = new(kit);
-        interfacePainter = new(kit.Pictures, kit.Shaders.Quads);
+        quadPainter = new(kit.Pictures, kit.Shaders.Quads);
+        WarmUp.Run(kit);
+    }
+
+    public Quality Quality
+    {
+        set => kit.Quality = value;
     }
 
     /// Graphics cards draw everything in full; when the processor has to do it, it gets less.
     public static Quality ChooseQuality() => softwareRenderers.Any(name => Gl.Renderer.Contains(name, StringComparison.OrdinalIgnoreCase)) ? Quality.Standard : Quality.Full;
 
+    public bool Has(Texture picture) => kit.Pictures.Find(picture) != null;
+
     public void Draw(World world)
     {
+        int width = Raylib.GetRenderWidth(), height = Raylib.GetRenderHeight();
         Waste.Empty();
         Prepare(world.Stage, hasNewScene: world.Time.SinceSceneLoad == 0);
-        Gl.CullSide(Gl.Front);
-        kit.Surfaces.Reset();
+        Reduce(width, height);
         if (MainView(world.Stage) is { } main) shadows.Draw(world, main);
-        foreach (var view in world.Stage.Views) Draw(world, view);
-        DrawInterface(world);
+        foreach (var view in world.Stage.Views)
+        {
+            if ((view.Camera.Target ?? reduced) is { } picture) DrawInto(picture, world, view);
+            else Draw(world, view, width, height, upsideDown: false);
+        }
+        DrawFlat(world, width, height);
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
     }
-
-    public bool Has(Assets.Texture picture) => kit.Pictures.Find(picture) != null;
 
     void Prepare(Stage stage, bool hasNewScene)
     {
@@ -52,6 +64,13 @@ internal sealed class GlDisplay : IDisplay
         kit.Pictures.UploadDecoded();
     }
 
+    void Reduce(int width, int height)
+    {
+        int wide = (int)(width * kit.Quality.Sharpness), high = (int)(height * kit.Quality.Sharpness);
+        if (wide >= width) reduced = null;
+        else if (reduced?.Width != wide || reduced.Height != high) reduced = new(Math.Max(1, wide), Math.Max(1, high));
+    }
+
     static CameraView? MainView(Stage stage)
     {
         foreach (var view in stage.Views)
@@ -59,27 +78,40 @@ internal sealed class GlDisplay : IDisplay
         return null;
     }
 
-    void Draw(World world, CameraView view)
+    void DrawInto(RenderTexture picture, World world, CameraView view)
     {
-        int width = Raylib.GetRenderWidth(), height = Raylib.GetRenderHeight();
-        var part = view.Camera.Viewport;
-        Rlgl.Viewport((int)(part.X * width), (int)(part.Y * height), (int)(part.Width * width), (int)(part.Height * height));
-        Gl.DepthMask(true);
-        var background = view.Camera.Background;
-        Gl.ClearColour(background.R, background.G, background.B, 1);
-        Gl.Clear(view.Camera.ClearsColour ? Gl.DepthBit | Gl.ColourBit : Gl.DepthBit);
-        views.Draw(world, view);
+        kit.Targets.Of(picture).Begin();
+        Draw(world, view, picture.Width, picture.Height, upsideDown: true);
+        PictureTarget.End();
     }
 
-    void DrawInterface(World world)
+    /// Pictures are drawn upside down, since those from files have their first row on top, too.
+    void Draw(World world, CameraView view, int width, int height, bool upsideDown)
     {
-        int width = Raylib.GetRenderWidth(), height = Raylib.GetRenderHeight();
-        interfaceQuads.Clear();
-        world.Screen.Draw(interfaceQuads);
-        if (interfaceQuads.Count == 0) return;
-        interfacePainter.Load(interfaceQuads);
+        var part = view.Camera.Viewport;
+        int left = (int)(part.X * width), wide = (int)(part.Width * width), high = (int)(part.Height * height);
+        int bottom = (int)((upsideDown ? 1 - part.Top : part.Y) * height);
+        Rlgl.Viewport(left, bottom, wide, high);
+        Gl.Enable(Gl.ScissorTest);
+        Gl.Scissor(left, bottom, wide, high);
+        Gl.DepthMask(true);
+        var background = view.Camera.Background;
+        Gl.ClearColour(background.R * background.A, background.G * background.A, background.B * background.A, background.A);
+        Gl.Clear(view.Camera.ClearsColour ? Gl.DepthBit | Gl.ColourBit : Gl.DepthBit);
+        views.Draw(world, view, upsideDown);
+        Gl.Disable(Gl.ScissorTest);
+    }
+
+    /// The interface, below it the world's picture when that has fewer pixels.
+    void DrawFlat(World world, int width, int height)
+    {
+        quads.Clear();
+        if (reduced != null) quads.Add(reduced.Texture, new(new(0, 0, 0), new(0, 0), ~0u), new(new(width, 0, 0), new(1, 0), ~0u), new(new(width, height, 0), new(1, 1), ~0u), new(new(0, height, 0), new(0, 1), ~0u));
+        world.Screen.Draw(quads);
+        if (quads.Count == 0) return;
+        quadPainter.Load(quads);
         Rlgl.Viewport(0, 0, width, height);
         Gl.Disable(Gl.DepthTest);
-        interfacePainter.Draw(Projection.Box(new(0, height, -1), new(width, 0, 1)), 0, interfaceQuads.Count);
+        quadPainter.Draw(Projection.Box(new(0, height, -1), new(width, 0, 1)), 0, quads.Count);
     }
 }

@@ -4,12 +4,15 @@ namespace Ferrowind.Engine.Rendering.Device;
 internal sealed class GpuKit
 {
     public Quality Quality { get; set; }
+    /// The side of triangles that faces the camera, which isn't drawn: the library counts the corners the other way round.
+    public int FrontSide { get; set; } = Gl.Front;
     public Shaders Shaders { get; }
     public TextureStore Textures { get; }
     public PictureStore Pictures { get; } = new();
-    public SceneryStore Scenery { get; } = new();
-    public SurfaceSource Source { get; } = new(new(), new());
+    public SceneryStore Scenery { get; }
+    public SurfaceSource Source { get; }
     public SurfacePainter Surfaces { get; }
+    public TargetStore Targets { get; }
     public SunShadows Shadows { get; }
     public ScenerySource SceneryBatches { get; }
     public SkyDome Sky { get; } = new();
@@ -17,8 +20,12 @@ internal sealed class GpuKit
     public GpuKit(string shaderFolder, Quality quality)
     {
         Quality = quality;
+        var workshop = new Workshop();
+        Scenery = new(workshop);
+        Source = new(new(), new(workshop));
         Shaders = new(shaderFolder, quality);
         Textures = new(quality);
+        Targets = new(Textures, Pictures);
         Surfaces = new(Shaders, Textures);
         Shadows = new(quality);
         SceneryBatches = new(Scenery, Shadows);

@@ -32,7 +32,7 @@ internal sealed unsafe class GpuMesh
         Rlgl.DisableVertexArray();
     }
 
-    ~GpuMesh() => Waste.Add(this);
+    ~GpuMesh() => Waste.Add(Free);
 
     public void Draw(int first, int count)
     {
@@ -40,7 +40,7 @@ internal sealed unsafe class GpuMesh
         Gl.DrawElements(Gl.Triangles, count, wide ? Gl.UnsignedInt : Gl.UnsignedShort, first * (wide ? 4 : 2));
     }
 
-    public void Free()
+    void Free()
     {
         Rlgl.UnloadVertexArray(array);
         foreach (uint buffer in buffers) Rlgl.UnloadVertexBuffer(buffer);

@@ -19,5 +19,9 @@ internal sealed unsafe class GpuTexture
         Rlgl.DisableTexture();
     }
 
-    ~GpuTexture() => Waste.Add(this);
+    ~GpuTexture()
+    {
+        uint old = Id;
+        Waste.Add(() => Rlgl.UnloadTexture(old));
+    }
 }

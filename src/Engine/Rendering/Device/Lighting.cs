@@ -10,7 +10,6 @@ internal sealed class Lighting
     readonly List<Light> lamps = [];
     Vector3 eye;
     readonly Vector3[] lampLights = new Vector3[Shaders.MostLamps];
-    readonly Bounds[] lampBoxes = new Bounds[Shaders.MostLamps];
     int lampCount;
 
     /// From all around, over and under a surface.
@@ -64,14 +63,6 @@ internal sealed class Lighting
         program.Set("lampLight", lampLights);
     }
 
-    /// Whether any lamp reaches a box.
-    public bool HasLampAt(in Bounds box)
-    {
-        for (int i = 0; i < lampCount; i++)
-            if (lampBoxes[i].Touches(box)) return true;
-        return false;
-    }
-
     /// The lamps that shine brightest at the eye.
     void PickLamps(int most)
     {
@@ -83,7 +74,6 @@ internal sealed class Lighting
             var lamp = lamps[best];
             lampPlaces[lampCount] = new(lamp.Transform.Position, 1 / MathF.Max(lamp.Range * lamp.Range, 1e-3f));
             lampLights[lampCount] = Linear(lamp.Colour) * lamp.Intensity;
-            lampBoxes[lampCount] = new(lamp.Transform.Position - new Vector3(lamp.Range), lamp.Transform.Position + new Vector3(lamp.Range));
             lamps.RemoveAt(best);
         }
         lampLights.AsSpan(lampCount).Clear();

@@ -30,17 +30,27 @@ internal sealed class PictureStore
     {
         if (texture == null || texture.IsUnloaded) return white.Place;
         var entry = entries.GetOrCreateValue(texture);
-        if (!entry.IsKnown)
-        {
-            entry.IsKnown = true;
-            Task.Run(() => Decode(texture, entry));
-        }
+        if (!entry.IsKnown) Begin(texture, entry);
         return entry.Place;
+    }
+
+    /// From now on shows what is drawn there.
+    public void Show(Texture texture, GpuTexture drawn)
+    {
+        var entry = entries.GetOrCreateValue(texture);
+        (entry.Own, entry.IsKnown) = (drawn, true);
+        entry.Place = new(drawn.Id, Vector2.Zero, Vector2.One);
     }
 
     public void UploadDecoded()
     {
         for (int i = 0; i < UploadsPerFrame && decoded.TryDequeue(out var next); i++) Upload(next.For, next.Pixels, next.Texture.Width, next.Texture.Height);
+    }
+
+    void Begin(Texture texture, Entry entry)
+    {
+        entry.IsKnown = true;
+        Task.Run(() => Decode(texture, entry));
     }
 
     void Decode(Texture texture, Entry entry)

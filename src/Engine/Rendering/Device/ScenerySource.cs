@@ -3,22 +3,20 @@ namespace Ferrowind.Engine.Rendering.Device;
 /// Finds the batches of scenery that a view needs, in full or in coarse detail.
 internal sealed class ScenerySource(SceneryStore store, SunShadows shadows)
 {
-    public void Add(Scenery scenery, CameraView view, Quality quality, Lighting lighting, List<Surface> to)
+    public void Add(Scenery scenery, CameraView view, Quality quality, List<Surface> to)
     {
         var seen = quality.IsCoarse ? scenery.SeenFrom(view.Eye) : [];
         for (int i = 0; i < scenery.Batches.Length; i++)
         {
             var batch = scenery.Batches[i];
             bool isHidden = !seen.IsEmpty && (seen[i / 8] >> i % 8 & 1) == 0;
-            if (!isHidden && view.Sees(batch.Layer, batch.Box)) Add(batch, view.Eye, quality, lighting, to);
+            if (!isHidden && view.Sees(batch.Layer, batch.Box)) Add(batch, view.Eye, quality, to);
         }
     }
 
-    void Add(SceneryBatch batch, Vector3 eye, Quality quality, Lighting lighting, List<Surface> to)
+    void Add(SceneryBatch batch, Vector3 eye, Quality quality, List<Surface> to)
     {
-        var surface = new Surface { Material = batch.Material, Around = Vector3.One, Distance = batch.Box.Distance(eye) };
-        if (lighting.HasLampAt(batch.Box)) surface.Reached |= SurfaceKind.Lamps;
-        if (shadows.MovingReach(batch.Box)) surface.Reached |= SurfaceKind.MovingShadows;
+        var surface = new Surface { Material = batch.Material, Around = Vector3.One, Distance = batch.Box.Distance(eye), IsInMovingShadows = shadows.MovingReach(batch.Box) };
 
         var shown = batch.Shown();
         if (surface.Distance > quality.FullSceneryWithin && batch.IsWhole && store.CoarseOf(batch) is { } coarse)

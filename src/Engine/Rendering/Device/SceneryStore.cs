@@ -5,7 +5,7 @@ using Ferrowind.Engine.Assets;
 namespace Ferrowind.Engine.Rendering.Device;
 
 /// Batches of scenery in the graphics memory; they leave it with their scene.
-internal sealed class SceneryStore
+internal sealed class SceneryStore(Workshop workshop)
 {
     sealed class CoarseEntry
     {
@@ -24,15 +24,18 @@ internal sealed class SceneryStore
         return mesh;
     }
 
-    /// A simpler version for far away; null until a worker thread has made it.
+    /// A simpler version for far away; null until the workshop has made it.
     public GpuSurface? CoarseOf(SceneryBatch batch)
     {
-        if (!coarse.TryGetValue(batch, out var entry))
-        {
-            coarse.Add(batch, entry = new());
-            Task.Run(() => entry.Result = CoarseMesh.Of(batch));
-        }
+        if (!coarse.TryGetValue(batch, out var entry)) coarse.Add(batch, entry = Begin(batch));
         if (entry.Loaded == null && entry.Result is { } mesh) entry.Loaded = GpuSurface.Of(mesh, null);
         return entry.Loaded;
+    }
+
+    CoarseEntry Begin(SceneryBatch batch)
+    {
+        var entry = new CoarseEntry();
+        workshop.Order(() => entry.Result = CoarseMesh.Of(batch));
+        return entry;
     }
 }

@@ -8,8 +8,7 @@ internal sealed class Shaders
 
     static readonly (SurfaceKind Kind, string Word)[] words =
     [
-        (SurfaceKind.Skin, "SKIN"), (SurfaceKind.Placed, "PLACED"), (SurfaceKind.Holes, "HOLES"), (SurfaceKind.Unlit, "UNLIT"), (SurfaceKind.Outline, "OUTLINE"),
-        (SurfaceKind.Lamps, $"LAMPS {MostLamps}"), (SurfaceKind.MovingShadows, "MOVING_SHADOWS"),
+        (SurfaceKind.Skin, "SKIN"), (SurfaceKind.Placed, "PLACED"), (SurfaceKind.Holes, "HOLES"), (SurfaceKind.Outline, "OUTLINE"), (SurfaceKind.MovingShadows, "MOVING_SHADOWS"),
     ];
 
     readonly string folder;
@@ -28,7 +27,8 @@ internal sealed class Shaders
 
     public ShaderProgram this[SurfaceKind kind] => surfaces[kind];
 
-    static IEnumerable<SurfaceKind> AllKinds()
+    /// Every combination that can occur.
+    public static IEnumerable<SurfaceKind> AllKinds()
     {
         foreach (var mover in (SurfaceKind[])[SurfaceKind.None, SurfaceKind.Placed, SurfaceKind.Skin])
         {
@@ -36,9 +36,8 @@ internal sealed class Shaders
             foreach (var holes in (SurfaceKind[])[SurfaceKind.None, SurfaceKind.Holes])
             {
                 yield return mover | holes | SurfaceKind.Shadow;
-                yield return mover | holes | SurfaceKind.Unlit;
-                foreach (var reached in (SurfaceKind[])[SurfaceKind.None, SurfaceKind.Lamps, SurfaceKind.MovingShadows, SurfaceKind.Lamps | SurfaceKind.MovingShadows])
-                    yield return mover | holes | reached;
+                yield return mover | holes | SurfaceKind.MovingShadows;
+                if (mover == SurfaceKind.None) yield return holes;
             }
         }
     }
@@ -46,7 +45,7 @@ internal sealed class Shaders
     ShaderProgram BuildSurface(SurfaceKind kind, Quality quality)
     {
         bool isShadow = kind.HasFlag(SurfaceKind.Shadow), isOutline = kind.HasFlag(SurfaceKind.Outline);
-        var defined = $"#define MAX_BONES {MostBones}\n";
+        var defined = $"#define MAX_BONES {MostBones}\n#define LAMPS {MostLamps}\n";
         if (!isShadow && !isOutline) defined += "#define LIT\n";
         if (quality.SoftShadows) defined += "#define SOFT\n";
         foreach (var (flag, word) in words)

@@ -1,13 +1,22 @@
 namespace Ferrowind.Engine.Rendering.Device;
 
 /// Draws what throws shadows in the sun into the two shadow maps.
-internal sealed class ShadowPainter(GpuKit kit)
+internal sealed class ShadowPainter
 {
     /// A shadow falls at most so far along the sun's way, in units.
     const float LongestShadow = 25;
 
+    readonly GpuKit kit;
     readonly List<Surface> casters = [];
     readonly Lighting lighting = new();
+    readonly Action<ShaderProgram> prepare;
+    Matrix4x4 sun;
+
+    public ShadowPainter(GpuKit kit)
+    {
+        this.kit = kit;
+        prepare = program => program.Set("viewProjection", sun);
+    }
 
     public void Draw(World world, CameraView view)
     {
@@ -21,21 +30,22 @@ internal sealed class ShadowPainter(GpuKit kit)
 
     void DrawStanding(Stage stage)
     {
-        var sun = kit.Shadows.BeginStanding(stage.Sceneries, lighting.SunRotation);
+        sun = kit.Shadows.BeginStanding(stage.Sceneries, lighting.SunRotation);
         casters.Clear();
         foreach (var scenery in stage.Sceneries)
             foreach (var batch in scenery.Batches)
-                if (!batch.IsBackdrop && !batch.Material.Transparent)
+                if (!batch.IsBackdrop && !batch.Material.IsClear)
                     foreach (var (first, count) in batch.Shown()) casters.Add(new() { Mesh = kit.Scenery.Of(batch), First = first, Count = count, Material = batch.Material });
-        DrawCasters(sun);
+        DrawCasters();
     }
 
     void DrawMoving(World world, CameraView view)
     {
+        kit.Shadows.ForgetMoving();
         float reach = kit.Quality.MovingShadowReach;
-        var sun = kit.Shadows.BeginMoving(view.Eye + view.Camera.Transform.Forward * (reach / 2), reach * 1.5f);
+        if (reach <= 0) return;
+        sun = kit.Shadows.BeginMoving(view.Eye + view.Camera.Transform.Forward * (reach / 2), reach * 1.5f);
         casters.Clear();
-        kit.Shadows.Reached.Clear();
         var fall = Vector3.Transform(Vector3.UnitZ, lighting.SunRotation) * LongestShadow;
         foreach (var renderer in world.Stage.Renderers)
         {
@@ -46,13 +56,13 @@ internal sealed class ShadowPainter(GpuKit kit)
             kit.Source.Add(renderer, kit.Quality.IsCoarse, new(), casters);
             if (casters.Count > before) kit.Shadows.Reached.Add(shadow);
         }
-        casters.RemoveAll(static s => s.IsOutlineOnly || s.Material.Transparent || s.Material.Additive);
-        DrawCasters(sun);
+        casters.RemoveAll(static s => s.IsOutlineOnly || s.Material.IsClear);
+        DrawCasters();
     }
 
-    void DrawCasters(Matrix4x4 sun)
+    void DrawCasters()
     {
-        kit.Surfaces.Begin(program => program.Set("viewProjection", sun));
+        kit.Surfaces.Begin(prepare);
         foreach (ref readonly var caster in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(casters)) kit.Surfaces.DrawShadow(caster);
         DepthMap.End();
     }

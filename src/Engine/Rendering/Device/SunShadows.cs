@@ -57,6 +57,13 @@ internal sealed class SunShadows(Quality quality)
         return false;
     }
 
+    /// Until BeginMoving nothing moving throws a shadow: all look at the empty rim of the map.
+    public void ForgetMoving()
+    {
+        MovingArea = default;
+        Reached.Clear();
+    }
+
     public void Apply(ShaderProgram program)
     {
         program.Set("sunView", ToMap);

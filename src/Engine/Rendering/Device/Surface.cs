@@ -12,8 +12,7 @@ internal struct Surface
     /// Light from all around at its place, compared with the open air.
     public Vector3 Around;
     public float Distance;
-    /// Lamps and MovingShadows, if they reach it.
-    public SurfaceKind Reached;
+    public bool IsInMovingShadows;
     /// For a material beyond the last part: it adds a line around the thing and nothing else.
     public bool IsOutlineOnly;
 

@@ -9,11 +9,10 @@ internal enum SurfaceKind
     Skin = 1, Placed = 2,
     /// Holes where the texture is clear.
     Holes = 4,
-    Unlit = 8,
     /// Only depth, for a shadow map.
-    Shadow = 16,
+    Shadow = 8,
     /// A plain hull around the thing.
-    Outline = 32,
-    /// Lamps or the shadows of moving things reach it.
-    Lamps = 64, MovingShadows = 128,
+    Outline = 16,
+    /// Shadows of moving things may fall on it.
+    MovingShadows = 32,
 }

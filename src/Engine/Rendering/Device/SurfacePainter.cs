@@ -7,14 +7,13 @@ internal sealed class SurfacePainter(Shaders shaders, TextureStore textures)
 {
     /// The processor that draws the pixels can begin with these while the next triangles are prepared.
     const int TrianglesPerFlush = 20_000;
-    const int PictureSlot = 0, StandingSlot = 1, MovingSlot = 2;
+    public const int StandingSlot = 1, MovingSlot = 2;
+    const int PictureSlot = 0;
 
     readonly HashSet<ShaderProgram> prepared = [];
     Action<ShaderProgram> prepare = _ => { };
     ShaderProgram? current;
     int waiting;
-
-    public int Triangles { get; private set; }
 
     /// Begins a view; prepare is called once for each program that it needs.
     public void Begin(Action<ShaderProgram> prepareProgram)
@@ -33,14 +32,17 @@ internal sealed class SurfacePainter(Shaders shaders, TextureStore textures)
         Bind(MovingSlot, shadows.MovingMap);
     }
 
-    public void Draw(in Surface surface)
+    /// Hidden is the side of triangles that isn't drawn.
+    public void Draw(in Surface surface, int hidden)
     {
         var material = surface.Material;
-        var program = Use(surface.Mover | (material.Cutoff > 0 ? SurfaceKind.Holes : 0) | (material.Unlit ? SurfaceKind.Unlit : surface.Reached));
+        SetSides(material.TwoSided ? null : hidden);
+        var program = Use(surface.Mover | (material.Cutoff > 0 ? SurfaceKind.Holes : 0) | (surface.IsInMovingShadows ? SurfaceKind.MovingShadows : 0));
         program.Set("tint", new Vector4(material.Colour.R, material.Colour.G, material.Colour.B, material.Colour.A));
-        program.Set("emission", material.Emission);
+        program.Set("emission", material.Unlit ? Vector3.One + material.Emission : material.Emission);
         program.Set("uvOffset", material.TextureOffset);
-        program.Set("around", surface.Around);
+        program.Set("around", material.Unlit ? Vector3.Zero : surface.Around);
+        program.Set("inSun", material.Unlit ? 0f : 1f);
         if (material.Cutoff > 0) program.Set("cutoff", material.Cutoff);
         Bind(PictureSlot, textures.IdOf(material.Texture));
         DrawTriangles(program, surface);
@@ -59,10 +61,13 @@ internal sealed class SurfacePainter(Shaders shaders, TextureStore textures)
         DrawTriangles(program, surface);
     }
 
-    public void DrawOutline(in Surface surface, float width, Colour colour)
+    /// The back of a slightly bigger hull shows as a line around the thing.
+    public void DrawOutline(in Surface surface, int hidden)
     {
+        SetSides(hidden == Gl.Front ? Gl.Back : Gl.Front);
         var program = Use(SurfaceKind.Outline | surface.Mover);
-        program.Set("width", width);
+        var colour = surface.Material.OutlineColour;
+        program.Set("width", surface.Material.Outline);
         program.Set("tint", new Vector4(colour.R, colour.G, colour.B, colour.A));
         DrawTriangles(program, surface);
     }
@@ -86,6 +91,16 @@ internal sealed class SurfacePainter(Shaders shaders, TextureStore textures)
         return program;
     }
 
+    static void SetSides(int? hidden)
+    {
+        if (hidden == null) Gl.Disable(Gl.CullFace);
+        else
+        {
+            Gl.Enable(Gl.CullFace);
+            Gl.CullSide(hidden.Value);
+        }
+    }
+
     static void Bind(int slot, uint texture)
     {
         Rlgl.ActiveTextureSlot(slot);
@@ -97,10 +112,7 @@ internal sealed class SurfacePainter(Shaders shaders, TextureStore textures)
         if (surface.Palette is { } palette) program.Set("palette", palette.Rows);
         else if (surface.Place is { } place) program.Set("model", place.WorldMatrix);
         surface.Mesh.Draw(surface.First, surface.Count);
-        Triangles += surface.Count / 3;
         waiting += surface.Count / 3;
         if (waiting > TrianglesPerFlush) Flush();
     }
-
-    public void Reset() => Triangles = 0;
 }

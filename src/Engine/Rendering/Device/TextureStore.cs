@@ -15,6 +15,9 @@ internal sealed class TextureStore(Quality quality)
         public bool IsKnown;
     }
 
+    /// How pictures are shown smaller than they are.
+    public int Reducing { get; } = quality.Smoothing ? Gl.LinearMipLinear : Gl.LinearMipNearest;
+
     readonly ConditionalWeakTable<Texture, Entry> entries = [];
     readonly ConcurrentQueue<(Entry For, MipPixels Pixels)> decoded = new();
     readonly GpuTexture white = new(new(1, 1, [255, 255, 255, 255], 1), true, Gl.Linear);
@@ -27,6 +30,13 @@ internal sealed class TextureStore(Quality quality)
         var entry = entries.GetOrCreateValue(texture);
         if (!entry.IsKnown) Decode(texture, entry);
         return (entry.Loaded ?? white).Id;
+    }
+
+    /// From now on shows what is drawn there.
+    public void Show(Texture texture, GpuTexture drawn)
+    {
+        var entry = entries.GetOrCreateValue(texture);
+        (entry.Loaded, entry.IsKnown) = (drawn, true);
     }
 
     /// Makes sure that a picture will be there when it comes into view.
@@ -47,7 +57,7 @@ internal sealed class TextureStore(Quality quality)
     {
         foreach (var texture in awaited) IdOf(texture);
         awaited.Clear();
-        while (most-- > 0 && decoded.TryDequeue(out var next)) next.For.Loaded = new(next.Pixels, true, quality.Smoothing ? Gl.LinearMipLinear : Gl.LinearMipNearest);
+        while (most-- > 0 && decoded.TryDequeue(out var next)) next.For.Loaded = new(next.Pixels, true, Reducing);
     }
 
     void Decode(Texture texture, Entry entry, bool now = false)

@@ -1,0 +1,67 @@
+using System.Runtime.InteropServices;
+
+namespace Ferrowind.Engine.Rendering.Device;
+
+/// Draws what one can see through, from far to near: surfaces, particles, beams and canvases that stand in the world.
+internal sealed class VeilPainter(GpuKit kit)
+{
+    /// A surface by its number, or a stretch of the flat pictures.
+    readonly record struct Veil(float Distance, int Surface, int FirstQuad, int Quads);
+
+    readonly List<Veil> veils = [];
+    readonly QuadBatch quads = new();
+    readonly QuadPainter painter = new(kit.Pictures, kit.Shaders.Quads);
+
+    public void Draw(World world, CameraView view, in Matrix4x4 viewProjection, Lighting lighting, List<Surface> surfaces, List<Renderer> flat)
+    {
+        List(world, view, lighting, surfaces, flat);
+        painter.Load(quads);
+        Gl.Enable(Gl.Blend);
+        Gl.DepthMask(false);
+        // What lies on a wall must not flicker with it.
+        Gl.Enable(Gl.PolygonOffsetFill);
+        Gl.PolygonOffset(-1, -2);
+        foreach (ref readonly var veil in CollectionsMarshal.AsSpan(veils))
+        {
+            if (veil.Quads > 0)
+            {
+                painter.Draw(viewProjection, veil.FirstQuad, veil.Quads);
+                kit.Surfaces.Interrupt();
+                continue;
+            }
+            var surface = surfaces[veil.Surface];
+            Gl.BlendFunction(Gl.SourceAlpha, surface.Material.Additive ? Gl.One : Gl.OneMinusSourceAlpha);
+            kit.Surfaces.Draw(surface, kit.FrontSide);
+        }
+        Gl.Disable(Gl.PolygonOffsetFill);
+        Gl.DepthMask(true);
+    }
+
+    void List(World world, CameraView view, Lighting lighting, List<Surface> surfaces, List<Renderer> flat)
+    {
+        quads.Clear();
+        veils.Clear();
+        for (int i = 0; i < surfaces.Count; i++) veils.Add(new(surfaces[i].Distance, i, 0, 0));
+        foreach (var renderer in flat)
+        {
+            int first = quads.Count;
+            var light = lighting.Flat(world.Atmosphere.Probe?.At(renderer.Box.Centre) ?? Vector3.One);
+            if (renderer is ParticleSystem particles) ParticleShape.Add(particles, view, light, quads);
+            if (renderer is LineRenderer line) LineShape.Add(line, view, light, quads);
+            AddQuads(first, Vector3.Distance(view.Eye, renderer.Box.Centre));
+        }
+        foreach (var canvas in world.Screen.CanvasesInWorld)
+        {
+            if ((view.Camera.Mask & 1 << canvas.Object.Layer) == 0) continue;
+            int first = quads.Count;
+            world.Screen.DrawInWorld(canvas, quads);
+            AddQuads(first, Vector3.Distance(view.Eye, canvas.Transform.Position));
+        }
+        veils.Sort(static (a, b) => b.Distance.CompareTo(a.Distance));
+    }
+
+    void AddQuads(int first, float distance)
+    {
+        if (quads.Count > first) veils.Add(new(distance, 0, first, quads.Count - first));
+    }
+}

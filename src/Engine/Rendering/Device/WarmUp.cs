@@ -1,0 +1,35 @@
+using Raylib_cs;
+
+namespace Ferrowind.Engine.Rendering.Device;
+
+/// Draws a speck with every shader while the game starts. Drivers finish a program only when it is first used, and that would hold up
+/// the game: at the first shot, at the first blast.
+internal static class WarmUp
+{
+    const int Side = 2;
+
+    public static void Run(GpuKit kit)
+    {
+        int[] triangle = [0, 1, 2];
+        var speck = new GpuMesh(new Vertex[3], triangle);
+        var body = new GpuMesh(new Vertex[3], triangle, new VertexBones[3]);
+        var picture = new GpuTexture(new(Side, Side, new byte[Side * Side * 4], Side), true, kit.Textures.Reducing);
+
+        kit.Surfaces.BindShadows(kit.Shadows);
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.EnableTexture(picture.Id);
+        Gl.Enable(Gl.DepthTest);
+        Gl.BlendFunction(Gl.SourceAlpha, Gl.OneMinusSourceAlpha);
+        foreach (var kind in Shaders.AllKinds())
+        {
+            bool isShadow = kind.HasFlag(SurfaceKind.Shadow);
+            if (isShadow) kit.Shadows.BeginMoving(Vector3.Zero, 1);
+            kit.Shaders[kind].Use();
+            kit.Shaders[kind].Set("standingShadows", SurfacePainter.StandingSlot);
+            kit.Shaders[kind].Set("movingShadows", SurfacePainter.MovingSlot);
+            Gl.Disable(Gl.Blend);
+            (kind.HasFlag(SurfaceKind.Skin) ? body : speck).Draw(0, 3);
+            if (isShadow) DepthMap.End();
+        }
+    }
+}
