@@ -62,7 +62,7 @@ public sealed class PeopleRules
         found.Expect(countries[0]["countryId"].Int == 1, "country 1 is everybody's first");
         found.Unique("country id", countries.Select(c => c["countryId"].Int));
         found.Unique("country", countries.Select(c => c["country"].Text));
-        var names = File.ReadAllLines(Path.Combine(Row.Folder, "botnames.txt"));
+        var names = Row.File("botnames")["names"].Texts;
         found.Expect(names.Length == 1989 && names.Distinct().Count() == 1529, "bot names: some come more often than others, by design");
         found.Expect(names.All(n => n.Length is >= 2 and <= 20 && !char.IsDigit(n[^1])), "bot names have 2 to 20 characters and end in a letter (a number follows them)");
     }

@@ -35,6 +35,9 @@ public static partial class Utility
         return Dot(axis, Cross(dirA, dirB)) < 0 ? -angle : angle;
     }
 
+    /// From one heading to another the short way round, in degrees.
+    public static float ShortestTurn(float from, float to) => ((to - from) % 360 + 540) % 360 - 180;
+
     public static float DistanceToRay(Ray ray, Vector3 point) => GetMagnitude(Cross(ray.Direction, point - ray.Origin));
 
     public static bool WithinRange(Vector3 from, Vector3 to, float range, out float distance) => (distance = Distance(from, to)) <= range;

@@ -121,7 +121,8 @@ public sealed class ProfileTests : IDisposable
     public void A_match_is_not_held_up_by_saves()
     {
         using var player = Start();
-        GameManager.Instance = new SceneObject("Match").Add<GameManager>();
+        new SceneObject("Settings").Add<Tovrek.Ferrowind2.DataManager>();
+        new SceneObject("Match").Add<GameManager>();
         player.Store.SaveGameData(false);
         Assert.False(player.Store.IsGameDataSaved);
         player.Store.SaveGameData(true);

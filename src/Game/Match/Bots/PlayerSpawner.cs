@@ -1,0 +1,48 @@
+namespace Ferrowind;
+
+/// Fills an offline map: seven bots, then the player himself.
+public sealed class PlayerSpawner : Component
+{
+    const int Bots = 7, FramesBetweenBots = 3, OwnId = 8;
+
+    static readonly WorldValue<PlayerSpawner?> instance = new();
+
+    public static PlayerSpawner? Instance => instance.Value;
+
+    protected override void OnCreate() => instance.Value = this;
+
+    protected override void OnStart()
+    {
+        if (Scenes.ActiveName != Constants.TutorialSceneName && GameModeManager.Instance is { isOfflineCampaignMode: true }) Routines.Run(SpawnPlayers(), Life.UntilDestroyed, Object);
+    }
+
+    /// Any entry of the list; frequent names stand in it several times.
+    public string GetBotPlayerName() => BotNames.All[World.Random.Range(0, BotNames.All.Count)];
+
+    IEnumerator<Wait> SpawnPlayers()
+    {
+        var soldiers = PlayerCombinationsHolder.Instance.players;
+        for (int i = 1; i <= Bots; i++)
+        {
+            var template = PrefabManager.Instance.GetOfflineBotPlayerPrefab(soldiers[World.Random.Range(0, soldiers.Count)].playerId);
+            Spawn(template, TeamManager.Instance?.GetRandomSpawnPoint() ?? default, i);
+            yield return Wait.Frames(FramesBetweenBots);
+        }
+        SpawnControlledPlayer();
+    }
+
+    void SpawnControlledPlayer()
+    {
+        var template = PrefabManager.Instance.GetOfflinePlayerPrefab(DataManager.Instance.GetEquippedPlayerCombinationPlayerId());
+        var player = Spawn(template, TeamManager.Instance?.GetRandomSpawnPoint() ?? default, OwnId);
+        // Alone, nobody needs to be waited for.
+        (player.waitTime, player.serverExtraWaitTime) = (1, 0);
+    }
+
+    static PlayerManager Spawn(PlayerManager template, Vector3 place, int id)
+    {
+        var player = template.Object.Copy(place, Quaternion.Identity).Get<PlayerManager>()!;
+        player.playerId.Mediator!.Id = id;
+        return player;
+    }
+}

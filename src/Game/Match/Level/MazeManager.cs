@@ -1,0 +1,16 @@
+namespace Ferrowind;
+
+/// Makes the present map known to everybody.
+public sealed class MazeManager : Component
+{
+    static readonly WorldValue<MazeManager?> instance = new();
+
+    public static MazeManager? Instance => instance.Value;
+
+    public Maze? _currentMaze { get; private set; }
+
+    protected override void OnCreate() => instance.Value = this;
+
+    public void SetCurrentMaze(Maze maze) => _currentMaze = maze;
+    public Transform? GetCurrenMazeSpawnPointsParent() => _currentMaze.Live()?.spawnPointsParent;
+}

@@ -1,0 +1,20 @@
+namespace Ferrowind;
+
+public sealed partial class GameManager
+{
+    public void ResetAllPlayersPosition() => Mediator!.ResetAllPlayersPosition();
+    public void RpcGameRestartAfterRoundComplete() => Mediator!.RpcGameRestartAfterRoundComplete();
+    public void RpcSetPlayersPosition(int id, int positionIndex) => Mediator!.RpcSetPlayersPosition(id, positionIndex);
+    public void RpcRestartGame() => Mediator!.RpcRestartGame();
+    public void SendGameStartMessage() => Mediator!.SendGameStartMessage();
+    public void RpcStartGame() => Mediator!.RpcStartGame();
+    public void SendRemainingTime(int seconds) => Mediator!.SendRemainingTime(seconds);
+    public void SendTeamCards(int teamId, int remainingCards) => Mediator!.SendTeamCards(teamId, remainingCards);
+
+    public void RpcRedirectToGameRestartReceived() => RpcRestartGame();
+    public void RpcRestartGameReceived() => RestartGame();
+    public void SendGameStartMessageReceived() => RpcStartGame();
+    public void RpcStartGameReceived() => ActionOnGameStart();
+    public void ReceiveRemainingTime(int seconds) => secondsRemainingInRound = seconds;
+    public void TeamCardsReceived(int teamId, int remainingCards) => TeamManager.Instance?.ReceivedTeamCards(teamId, remainingCards);
+}

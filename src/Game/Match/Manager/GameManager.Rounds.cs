@@ -1,0 +1,95 @@
+namespace Ferrowind;
+
+/// Rounds follow one another on the same map until the player leaves.
+public sealed partial class GameManager
+{
+    const float SecondsBeforeNextRound = 0.5f;
+    const string BonusCounter = "gamesForBonus", RoundComplete = "Round Complete";
+
+    /// Between the order to end a round and the beginning of the next.
+    bool isRoundClosed;
+
+    public int secondsRemainingInRound { get; private set; }
+
+    void StartRound()
+    {
+        if (GameModeManager.Instance is not { } modes) return;
+        if (secondsRemainingInRound != 0) modes.StartRoundTimer(secondsRemainingInRound);
+        else modes.StartRoundTimer();
+    }
+
+    public void RoundTimeUpdated(TimeSpan timeSpan) => SendRemainingTime((int)timeSpan.TotalSeconds);
+
+    /// Only the one who decides for all ends a round.
+    public void RpcRedirectToGameRestart()
+    {
+        if (LocalPlayer is { } player && player.IsServer()) Mediator!.RpcRedirectToGameRestart();
+    }
+
+    public void RestartGame()
+    {
+        if (isRoundClosed) return;
+        isRoundClosed = true;
+        AudioManager.Instance.Live()?.PlaySFX(RoundComplete, null, 0);
+        World.Preferences.Set(BonusCounter, World.Preferences.GetInt(BonusCounter) + 1);
+        roundLimitReached?.Invoke();
+        winMission?.Invoke(IsTeamMatch ? TeamManager.Instance?.ShuMariTeamJitiGai() ?? false : IsLocalPlayerWinner());
+        secondsRemainingInRound = FullRound;
+        DataManager.Instance.Gamedata.GamesPlayed++;
+    }
+
+    /// The scoreboard has been read.
+    public void RestartRoundAgain()
+    {
+        if (LocalPlayer is { } player && player.IsServer()) this.InvokeActionCancelOnDestroy(ServerIsInGame, SecondsBeforeNextRound);
+    }
+
+    public void RpcGameRestartAfterRoundCompleteReceived()
+    {
+        LocalPlayer?.ShowPlayer();
+        CallRestartEvent();
+    }
+
+    /// Most kills wins; who has opened the gate wins in any case.
+    public bool IsLocalPlayerWinner()
+    {
+        if (LocalPlayer is not { } local) return false;
+        if (!local.HasWonRound() && !Leads(local)) return false;
+        DataManager.Instance.Gamedata.Victories++;
+        DataManager.Instance.sessionVictory++;
+        return true;
+    }
+
+    bool Leads(PlayerManager local)
+    {
+        var order = players.Values.Order(new PlayerManagerOrderingClassOnKillCount()).ToList();
+        if (order.Count == 0) return false;
+        var (own, first) = (local.playerMissionProgress, order[0].playerMissionProgress);
+        if (order[0] != local && (own.NoOfKills != 0 || own.NoOfDeaths != 0)) return own.NoOfKills == first.NoOfKills && own.NoOfDeaths <= first.NoOfDeaths;
+        if (own.NoOfKills != 0 || order.Count < 2) return own.NoOfKills != 0;
+        return own.NoOfDeaths != 0 || order[1].playerMissionProgress is { NoOfKills: <= 0, NoOfDeaths: > 0 };
+    }
+
+    void ServerIsInGame()
+    {
+        LocalPlayer?.ShowPlayerToOthersOnly();
+        LocalPlayer?.ShowPlayer();
+        RpcGameRestartAfterRoundComplete();
+        CallRestartEvent();
+    }
+
+    void CallRestartEvent()
+    {
+        isRoundClosed = false;
+        if (_isLocalPlayerSet) restarted.Value?.Invoke();
+    }
+
+    void OnGameRestartListener()
+    {
+        AudioManager.Instance.Live()?.PlayMusicThoughPlaying(Constants.GamePlayLiveMusicString);
+        isNotificationGiven = false;
+        if (IsTeamMatch) TeamManager.Instance?.ResetTeamCards();
+        if (LocalPlayer is { } player && player.IsServer()) ResetAllPlayersPosition();
+        Routines.Run(WaitTillFreezeTimeForEachRound(), Life.UntilDestroyed, Object);
+    }
+}

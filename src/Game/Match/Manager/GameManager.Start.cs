@@ -1,0 +1,56 @@
+using StartData = Tovrek.Ferrowind2.DataManager;
+
+namespace Ferrowind;
+
+/// The human takes part, and the match begins.
+public sealed partial class GameManager
+{
+    const float SecondsBeforeFreezeTime = 0.5f;
+
+    PlayerManager? _localPlayer;
+    bool _isLocalPlayerSet, _isGameStartedOnce;
+
+    public PlayerManager? LocalPlayer
+    {
+        get => _localPlayer.Live();
+        set
+        {
+            _localPlayer = value;
+            OnLocalPlayerSet();
+        }
+    }
+
+    void OnLocalPlayerSet()
+    {
+        if (_localPlayer == null || _isLocalPlayerSet) return;
+        SetCameraMode(defaultCameraMode);
+        if (AudioListenerInstance.Instance is { } ear) ear.target = _localPlayer.Transform;
+        _isLocalPlayerSet = true;
+        if (_localPlayer.IsServer()) SendGameStartMessage();
+        if (!_startPositionReceivedForLocalPlayer && !_localPlayer.isTutorialPlayer) _localPlayer.ResetPlayerPosition(GetNextSpawnPositionIndexFor(_localPlayer));
+        Routines.Run(WaitTillFreezeTimeForEachRound(), Life.UntilDestroyed, Object);
+    }
+
+    /// Once for each match, however often it is called.
+    void ActionOnGameStart()
+    {
+        if (_isGameStartedOnce) return;
+        _isGameStartedOnce = true;
+        if (_localPlayer == null) SetLocalPlayer();
+        gameStart?.Invoke();
+    }
+
+    void SetLocalPlayer()
+    {
+        if (players.Values.FirstOrDefault(player => player.playerId.IsLocalPlayer()) is { } local) LocalPlayer = local;
+    }
+
+    IEnumerator<Wait> WaitTillFreezeTimeForEachRound()
+    {
+        yield return Wait.Seconds(SecondsBeforeFreezeTime);
+        freezeTimeStart?.Invoke();
+        StartRound();
+        yield return Wait.Seconds(StartData.Instance.gameStartData.freezeTime);
+        freezeTimePassed?.Invoke();
+    }
+}

@@ -1,0 +1,20 @@
+namespace Ferrowind;
+
+/// The last one standing may leave through the gate.
+public sealed partial class GameManager
+{
+    /// The survivors of this round know that the gate opens.
+    public bool isNotificationGiven { get; private set; }
+
+    public bool IsPlayerAllowedToOpenGate() => isNotificationGiven || players.Count == 1;
+    public void OnLocalPlayerRespawn() => isNotificationGiven = false;
+
+    /// Asked after each death.
+    public void CheckForNotification()
+    {
+        int alive = players.Values.Count(player => player.IsAlive());
+        if (alive > _playerCounterForNotification) return;
+        if (alive == 0 && players.Count > 1 && LocalPlayer is { } local && local.playerAbilityParameters.CanPlayerOpenGate()) RpcRedirectToGameRestart();
+        isNotificationGiven = true;
+    }
+}

@@ -1,0 +1,33 @@
+using Ferrowind;
+
+namespace Tovrek.Ferrowind2;
+
+/// Keeps the settings of the coming or running match.
+public sealed class DataManager : Component
+{
+    static readonly WorldValue<DataManager?> instance = new();
+
+    public GameStartData gameStartData = new();
+
+    public static DataManager Instance => instance.Value!;
+
+    protected override void OnCreate() => instance.Value ??= this;
+
+    /// What another peer sends counts only when it is a whole record.
+    public void OnGameStartDataReceived(string gameStartDataString)
+    {
+        if (GameStartData.DeserializeGameStartData(gameStartDataString) is { } received) AssignGameStartData(received);
+    }
+
+    public void AssignGameStartData(GameStartData received)
+    {
+        gameStartData.mazeName = received.mazeName;
+        gameStartData.buyTime = received.buyTime;
+        gameStartData.RoundTime = received.roundTime;
+        gameStartData.roundLimit = received.roundLimit;
+        gameStartData.freezeTime = received.freezeTime;
+        gameStartData.noOfBots = received.noOfBots;
+        gameStartData.noOfPlayers = received.noOfPlayers;
+        gameStartData.autoFire = received.autoFire;
+    }
+}

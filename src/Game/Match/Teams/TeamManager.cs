@@ -1,0 +1,118 @@
+namespace Ferrowind;
+
+/// The two teams of a map: who plays in which, where they start, and who has won.
+public sealed class TeamManager : Component
+{
+    const int TeamOne = 1, TeamTwo = 2;
+
+    static readonly WorldValue<TeamManager?> instance = new();
+
+    /// Parents of the teams' places.
+    public Transform? teamOneSpawnPoints, teamTwoSpawnPoints;
+
+    readonly Lock obj = new();
+
+    public static TeamManager? Instance => instance.Value;
+
+    public Team teamOne { get; } = new(TeamOne, TeamTwo);
+    public Team teamTwo { get; } = new(TeamTwo, TeamOne);
+
+    protected override void OnCreate()
+    {
+        if (instance.Value != null) return;
+        instance.Value = this;
+        teamOne.spawnPoints.Read(teamOneSpawnPoints);
+        teamTwo.spawnPoints.Read(teamTwoSpawnPoints);
+        ResetTeamCards();
+    }
+
+    /// Somewhere in the map, a little more often on the side of team two.
+    public Vector3 GetRandomSpawnPoint()
+    {
+        var points = (World.Random.Range(0, 11) < 6 ? teamTwo : teamOne).spawnPoints;
+        return points[points.Draw()];
+    }
+
+    public int GetNextSpawnPointIndexOfTeam(int teamId) => GetTeam(teamId)?.spawnPoints.Next() ?? 0;
+    public Vector3 GetSpawnPositionAt(int teamId, int positionIndex) => (teamId == TeamTwo ? teamTwo : teamOne).spawnPoints[positionIndex];
+
+    /// A player whose team isn't known yet comes back among team one.
+    public int GetNextSpawnPositionOnRespawn(int teamId, PlayerManager player) =>
+        (GetTeam(teamId) ?? teamOne).spawnPoints.NextAwayFrom(GameManager.Instance?.playerList.Values ?? Enumerable.Empty<PlayerManager>());
+
+    public Team? GetTeam(int teamId) => teamId switch { TeamOne => teamOne, TeamTwo => teamTwo, _ => null };
+
+    /// All get the same team and are its enemies, so that everybody hunts everybody.
+    public void PlayerJoinedDeathMatch(PlayerManager player)
+    {
+        lock (obj)
+        {
+            if (player == null) return;
+            player.playerId.TeamId = TeamOne;
+            player.targetScript.Live()?.OnTeamAssigned(TeamOne, [TeamOne]);
+        }
+    }
+
+    public void PlayerJoinedTeamDeathMatch(PlayerManager player)
+    {
+        lock (obj)
+        {
+            if (player == null) return;
+            if (player.playerId.TeamId != 0) player.playerId.TeamId = player.playerId.TeamId;
+            else DecideTeam(player);
+        }
+    }
+
+    /// The smaller team; with equal numbers chance decides.
+    public void DecideTeam(PlayerManager player)
+    {
+        int more = teamOne.NoOfPlayers.CompareTo(teamTwo.NoOfPlayers);
+        if (more == 0) more = World.Random.Range(1, 3) == TeamOne ? -1 : 1;
+        (more < 0 ? teamOne : teamTwo).RegisterPlayer(player);
+    }
+
+    public void PlayerJoinedTeam(int teamId, PlayerManager player)
+    {
+        lock (obj)
+        {
+            if (player != null) GetTeam(teamId)?.RegisterPlayer(player);
+        }
+    }
+
+    public void PlayerLeft(PlayerManager player)
+    {
+        if (player != null) GetTeam(player.playerId.TeamId)?.UnRegisterPlayer(player);
+    }
+
+    public void ResetTeamCards() => (teamOne.TeamCards, teamTwo.TeamCards) = (0, 0);
+
+    /// A member of the player's team has killed somebody.
+    public void TeamPlayerDied(PlayerManager player)
+    {
+        if (GetTeam(player.playerId.TeamId) is { } team) team.TeamCards++;
+    }
+
+    public void SendAllTeamCards()
+    {
+        GameManager.Instance?.SendTeamCards(TeamOne, teamOne.TeamCards);
+        GameManager.Instance?.SendTeamCards(TeamTwo, teamTwo.TeamCards);
+    }
+
+    public void ReceivedTeamCards(int teamId, int remainingCards)
+    {
+        if (GetTeam(teamId) is { } team) team.TeamCards = remainingCards;
+    }
+
+    /// A tie goes to team one.
+    Team Winner => teamOne.TeamScore < teamTwo.TeamScore ? teamTwo : teamOne;
+    Team Loser => Winner == teamOne ? teamTwo : teamOne;
+
+    public int JiteliTeamNuIdApo() => Winner.TeamId;
+    public int HareliTeamNuIdApo() => Loser.TeamId;
+    public bool ShuMariTeamJitiGai() => Winner.aalocalPlayerNiRoomChe;
+    public List<PlayerManager> JiteliTeamNaPlayerNuListApo() => [.. Winner.PlayerList];
+    public List<PlayerManager> HareliTeamNaPlayerNuListApo() => [.. Loser.PlayerList];
+
+    public bool ShuPlayerLocalPlayerNiRoomMaChe(PlayerManager player) =>
+        (teamOne.aalocalPlayerNiRoomChe ? teamOne : teamTwo.aalocalPlayerNiRoomChe ? teamTwo : null)?.ShuPlayerAATeamMaChe(player) ?? false;
+}

@@ -1,0 +1,136 @@
+namespace Ferrowind;
+
+/// Moves a player's body as he really moves, and turns its aim to where he looks.
+public sealed class ThirdPersonAnimationController : MonobehaviorBase
+{
+    const int ChestLayer = 1;
+    const float UpdateTime = 1f / 30, SmoothTime = 0.15f, LeastDifference = 0.01f, StepDifference = 0.1f, Most = 1.25f, CrouchFactor = 4, AimTurnSpeed = 10;
+
+    static readonly int crouchingId = Animator.Id("crouch"), jumpId = Animator.Id("jump"), climbId = Animator.Id("climbladder");
+
+    public Animator animator = null!;
+    public AimSolver? aimIk;
+    public PlayerManager player = null!;
+
+    /// Carries the pitch of the aim.
+    public Transform aimTargets = null!;
+    public SceneObject? rightHandWeapons, leftHandWeapons;
+
+    /// Units a second at which the legs run, and how far a blend moves at once.
+    public float xThreshold = 5, yThreshold = 7.5f, maxXIncrement = 0.25f, maxYIncrement = 0.25f;
+
+    Quaternion _targetAimTargetsRotation = Quaternion.Identity;
+    Vector3? _lastPosition;
+    Vector2 velocity, last;
+    float sinceUpdate;
+    bool crouching, climbing, aimIkState;
+
+    public void Initialize()
+    {
+        animator.PosesUnseen = false;
+        player.verticalRotationReceived += OnVerticalRotationReceived;
+        player.playerDied += OnPlayerDied;
+        player.playerRespawned += OnPlayerSpawned;
+    }
+
+    protected override void OnDestroy()
+    {
+        player.verticalRotationReceived -= OnVerticalRotationReceived;
+        player.playerDied -= OnPlayerDied;
+        player.playerRespawned -= OnPlayerSpawned;
+    }
+
+    protected override void OnLateFrame()
+    {
+        sinceUpdate += Time.Delta;
+        if (sinceUpdate < UpdateTime || !player.IsAlive()) return;
+        float time = sinceUpdate;
+        sinceUpdate = 0;
+        aimTargets.LocalRotation = Quaternion.Slerp(aimTargets.LocalRotation, _targetAimTargetsRotation, MathF.Min(1, time * AimTurnSpeed));
+
+        var moved = Transform.Position - (_lastPosition ?? Transform.Position);
+        _lastPosition = Transform.Position;
+        var speed = new Vector2(Vector3.Dot(moved, Transform.Right), Vector3.Dot(moved, climbing ? Transform.Up : Transform.Forward)) / time;
+        velocity = Vector2.Lerp(velocity, speed, MathF.Min(1, time / SmoothTime));
+        // Backwards the legs are at full stride at half the speed.
+        Blend(new(velocity.X / xThreshold, velocity.Y / (velocity.Y > 0 ? yThreshold : yThreshold / 2)));
+    }
+
+    public void Crouching(bool start)
+    {
+        if (start == crouching) return;
+        crouching = start;
+        SetBool(crouchingId, start);
+    }
+
+    public void Jump()
+    {
+        SetBool(jumpId, true);
+        Crouching(false);
+    }
+
+    /// Hands on the ladder: no weapon, no aim.
+    public void Climbing(bool start)
+    {
+        if (start == climbing) return;
+        climbing = start;
+        SetBool(climbId, start);
+        animator.SetLayerWeight(ChestLayer, start ? 0 : 1);
+        rightHandWeapons.Live()?.Show(!start);
+        leftHandWeapons.Live()?.Show(!start);
+        if (start) aimIkState = aimIk is { Enabled: true };
+        EnableAimIk(!start && aimIkState);
+    }
+
+    public void EnableAimIk(bool on)
+    {
+        if (aimIk != null) aimIk.Enabled = on;
+    }
+
+    /// The body's own shots are told by the trigger "Shoot".
+    public void SetTrigger(string name)
+    {
+        if (animator.Object.ActiveInHierarchy && name != Constants.FireTrigger) animator.SetTrigger(name);
+    }
+
+    public void SetFloat(int id, float value)
+    {
+        if (animator.Object.ActiveInHierarchy) animator.SetFloat(id, value);
+    }
+
+    public void SetBool(int id, bool value)
+    {
+        if (animator.Object.ActiveInHierarchy) animator.SetBool(id, value);
+    }
+
+    public void SetRuntimeAnimatorController(AnimatorController controller) => animator.Controller = controller;
+
+    public void OnVerticalRotationReceived(float pitch) => _targetAimTargetsRotation = Orientation.FromAngles(new(pitch, 0, 0));
+
+    public void OnPlayerDied()
+    {
+        Crouching(false);
+        Climbing(false);
+        EnableAimIk(false);
+    }
+
+    public void OnPlayerSpawned() => OnGameRestart();
+
+    public void OnGameRestart()
+    {
+        EnableAimIk(true);
+        Crouching(false);
+    }
+
+    void Blend(Vector2 wanted)
+    {
+        var change = wanted - last;
+        if (MathF.Abs(change.X) <= LeastDifference && MathF.Abs(change.Y) <= LeastDifference) return;
+        if (MathF.Abs(change.X) > StepDifference) wanted.X = last.X + Math.Clamp(change.X, -maxXIncrement, maxXIncrement);
+        if (MathF.Abs(change.Y) > StepDifference) wanted.Y = last.Y + Math.Clamp(change.Y, -maxYIncrement, maxYIncrement);
+        last = Vector2.Clamp(wanted, new(-Most), new(Most));
+        float factor = crouching || climbing ? CrouchFactor : 1;
+        SetFloat(Constants.XFloatId, last.X * factor);
+        SetFloat(Constants.YFloatId, last.Y * factor);
+    }
+}

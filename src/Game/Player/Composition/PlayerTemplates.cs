@@ -1,0 +1,113 @@
+namespace Ferrowind;
+
+/// Builds the eight soldiers as players and as bots.
+public static class PlayerTemplates
+{
+    public const string PlayerFolder = "players/Player", BotFolder = "players/Bot";
+
+    const int Soldiers = 8;
+    const float EyeHeight = 1.75f, AimDistance = 20, DetectorRadius = 0.45f;
+
+    public static void Register(AssetStore assets)
+    {
+        for (int i = 1; i <= Soldiers; i++)
+        {
+            int body = i;
+            assets.Register(PlayerFolder + i, () => Build($"Player{body}", body));
+            assets.Register(BotFolder + i, () => Build($"Bot{body}", body));
+        }
+    }
+
+    static SceneObject Build(string name, int body)
+    {
+        var layers = World.Current.Layers;
+        var root = new SceneObject(name) { Tag = Constants.PlayerTag, Layer = layers.Number(Constants.PlayerTag) };
+        root.Transform.LocalScale = new(BodyControllers.PlayerScale);
+        var mover = root.Add<CharacterMover>(m => (m.Height, m.Radius, m.Centre) = (2, 0.35f, Vector3.UnitY));
+        var capsule = root.Add<CapsuleCollider>(c => (c.Centre, c.Radius, c.Height, c.Enabled) = (Vector3.UnitY, 0.3f, 2, false));
+
+        var player = root.Add<PlayerManager>();
+        player.playerPrefabId = body;
+        player.playerHealth = root.Add<PlayerHealth>(h => h.playerManager = player);
+        player.playerId = root.Add<PlayerId>(id => id.player = player);
+        player.targetScript = root.Add<TargetScript>();
+        player.eventRegister = root.Add<EventRegister>(e => e.playerManager = player);
+        root.Add<PlayerInjector>(i => i.player = player);
+        player.head = Point(root, "Head", new(0, 1.8f, 0));
+        player.eyeTransform = Point(root, "Eye", new(0, 1.7f, 0));
+        player.raycastTarget = Point(root, "RaycastTarget", new(0, 1.2f, 0));
+        player.aimTarget = Point(root, "AimTarget", Vector3.Zero);
+        player.aimTarget.Object.Layer = layers.Number("PlayerDetector");
+        player.aimTarget.Object.Add<CapsuleCollider>(c => (c.Centre, c.Radius, c.Height) = (Vector3.UnitY, DetectorRadius, 2.1f));
+
+        var views = player.playerViewManager = root.Add<PlayerViewManager>(v => (v.playerManager, v.capsuleCollider) = (player, capsule));
+        views.fpsCharacter = new SceneObject("FpsRig", root.Transform);
+        var bodyRig = BuildBody(player, body, capsule);
+        views.thirdPersonCharacter = bodyRig.Object;
+        views.thirdPersonAnimationController = bodyRig;
+        bodyRig.Object.Active = false;
+
+        BuildSight(player, mover);
+        return root;
+    }
+
+    static Transform Point(SceneObject root, string name, Vector3 place)
+    {
+        var point = new SceneObject(name, root.Transform).Transform;
+        point.LocalPosition = place;
+        return point;
+    }
+
+    /// The body that others see: its moves, its aim, what can be hit and what falls.
+    static ThirdPersonAnimationController BuildBody(PlayerManager player, int body, CapsuleCollider capsule)
+    {
+        var root = player.Object;
+        var assets = root.World.Assets;
+        var model = assets.Model($"models/soldiers/body{body}", BodyControllers.Metre)?.Copy(parent: root.Transform) ?? new SceneObject("Body", root.Transform);
+        model.Name = "BodyRig";
+        var parts = BodyParts.Add(model, BodyControllers.Metre);
+        player.playerBoneColliderManager = root.Add<PlayerBoneColliderManager>(m => (m.player, m.boneColliders) = (player, [.. parts.HitBoxes, .. parts.Ragdoll]));
+
+        var aimTargets = Point(root, "AimTargets", new(0, EyeHeight - 0.3f, 0));
+        var goal = Point(aimTargets.Object, "Goal", new(0, 0, AimDistance));
+        var bones = model.GetAllBelow<Transform>(hidden: true).GroupBy(t => t.Object.Name).ToDictionary(g => g.Key, g => g.First());
+        var animator = model.Add<Animator>(a => a.Controller = assets.Load<AnimatorController>("controllers/body/default"));
+        player.ragdollController = root.Add<RagdollController>(r =>
+            (r.myAnimator, r.ragdollColliders, r.bodies, r.disableOnAwake) = (animator, parts.Ragdoll, [.. parts.Bodies.OrderBy(b => b.Object.Name != "hips")], true));
+        return model.Add<ThirdPersonAnimationController>(controller =>
+        {
+            (controller.player, controller.animator, controller.aimTargets) = (player, animator, aimTargets);
+            if (!bones.TryGetValue("weapon", out var weapon)) return;
+            controller.rightHandWeapons = weapon.Object;
+            controller.aimIk = model.Add<AimSolver>(aim => (aim.Aimed, aim.Target, aim.Chain) = (weapon, goal, [bones["spine"], bones["chest"]]));
+        });
+    }
+
+    /// His own eyes and ears, and the way he walks and turns.
+    static void BuildSight(PlayerManager player, CharacterMover mover)
+    {
+        var root = player.Object;
+        var assets = root.World.Assets;
+        var pivot = Point(root, "CameraPivot", new(0, EyeHeight, 0));
+        player.playerVerticalRotation = pivot.Object.Add<PlayerVerticalRotation>(v => v.playerManager = player);
+        player.fpsCamera = Rig(pivot, "FpsCamera", Vector3.Zero);
+        player.thirdPersonCamera = Rig(pivot, "TpsCamera", new(0.35f, 0, -2));
+        player.playerRotation = root.Add<PlayerRotation>(r => (r.playerManager, r.playerVerticalRotation) = (player, player.playerVerticalRotation));
+        player.fpsController = root.Add<playercontroller>(c =>
+        {
+            (c.playerManager, c.controller, c.mycamera) = (player, mover, player.fpsCamera.Transform);
+            (c.myAudioSource, c.myAudioSource2) = (root.Add<AudioSource>(s => s.Loop = true), root.Add<AudioSource>());
+            (c.walkloop, c.runloop, c.crouchloop, c.climbloop) = (Sound("Step Walk"), Sound("Step Run"), Sound("Step Crouch"), Sound("Ladder"));
+            (c.jumpclip, c.landclip) = (Sound("Jump"), Sound("Land"));
+        });
+
+        AudioClip? Sound(string id) => assets.Load<AudioClip>("sounds/" + id);
+    }
+
+    static CameraController Rig(Transform pivot, string name, Vector3 place)
+    {
+        var rig = Point(pivot.Object, name, place);
+        var camera = rig.Object.Add<Camera>(c => (c.Enabled, c.FieldOfView, c.Near) = (false, 60, 0.1f));
+        return rig.Object.Add<CameraController>(c => c.playerCamera = camera);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Ferrowind;
+
+public interface IPlayerHealthParticipant : IPlayerParticipant
+{
+    PlayerHealthMediator? Mediator { get; set; }
+
+    void SetHealth(float health);
+    void SetKevlarHealth(float kevlarHealth);
+    void SendPlayerHealthData(float health);
+    void SendPlayerKevlarHealthData(float kevlarHealth);
+}

@@ -1,0 +1,75 @@
+namespace Ferrowind;
+
+/// The one place where a hit becomes a loss of health: rules, head shots, talents, modes and the shield after a spawn.
+public sealed class PlayerDamageHandler(PlayerManager player)
+{
+    const float HealthPerDamage = 0.1f;
+
+    readonly Lock obj = new();
+
+    /// Talents: each gets the damage and gives what is left of it.
+    public event Func<float, float>? onDamageOccured, headShotOccured, onPulsePistolDamage;
+
+    /// Off while the player is shielded.
+    public bool takeDamage { get; private set; }
+
+    public void Damage(DamageParameters hit, bool dontCheckCanFire)
+    {
+        lock (obj)
+        {
+            if (!dontCheckCanFire && !player.playerAbilityParameters.CanFire(player, hit.originalSource.Live()?.Object)) return;
+            hit.damage = hit.IsHeadShot ? OnHeadShotOccured(hit.damage * UpdateChecker.HeadShotDamageMultiPlier) : OnDamageOccured(hit.damage);
+            if (!(hit.damage > 0)) return;
+            hit.damage = player.playerAbilityParameters.GetApplicableDamage(hit.damage * HealthPerDamage);
+            if (player.IsAlive()) Remember(hit);
+            if (!takeDamage || !player.IsLocalPlayer() && !player.IsAI) return;
+            if (!player.gameethaydamagenailevanu) player.playerHealth.TakeDamage(hit);
+        }
+    }
+
+    public void GasDamage(DamageParameters hit)
+    {
+        if (player.IsLocalPlayer() || player.IsAI)
+        {
+            hit.damage = OnPulsePistolDamageEvent(hit.damage);
+            var profile = DataManager.Instance.Gamedata;
+            if (profile.hasProPackActivated || profile.hasPropackPurchased) hit.damage *= DataManager.Instance.proPackGasGunDamagePercentage / 100;
+            Damage(hit, false);
+        }
+        player.playerHealth.SetDamageParams(hit);
+    }
+
+    /// Nothing hurts for some seconds.
+    public void OnGameRestart()
+    {
+        takeDamage = false;
+        player.InvokeActionCancelOnDestroy(EnableTakeDamage, UpdateChecker.ShieldTimer);
+    }
+
+    public void OnPlayerRespawned() => OnGameRestart();
+    public void OnPlayerDied() => DisableTakeDamage();
+    public void DisableTakeDamage() => takeDamage = false;
+    public void EnableTakeDamage() => takeDamage = true;
+
+    /// Of several talents against body hits the last one counts.
+    public float OnDamageOccured(float damage) => onDamageOccured?.Invoke(damage) ?? damage;
+    public float OnPulsePistolDamageEvent(float damage) => onPulsePistolDamage?.Invoke(damage) ?? damage;
+
+    /// Talents against head shots add up, and never make them worse.
+    public float OnHeadShotOccured(float damage)
+    {
+        foreach (var talent in headShotOccured?.GetInvocationList() ?? []) damage = MathF.Min(damage, ((Func<float, float>)talent)(damage));
+        return damage;
+    }
+
+    /// The killer's credit depends on what the last hit was.
+    void Remember(DamageParameters hit)
+    {
+        player.BijuKaikVagyuHoBhai();
+        player.playerHealth.SetDamageParams(hit);
+        float left = player.playerHealth.HealthPoints;
+        float factor = player.playerHealth.IsArmoured ? player.playerHealth.kevlarFactorOnHealthReduction : 1;
+        if (hit.sourceId == DataManager.Instance.grenadeId && left < hit.damage * factor) player.MotaSutaliyaThiVagyu();
+        else if (hit.sourceId == DataManager.Instance.soundWaveId && left < hit.damage) player.SauthiMotaSutaliyaThiVagyu();
+    }
+}

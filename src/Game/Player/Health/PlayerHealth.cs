@@ -1,0 +1,192 @@
+namespace Ferrowind;
+
+/// Health and armour in points; what is shown and sent is the percentage of the most.
+public sealed class PlayerHealth : MonobehaviorBase, IPlayerHealthParticipant
+{
+    const float BotShare = 0.4f, TutorialBotShare = 0.3f, LeastPercentage = 0.5f, NoticeableChange = 1, SecondsBetweenZeros = 0.2f, SecondsBeforeRestarts = 2;
+
+    public PlayerManager playerManager = null!;
+
+    /// The part of the damage that reaches health while armour absorbs.
+    public float kevlarFactorOnHealthReduction = 0.4f;
+    public int noOfTimeHealthZeroCall = 3;
+
+    /// Seconds after a hit before health comes back.
+    public float nonIncreaseThresholdAfterHit = 2;
+
+    float _health = 100, _kevlarHealth = 100, maxHealth = 100, maxKevlarHealth = 100, _lastHealth = 100, sinceHit;
+    bool _sendData;
+    DamageParameters _damageParameters;
+    [NotCopied] readonly Lock obj = new();
+
+    /// Told whether to show damage.
+    public event Action<bool>? healthValueChanged;
+    public event Action? kevlarHealthValueChanged;
+
+    public bool IsAI { get; set; }
+    [field: NotCopied] public PlayerHealthMediator? Mediator { get; set; }
+
+    /// Read as a percentage, written in points.
+    public float Health
+    {
+        get => _health <= 0 ? 0 : _health * 100 / maxHealth;
+        set
+        {
+            _health = MathF.Min(value, maxHealth);
+            _sendData = true;
+            HealthChanged();
+        }
+    }
+
+    public float HealthPoints => MathF.Max(_health, 0);
+
+    /// Read as a percentage, written in points.
+    public float KevlarHealth
+    {
+        get => _kevlarHealth * 100 / maxKevlarHealth;
+        set
+        {
+            _kevlarHealth = Math.Clamp(value, 0, maxKevlarHealth);
+            KevlarHealthChanged();
+        }
+    }
+
+    protected override void OnCreate() => PlayerHealthMediator.CreateInstance(this);
+
+    protected override void OnStart() => Routines.Run(Begin(), Life.UntilDestroyed, Object);
+
+    protected override void OnDestroy() => GameManager.gameRestart -= OnGameRestart;
+
+    protected override void OnLateFrame()
+    {
+        if (!IsLocalPlayer()) return;
+        sinceHit += Time.Delta;
+        if (sinceHit <= nonIncreaseThresholdAfterHit || !playerManager.IsAlive() || Health <= LeastPercentage || _health >= maxHealth) return;
+        _health = MathF.Min(_health + Time.Delta * DataManager.Instance.healthIncreaseFactor, maxHealth);
+        if (MathF.Abs(_health - _lastHealth) <= NoticeableChange && _health < maxHealth) return;
+        _lastHealth = _health;
+        healthValueChanged?.Invoke(false);
+    }
+
+    public bool IsLocalPlayer() => Mediator!.IsLocalPlayer();
+
+    public void TakeDamage(DamageParameters hit)
+    {
+        sinceHit = 0;
+        _damageParameters = hit;
+        if (!IsLocalPlayer() && !IsAI || !playerManager.IsAlive()) return;
+        if (IsArmoured && !playerManager.gonnaBeKilledBySoundWave && !hit.IsHeadShot)
+        {
+            KevlarHealth = _kevlarHealth - hit.damage;
+            SendPlayerKevlarHealthData(KevlarHealth <= LeastPercentage ? 0 : KevlarHealth);
+            hit.damage *= kevlarFactorOnHealthReduction;
+        }
+        Health = _health - hit.damage;
+        if (!_sendData) return;
+        _sendData = false;
+        // A living player never counts as dead elsewhere, however little is left.
+        SendPlayerHealthData(_health <= 0 ? 0 : MathF.Max(1, MathF.Truncate(Health)));
+    }
+
+    /// The armour of the pro pack works, and there is some left.
+    public bool IsArmoured => playerManager.hasArmour && KevlarHealth > LeastPercentage;
+
+    public void SendPlayerHealthData(float health)
+    {
+        if (health > 0) Mediator!.SendPlayerHealthData(health);
+        else Routines.Run(SendZeroHealthRepeatation(), Life.UntilDestroyed, Object);
+    }
+
+    public void SendPlayerKevlarHealthData(float kevlarHealth) => Mediator!.SendPlayerKevlarHealthData(kevlarHealth);
+
+    public void SetHealth(float health)
+    {
+        if (health == _health) return;
+        _health = health;
+        HealthChanged();
+    }
+
+    public void SetKevlarHealth(float kevlarHealth)
+    {
+        _kevlarHealth = kevlarHealth;
+        KevlarHealthChanged();
+    }
+
+    public void MedKitUsed()
+    {
+        _health = MathF.Min(_health + maxHealth * UpdateChecker.MedKitHealth / 100, maxHealth);
+        healthValueChanged?.Invoke(false);
+    }
+
+    /// Instant death of a player of this computer.
+    public void TakeFullDamage()
+    {
+        if (IsLocalPlayer() || IsAI) Health = 0;
+    }
+
+    public void IncreaseHealthBy(float percent) => _health = maxHealth *= 1 + percent / 100;
+    public void IncreaseHealthByValue(float percent) => Health = _health + maxHealth * percent / 100;
+    public void IncreaseKevlarHealthBy(float percent) => _kevlarHealth = maxKevlarHealth *= 1 + percent / 100;
+
+    public DamageParameters GetDamageParameters() => _damageParameters;
+    public void SetDamageParams(DamageParameters damageParameters) => _damageParameters = damageParameters;
+
+    /// Who hit last; the player himself when he did it or nobody is known.
+    public SceneObject GetLastAmmoShooter() =>
+        _damageParameters.damageType == DamageParameters.DamageType.khudkushi || _damageParameters.originalSource == null
+            ? playerManager.Object : _damageParameters.originalSource!.Object;
+
+    public void OnPlayerDied() => Enabled = false;
+
+    public void OnPlayerSpawned()
+    {
+        ResetHealth();
+        Enabled = true;
+    }
+
+    public void OnGameRestart() => OnPlayerSpawned();
+
+    void ResetHealth()
+    {
+        Health = maxHealth;
+        KevlarHealth = maxKevlarHealth;
+    }
+
+    IEnumerator<Wait> Begin()
+    {
+        yield return Wait.EndOfFrame;
+        yield return Wait.EndOfFrame;
+        float share = !IsAI ? 1 : GameManager.Instance is { isInTutorialScene: true } ? TutorialBotShare : BotShare;
+        _health = _lastHealth = maxHealth = UpdateChecker.MaxHealth * share;
+        yield return Wait.Seconds(SecondsBeforeRestarts);
+        GameManager.gameRestart += OnGameRestart;
+    }
+
+    IEnumerator<Wait> SendZeroHealthRepeatation()
+    {
+        for (int i = 0; i < noOfTimeHealthZeroCall; i++)
+        {
+            Mediator!.SendPlayerHealthData(0);
+            yield return Wait.Seconds(SecondsBetweenZeros);
+        }
+    }
+
+    void HealthChanged()
+    {
+        lock (obj)
+        {
+            healthValueChanged?.Invoke(true);
+            if (Health > 0 || !playerManager.IsAlive()) return;
+            _health = 0;
+            bool isHeadShot = _damageParameters.IsHeadShot;
+            playerManager.MakePlayerDead(isHeadShot);
+            var shooter = GetLastAmmoShooter();
+            if (shooter != playerManager.Object) playerManager.playerObjectProvider.GetPlayer(shooter.Root.Name)?.YouKilledEnemy(Transform, isHeadShot);
+        }
+    }
+
+    void KevlarHealthChanged()
+    {
+        if (IsLocalPlayer()) kevlarHealthValueChanged?.Invoke();
+    }
+}

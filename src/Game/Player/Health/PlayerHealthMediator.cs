@@ -1,0 +1,16 @@
+namespace Ferrowind;
+
+/// Offline nobody needs to hear of a player's health.
+public sealed class PlayerHealthMediator : PlayerFeatureMediator<IPlayerHealthParticipant>
+{
+    PlayerHealthMediator(IPlayerHealthParticipant feature) : base(feature) { }
+
+    public static PlayerHealthMediator CreateInstance(IPlayerHealthParticipant playerHealth) => new(playerHealth);
+
+    public void SendPlayerHealthData(float health) => Twin?.SendPlayerHealthData(health);
+    public void SendPlayerKevlarHealthData(float kevlarHealth) => Twin?.SendPlayerKevlarHealthData(kevlarHealth);
+    public void SetHealth(float health) => Feature.SetHealth(health);
+    public void SetKevlarHealth(float kevlarHealth) => Feature.SetKevlarHealth(kevlarHealth);
+
+    protected override void Join(IPlayerHealthParticipant participant) => participant.Mediator = this;
+}

@@ -1,0 +1,164 @@
+namespace Ferrowind;
+
+/// Death, the killer's credit, and the way back.
+public sealed partial class PlayerManager
+{
+    public delegate void OnePlayerDied(string deadPlayer, string shooterPlayer, int weaponUsed, bool isHeadShot);
+
+    const int LeastSecondsDead = 4, MostSecondsDead = 7, CelebrationRounds = 3;
+    const float CelebrationSeconds = 2, NearSound = 0.7f, DeathCameraSeconds = 3;
+
+    [NotCopied] public ICommand? setDeadEffectCameraCommand;
+
+    bool _isAlive = true, _hasWonRound;
+
+    /// Raised on every copy of the player, in this order.
+    public event Action? prePlayerDiedEvent, playerDied, playerRespawned;
+    public event OnePlayerDied? onePlayerDied;
+    public event Action<string, float, int>? notificationCall;
+    public event Action? wonRound;
+
+    /// Told who killed.
+    public event Action<PlayerManager>? teamPlayerKilled;
+
+    /// On the killer's own computer.
+    public event Action? killedEnemy;
+    public event Action<int>? killedWithHeadshot, youKilledEnemyByWeapon;
+
+    /// A throw is about to kill this player; the killer's credit goes to it instead of the weapon in hand.
+    public bool gonnaBeKilledByGrenade { get; private set; }
+    public bool gonnaBeKilledBySoundWave { get; private set; }
+
+    public void MotaSutaliyaThiVagyu() => gonnaBeKilledByGrenade = true;
+    public void SauthiMotaSutaliyaThiVagyu() => gonnaBeKilledBySoundWave = true;
+    public void BijuKaikVagyuHoBhai() => (gonnaBeKilledByGrenade, gonnaBeKilledBySoundWave) = (false, false);
+
+    public bool IsAlive() => _isAlive;
+    public bool HasWonRound() => _hasWonRound;
+    public bool IsRespawnable() => playerAbilityParameters.IsRespawnable();
+
+    public void MakePlayerDead(bool isHeadShot)
+    {
+        if (!_isAlive) return;
+        _isAlive = false;
+        prePlayerDiedEvent?.Invoke();
+        AudioManager.Instance.Live()?.PlaySFX("Kill sound", Transform, NearSound);
+        var shooter = playerHealth.GetLastAmmoShooter();
+        if (IsLocalPlayer() || IsAI) CountDeath(shooter);
+        DisableCollision();
+        playerDied?.Invoke();
+        if (IsAI && GameManager.Instance is not { isInTutorialScene: true })
+            this.InvokeActionCancelOnDestroy(ReturnBot, World.Random.Range(LeastSecondsDead, MostSecondsDead + 1));
+        if (playerObjectProvider.GetPlayer(shooter.Root.Name) is { } killer)
+            onePlayerDied?.Invoke(playerId.PlayerName, killer.playerId.PlayerName, WeaponOfDeath, isHeadShot && !gonnaBeKilledByGrenade && !gonnaBeKilledBySoundWave);
+        GameManager.Instance?.CheckForNotification();
+        ragdollController.Live()?.EnableRagdoll(Transform.Position - shooter.Transform.Position, DeathPush, playerId.IsLocalPlayer());
+    }
+
+    public void YouKilledEnemy(Transform victim, bool isHeadShot)
+    {
+        teamPlayerKilled?.Invoke(this);
+        if (!IsLocalPlayer() && !IsAI) return;
+        killedEnemy?.Invoke();
+        SendKillCount(++playerMissionProgress.NoOfKills);
+        if (IsAI) return;
+
+        DataManager.Instance.UpdateKills(1);
+        if (playerObjectProvider.GetPlayer(victim.Object.Name) is not { } dead) return;
+        if (isHeadShot && !dead.gonnaBeKilledByGrenade && !dead.gonnaBeKilledBySoundWave)
+        {
+            SendHeadShotCount(++playerMissionProgress.NoOfHeadShots);
+            killedWithHeadshot?.Invoke(dead.WeaponOfDeath);
+        }
+        youKilledEnemyByWeapon?.Invoke(dead.WeaponOfDeath);
+        DataManager.Instance.Gamedata.AddKillCount(dead.WeaponOfDeath, 1);
+    }
+
+    /// Nobody else has a kill yet.
+    public bool IsThisFirstBlood() =>
+        playerMissionProgress.NoOfKills <= 1 && (GameManager.Instance?.playerList.Values.All(p => p == this || p.playerMissionProgress.NoOfKills < 1) ?? true);
+
+    public void RespawnPlayerReceived()
+    {
+        if (_isAlive) return;
+        if ((IsLocalPlayer() || IsAI) && GameManager.Instance is { } match) ResetPlayerPosition(match.GetNextSpawnPositionOnRespawn(this));
+        BijuKaikVagyuHoBhai();
+        MakePlayerLive();
+        if (IsLocalPlayer() || IsAI) damageHandler.OnPlayerRespawned();
+        _hasWonRound = false;
+        ragdollController.Live()?.DisableRagdoll();
+        playerRespawned?.Invoke();
+    }
+
+    public void WonRound()
+    {
+        _hasWonRound = true;
+        wonRound?.Invoke();
+    }
+
+    /// Every copy begins the new round with nothing.
+    public void OnGameRestart()
+    {
+        BijuKaikVagyuHoBhai();
+        if (!_isAlive) MakePlayerLive();
+        if (IsAI)
+        {
+            ShowPlayer();
+            ShowPlayerToOthersOnly();
+        }
+        if (IsLocalPlayer() || IsAI) damageHandler.OnGameRestart();
+        playerMissionProgress.ResetData();
+        _hasWonRound = false;
+        ragdollController.Live()?.DisableRagdoll();
+    }
+
+    /// The gate of survival: it opens for the last one standing.
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (other.Object.Tag != Constants.GateTag || _hasWonRound || !playerAbilityParameters.CanPlayerOpenGate()) return;
+        if (GameManager.Instance?.IsPlayerAllowedToOpenGate() ?? false)
+        {
+            _hasWonRound = true;
+            wonRound?.Invoke();
+            other.Object.GetAbove<GateController>()?.OpenGate();
+            Routines.Run(WinningCelebration(), Life.UntilDestroyed, Object);
+        }
+        else if (IsLocalPlayer() && _isAlive) notificationCall?.Invoke("You must kill all the opponents to open Gate", 1, 3);
+    }
+
+    int WeaponOfDeath =>
+        gonnaBeKilledByGrenade ? DataManager.Instance.grenadeId : gonnaBeKilledBySoundWave ? DataManager.Instance.soundWaveId : playerHealth.GetDamageParameters().sourceId;
+
+    float DeathPush => WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(playerHealth.GetDamageParameters().sourceId).deathImpactForce;
+
+    void CountDeath(SceneObject shooter)
+    {
+        damageHandler.OnPlayerDied();
+        if (shooter != Object && !isTutorialPlayer) playerMissionProgress.NoOfDeaths++;
+        SendDeathCount(playerMissionProgress.NoOfDeaths);
+        if (!IsLocalPlayer()) return;
+        DataManager.Instance.Gamedata.Deaths++;
+        setDeadEffectCameraCommand?.Execute();
+        _currentCamera.Live()?.StartDeadEffect(Transform, DeathCameraSeconds);
+    }
+
+    /// In survival nobody comes back before the next round.
+    void ReturnBot()
+    {
+        if (!isPlayerHidden && IsRespawnable()) RespawnPlayerReceived();
+    }
+
+    void MakePlayerLive()
+    {
+        _isAlive = true;
+        EnablePlayer();
+    }
+
+    IEnumerator<Wait> WinningCelebration()
+    {
+        if (IsLocalPlayer() && _isAlive) AudioManager.Instance.Live()?.PlaySFX(Constants.WinCongratulationsString, null, NearSound);
+        playerMissionProgress.NoOfWins++;
+        for (int i = 0; i < CelebrationRounds; i++) yield return Wait.Seconds(CelebrationSeconds);
+        if (IsLocalPlayer() || IsAI) RestartGame();
+    }
+}

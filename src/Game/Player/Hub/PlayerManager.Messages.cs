@@ -1,0 +1,54 @@
+namespace Ferrowind;
+
+public sealed partial class PlayerManager
+{
+    /// Told whether the player has both hands free again.
+    public event Action<bool>? climbingAction;
+    public event Action<float>? verticalRotationReceived;
+
+    ThirdPersonAnimationController? Body => playerViewManager.thirdPersonAnimationController.Live();
+
+    public void RestartGame() => Mediator!.RestartGame();
+    public void RespawnPlayer() => RespawnPlayerReceived();
+    public void SendKillCount(int killCount) => Mediator!.SendKillCount(killCount);
+    public void SendDeathCount(int deathCount) => Mediator!.SendDeathCount(deathCount);
+    public void SendHeadShotCount(int headshotCount) => Mediator!.SendHeadShotCount(headshotCount);
+    public void SendAvailabilityMessage() => Mediator!.SendAvailabilityMessage();
+
+    public void SendKillAndDeathCount()
+    {
+        SendKillCount(playerMissionProgress.NoOfKills);
+        SendDeathCount(playerMissionProgress.NoOfDeaths);
+        SendHeadShotCount(playerMissionProgress.NoOfHeadShots);
+    }
+
+    public void Jump()
+    {
+        Body?.Jump();
+        Mediator!.Jump();
+    }
+
+    public void Crouching(bool start)
+    {
+        Body?.Crouching(start);
+        Mediator!.Crouching(start);
+    }
+
+    public void Climbing(bool start)
+    {
+        climbingAction?.Invoke(!start);
+        Body?.Climbing(start);
+        Mediator!.Climbing(start);
+    }
+
+    public void JumpReceived() => Body?.Jump();
+    public void CrouchingReceived(bool start) => Body?.Crouching(start);
+    public void ClimbingReceived(bool start) => Body?.Climbing(start);
+    public void ReceivedAvailabilityMessage() => ShowPlayer();
+
+    public void ReceiveKillCount(int killCount) => playerMissionProgress.NoOfKills = killCount;
+    public void ReceiveDeathCount(int deathCount) => playerMissionProgress.NoOfDeaths = deathCount;
+    public void ReceiveHeadShotCount(int headshotCount) => playerMissionProgress.NoOfHeadShots = headshotCount;
+
+    public void SetVerticalRotationForThirdPersonPlayer(float verticalRotation) => verticalRotationReceived?.Invoke(verticalRotation);
+}

@@ -1,0 +1,143 @@
+namespace Ferrowind;
+
+/// The hub of a player: joins his parts, and is how match, display and missions reach him.
+public sealed partial class PlayerManager : MonobehaviorBase, IPlayerManagerParticipant
+{
+    const float SecondsBeforeEvents = 0.5f, SecondsBeforeJoining = 1.2f, ExtraSecondsOfGuests = 1;
+
+    // Set by the template
+    public CameraController? fpsCamera, thirdPersonCamera;
+    public PlayerHealth playerHealth = null!;
+    public PlayerId playerId = null!;
+    public playercontroller? fpsController;
+    public PlayerViewManager playerViewManager = null!;
+    public PlayerBoneColliderManager? playerBoneColliderManager;
+    public PlayerRotation? playerRotation;
+    public PlayerVerticalRotation? playerVerticalRotation;
+    public RagdollController? ragdollController;
+    public TargetScript? targetScript;
+    public EventRegister eventRegister = null!;
+    public Transform? aimTarget, head, eyeTransform, raycastTarget;
+    public int playerPrefabId, playerCombinationId;
+
+    /// Seconds until the human takes part; longer for the one who decides for all.
+    public float waitTime = 6, serverExtraWaitTime = 2;
+
+    /// Never hurt, for as long as the tutorial wants it.
+    public bool gameethaydamagenailevanu;
+
+    /// The armour of the pro pack works.
+    public bool hasArmour;
+    public bool isTutorialPlayer, isTutorialEnemy;
+
+    [NotCopied] public IPlayerAbilityParameters playerAbilityParameters = new SimplePlayerAbilityParameters();
+    [NotCopied] public Action? actionToPerformFromInjector;
+
+    [NotCopied] readonly List<int> _layerOfTarget = [];
+
+    bool _isLocalPlayer = true;
+
+    [field: NotCopied] public PlayerDamageHandler damageHandler { get; private set; } = null!;
+    [field: NotCopied] public PlayerMissionProgressData playerMissionProgress { get; } = new();
+    [field: NotCopied] public IPlayerObjectProvider playerObjectProvider { get; } = new PlayerObjectProviderFromGameManager();
+    [field: NotCopied] public PlayerManagerMediator? Mediator { get; set; }
+    public bool IsAI { get; set; }
+
+    /// All handlers of the player's own events are in place.
+    [field: NotCopied] public bool eventRegistered { get; private set; }
+
+    public int myHashCode => Transform.Id;
+
+    protected override void OnCreate()
+    {
+        PlayerManagerMediator.CreateInstance(this);
+        damageHandler = new(this);
+    }
+
+    protected override void OnStart() => Routines.Run(Begin(), Life.UntilDestroyed, Object);
+
+    protected override void OnDestroy()
+    {
+        GameManager.gameRestart -= OnGameRestart;
+        playerId.Live()?.UnRegisterFromGameManager();
+        eventRegister.Live()?.UnRegisterEvent();
+    }
+
+    /// True for the human at this computer from the moment on that he takes part in the match.
+    public bool IsLocalPlayer() => _isLocalPlayer && Mediator!.IsLocalPlayer();
+    public bool IsServer() => Mediator!.IsServer();
+
+    /// Called when the first name arrives, for the human here and for bots.
+    public void Initialization()
+    {
+        if (IsServer()) Routines.Run(DelayedInitialization(), Life.UntilDestroyed, Object);
+    }
+
+    public void InitializeAgain() => SendKillAndDeathCount();
+
+    public void ResetPlayerPosition(int positionIndex)
+    {
+        if (GameManager.Instance is { } match) Transform.Position = match.GetSpawnPositionAt(positionIndex, this);
+    }
+
+    public void Damage(DamageParameters damageParameters, bool dontCheckCanfire = false) => damageHandler.Damage(damageParameters, dontCheckCanfire);
+    public void GasDamage(DamageParameters damageParameters) => damageHandler.GasDamage(damageParameters);
+    public void OnFreezeTimePassed() => damageHandler.EnableTakeDamage();
+
+    IEnumerator<Wait> Begin()
+    {
+        yield return Wait.EndOfFrame;
+        yield return Wait.EndOfFrame;
+        _layerOfTarget.Add(World.Layers.Number(Constants.BodyLayer));
+        Routines.Run(EventRegisterDelay(), Life.UntilDestroyed, Object);
+        ragdollController.Live()?.DisableRagdoll();
+        if (Mediator!.IsLocalPlayer()) BecomeLocal();
+        else BecomeOther();
+    }
+
+    void BecomeLocal()
+    {
+        _isLocalPlayer = false;
+        Object.Layer = World.Layers.Number(Constants.PlayerTag);
+        aimTarget.Live()?.Object.Get<Collider>()?.Destroy();
+        if (!IsServer()) Routines.Run(DelayedInitialization(), Life.UntilDestroyed, Object);
+    }
+
+    void BecomeOther()
+    {
+        playerViewManager.NotLocalPlayer();
+        Object.SetLayer(_layerOfTarget[0], includeChildren: true);
+        if (aimTarget != null) aimTarget.Object.Layer = World.Layers.Number("PlayerDetector");
+        Object.Tag = Constants.EnemyTag;
+        fpsCamera.Live()?.EnableCamera(false);
+        thirdPersonCamera.Live()?.EnableCamera(false);
+        if (IsAI)
+        {
+            if (playerRotation != null) playerRotation.Enabled = false;
+            _layerOfTarget.Add(World.Layers.Number(Constants.PlayerTag));
+            return;
+        }
+        Hideplayer();
+        playerRotation.Live()?.Destroy();
+    }
+
+    IEnumerator<Wait> EventRegisterDelay()
+    {
+        yield return Wait.Seconds(SecondsBeforeEvents);
+        GameManager.gameRestart += OnGameRestart;
+        eventRegister.RegisterEvent(Mediator!.IsLocalPlayer() || IsAI);
+        eventRegistered = true;
+        if (Mediator.IsLocalPlayer()) actionToPerformFromInjector?.Invoke();
+    }
+
+    /// Makes the human here the match's local player, which starts the match.
+    IEnumerator<Wait> DelayedInitialization()
+    {
+        yield return Wait.Seconds(SecondsBeforeJoining);
+        if (!playerId.IsLocalPlayer()) yield break;
+        yield return Wait.Seconds(waitTime + (IsServer() ? serverExtraWaitTime : ExtraSecondsOfGuests));
+        while (GameManager.Instance == null) yield return Wait.Frames(2);
+        _isLocalPlayer = true;
+        GameManager.Instance!.LocalPlayer = this;
+    }
+}

@@ -1,0 +1,15 @@
+namespace Ferrowind;
+
+public sealed partial class PlayerManager
+{
+    /// What a player has done in this round.
+    public sealed class PlayerMissionProgressData
+    {
+        public int NoOfDeaths { get; set; }
+        public int NoOfKills { get; set; }
+        public int NoOfWins { get; set; }
+        public int NoOfHeadShots { get; set; }
+
+        public void ResetData() => (NoOfDeaths, NoOfKills, NoOfWins, NoOfHeadShots) = (0, 0, 0, 0);
+    }
+}

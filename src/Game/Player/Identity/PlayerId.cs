@@ -1,0 +1,106 @@
+using System.Globalization;
+
+namespace Ferrowind;
+
+/// Who a player is. The first name that arrives registers him with the match and starts everything else about him.
+public sealed class PlayerId : MonobehaviorBase, IPlayerIdParticipant
+{
+    const float SecondsBetweenLooks = 0.02f, SecondsBeforeAnnouncing = 3, SecondsBeforeRestarts = 2;
+    const int FramesBetweenLooks = 6;
+
+    public PlayerManager player = null!;
+
+    int _teamId;
+    string _playerName = "";
+    bool _isInitializedOnce, _isRegistering;
+
+    public event Action? playerNameReceived;
+
+    public bool IsAI { get; set; }
+    [field: NotCopied] public PlayerIdMediator? Mediator { get; set; }
+
+    public new int Id => Identity.Id;
+
+    /// Also the name of the player's object, by which everybody finds him.
+    public string UniqueId => _playerName + Id.ToString(CultureInfo.InvariantCulture);
+
+    public string PlayerName { get => _playerName; set => SendPlayerNameClientMethod(_playerName = value); }
+    public int TeamId { get => _teamId; set => SendPlayerTeamId(_teamId = value); }
+
+    PlayerIdMediator Identity => Mediator ?? Join();
+
+    protected override void OnCreate() => Join();
+
+    protected override void OnStart() => this.InvokeActionCancelOnDestroy(() => GameManager.gameRestart += OnGameRestart, SecondsBeforeRestarts);
+
+    protected override void OnDestroy() => GameManager.gameRestart -= OnGameRestart;
+
+    public bool IsLocalPlayer() => Identity.IsLocalPlayer();
+
+    public void SendPlayerNameClientMethod(string playerName) => Identity.SendPlayerNameClientMethod(playerName);
+    public void SendPlayerIdClientMethod(int playerId) => Identity.SendPlayerIdClientMethod(playerId);
+    public void SendPlayerTeamId(int teamId) => Identity.SendPlayerTeamId(teamId);
+    public void SetReceivedPlayerId(int playerId) { }
+
+    public void SetReceivedPlayerName(string playerName)
+    {
+        _playerName = playerName;
+        Object.Name = UniqueId;
+        if (!_isRegistering) Routines.Run(Register(), Life.UntilDestroyed, Object);
+        playerNameReceived?.Invoke();
+
+        if (IsLocalPlayer() || IsAI)
+        {
+            if (_isInitializedOnce) this.InvokeActionCancelOnDestroy(AnnounceAgain, SecondsBeforeAnnouncing);
+            else
+            {
+                _isInitializedOnce = true;
+                player.Initialization();
+                player.playerBoneColliderManager.Live()?.Initialization();
+            }
+        }
+        if (IsTeamMode) this.InvokeActionCancelOnDestroy(SendTeamAgain, SecondsBeforeAnnouncing);
+    }
+
+    /// The mode places the player; the id is stored when he joins.
+    public void RpcSetReceivedPlayerTeamId(int teamId) => Routines.Run(JoinTeam(teamId), Life.UntilDestroyed, Object);
+
+    public void UnRegisterFromGameManager() => GameManager.Instance?.UnRegisterPlayer(UniqueId);
+
+    public void OnPlayerDied() => Enabled = false;
+    public void OnPlayerSpawned() => Enabled = true;
+    public void OnGameRestart() => Enabled = true;
+
+    static bool IsTeamMode => GameModeManager.Instance?.GameMode == GameMode.TeamdeathMatch;
+
+    PlayerIdMediator Join()
+    {
+        if (Mediator == null) PlayerIdMediator.CreateInstance(this);
+        return Mediator!;
+    }
+
+    void AnnounceAgain()
+    {
+        player.InitializeAgain();
+        if (IsTeamMode) SendTeamAgain();
+    }
+
+    void SendTeamAgain()
+    {
+        if (_teamId != 0) SendPlayerTeamId(_teamId);
+    }
+
+    IEnumerator<Wait> Register()
+    {
+        _isRegistering = true;
+        while (GameManager.Instance == null) yield return Wait.Seconds(SecondsBetweenLooks);
+        GameManager.Instance!.RegisterPlayer(UniqueId, player);
+        _isRegistering = false;
+    }
+
+    IEnumerator<Wait> JoinTeam(int teamId)
+    {
+        while (GameManager.Instance == null) yield return Wait.Frames(FramesBetweenLooks);
+        GameManager.Instance!.OnPlayerJoinedTeam(teamId, player);
+    }
+}

@@ -1,0 +1,27 @@
+namespace Ferrowind;
+
+/// Turns the player as the mouse says, and a little towards the enemy in his sight.
+public sealed class PlayerRotation : MonobehaviorBase
+{
+    public float speedOfAttraction = 10, rotationMultiplier = 1;
+    public PlayerManager playerManager = null!;
+    public PlayerVerticalRotation? playerVerticalRotation;
+
+    Transform? _targetPlayer;
+
+    public void SetTargetPlayer(Transform? target) => _targetPlayer = target;
+
+    protected override void OnLateFrame()
+    {
+        if (!playerManager.playerId.IsLocalPlayer() || !playerManager.IsAlive()) return;
+        float sensitivity = DataManager.Instance.Gamedata.gameSettings.mouseSensitivity * Constants.InputScaleFactor * Time.Delta * rotationMultiplier;
+        float yaw = Transform.Angles.Y + Input.Axis(Constants.CnHorizontal1InputString) * sensitivity;
+        if (_targetPlayer != null)
+        {
+            var towards = _targetPlayer.Position - Transform.Position;
+            yaw += Utility.ShortestTurn(yaw, MathF.Atan2(towards.X, towards.Z) * 180 / MathF.PI) * Math.Clamp(speedOfAttraction * Time.Delta, 0, 1);
+        }
+        Transform.Angles = new(0, yaw, 0);
+        playerVerticalRotation.Live()?.Turn(Input.Axis(Constants.CnVertical1InputString) * sensitivity);
+    }
+}

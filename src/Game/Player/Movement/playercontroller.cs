@@ -1,0 +1,190 @@
+namespace Ferrowind;
+
+/// Walks, runs, crouches, jumps and climbs as the controls say.
+public sealed class playercontroller : MonobehaviorBase
+{
+    const float RampInput = 0.3f, MovingForward = 0.5f, HeadRoom = 2.2f, CameraSpeed = 4, SecondsBetweenLandings = 0.8f, SecondsBeforeRestarts = 2, StepsHeard = 0.1f;
+
+    public Transform? mycamera;
+    public CharacterMover controller = null!;
+    public PlayerManager playerManager = null!;
+
+    /// Loops sound on the first, single sounds on the second.
+    public AudioSource myAudioSource = null!, myAudioSource2 = null!;
+    public AudioClip? walkloop, runloop, crouchloop, climbloop, jumpclip, landclip;
+
+    public float jumpHeight = 7, jumpinterval = 1.5f, gravity = 20, normalspeed = 4, runspeed = 8, crouchspeed = 1, climbspeed = 2;
+    public float normalHeight = 2, crouchHeight = 1, camerahighposition, cameralowposition = -0.85f;
+    public float speedIncreaseTime = 4, speedIncrementFactor = 2, minForceToClimb = 0.2f;
+
+    // Written by ladders
+    public bool climbladder;
+    public Vector3 ladderposition, climbdirection;
+
+    float speed, cameranextposition;
+    double nextjump, nextcheck;
+    Vector3 moveDirection;
+    bool canclimb = true, prevGrounded, _lastClimbladderState, isStill = true;
+
+    /// Told the wish to move: sideways and ahead; once with zeros when it ends.
+    public event Action<float, float>? movementInputDetected;
+
+    public bool crouching { get; private set; }
+
+    /// Runs on ahead until the stick is touched.
+    public bool autoRun { get; private set; }
+
+    protected override void OnStart()
+    {
+        (speed, cameranextposition) = (normalspeed, camerahighposition);
+        OnSfxSettingsChanged(DataManager.Instance.Gamedata.gameSettings.sfxOn);
+        this.InvokeActionCancelOnDestroy(() => GameManager.gameRestart += OnGameRestart, SecondsBeforeRestarts);
+    }
+
+    protected override void OnDestroy() => GameManager.gameRestart -= OnGameRestart;
+
+    protected override void OnFrame()
+    {
+        if (!playerManager.playerId.IsLocalPlayer() || !playerManager.IsAlive() || !controller.DetectsCollisions) return;
+        var input = ReadInput();
+        Ramp(input.Y);
+        var local = Transform.DirectionToLocal(controller.Velocity);
+        if (climbladder != _lastClimbladderState) playerManager.Climbing(_lastClimbladderState = climbladder);
+        if (climbladder && canclimb) Climb(input, controller.Velocity.Length());
+        else Walk(input, local.Z > MovingForward, controller.Velocity.Length());
+        MoveCamera();
+        controller.Move(moveDirection * Time.Delta);
+        HearGround();
+    }
+
+    public void OnPlayerDied()
+    {
+        Enabled = crouching = climbladder = canclimb = false;
+        RoundPuroThayo();
+    }
+
+    public void RoundPuroThayo()
+    {
+        _lastClimbladderState = autoRun = false;
+        playerManager.Climbing(false);
+        myAudioSource.Pause();
+    }
+
+    public void OnGameRestart()
+    {
+        Enabled = true;
+        crouching = autoRun = false;
+    }
+
+    public void OnPlayerRespawn()
+    {
+        OnGameRestart();
+        canclimb = true;
+    }
+
+    public void AutoRunButtonPressThayu(bool on) => autoRun = on;
+    public void OnSfxSettingsChanged(bool enable) => myAudioSource.Mute = myAudioSource2.Mute = !enable;
+    public void IncreaseSpeedBy(float percent) => speedIncrementFactor *= 1 + percent / 100;
+
+    /// Down, and up again only where there is room for the head.
+    public void crouchcheck()
+    {
+        if (Physics.CastRay(Transform.Position, Vector3.UnitY, HeadRoom, LayerHolder.RayMask("standUp"), out _)) return;
+        crouching = !crouching;
+        playerManager.Crouching(crouching);
+    }
+
+    Vector2 ReadInput()
+    {
+        var input = new Vector2(Input.Axis(Constants.CnHorizontalInputString), Input.Axis(Constants.CnVerticalInputString));
+        if (input != default) autoRun = false;
+        else if (autoRun) input = Vector2.UnitY;
+        if (input != default || !isStill) movementInputDetected?.Invoke(input.X, input.Y);
+        isStill = input == default;
+        return input;
+    }
+
+    /// Who pushes on gets faster, and as gradually slows down again.
+    void Ramp(float ahead)
+    {
+        float step = normalspeed * Time.Delta / speedIncreaseTime;
+        if (ahead > RampInput && speed <= normalspeed * speedIncrementFactor) speed += step;
+        else if (ahead <= RampInput && speed >= normalspeed) speed -= step;
+    }
+
+    void Climb(Vector2 input, float pace)
+    {
+        crouching = false;
+        Loop(climbloop, pace / speed >= StepsHeard);
+        var towards = Vector3.Distance(Transform.Position, ladderposition) > minForceToClimb ? Vector3.Normalize(ladderposition - Transform.Position) : default;
+        moveDirection = (climbdirection * MathF.Sign(input.Y) + towards) * climbspeed;
+    }
+
+    void Walk(Vector2 input, bool isMovingForward, float pace)
+    {
+        if (controller.Grounded)
+        {
+            if (Input.Pressed("Crouch")) crouchcheck();
+            (controller.Height, canclimb) = (crouching ? crouchHeight : normalHeight, !crouching);
+            controller.Centre = new(0, controller.Height / 2, 0);
+            cameranextposition = crouching ? cameralowposition : camerahighposition;
+            if (Input.Pressed(Constants.JumpString) && Time.Now > nextjump) Jump();
+            Loop(speed >= runspeed ? runloop : speed <= crouchspeed ? crouchloop : walkloop, pace / speed >= StepsHeard);
+        }
+        else
+        {
+            moveDirection.Y -= gravity * Time.Delta;
+            nextjump = Time.Now + jumpinterval;
+            myAudioSource.Pause();
+        }
+
+        if (Input.Held("Fire2") && !crouching && isMovingForward) speed = runspeed;
+        else if (crouching) speed = crouchspeed;
+        else speed = MathF.Max(speed, normalspeed);
+        var way = FastImplementations.GetNormalize(Transform.Right * input.X + Transform.Forward * input.Y) * speed;
+        moveDirection = way with { Y = moveDirection.Y };
+    }
+
+    void Jump()
+    {
+        playerManager.Jump();
+        nextjump = Time.Now + jumpinterval;
+        moveDirection.Y = jumpHeight;
+        if (crouching) crouchcheck();
+    }
+
+    void MoveCamera()
+    {
+        if (mycamera == null) return;
+        var place = mycamera.LocalPosition;
+        mycamera.LocalPosition = place with { Y = FastImplementations.Lerp(place.Y, cameranextposition, Time.Delta * CameraSpeed) };
+    }
+
+    void HearGround()
+    {
+        bool isGrounded = controller.Grounded;
+        if (prevGrounded && !isGrounded) Play(jumpclip);
+        if (!prevGrounded && isGrounded)
+        {
+            if (!myAudioSource.IsPlaying && Time.Now > nextcheck) Play(landclip);
+            nextcheck = Time.Now + SecondsBetweenLandings;
+        }
+        prevGrounded = isGrounded;
+    }
+
+    void Loop(AudioClip? clip, bool isHeard)
+    {
+        if (myAudioSource.Clip != clip)
+        {
+            myAudioSource.Stop();
+            myAudioSource.Clip = clip;
+        }
+        if (isHeard && !myAudioSource.IsPlaying) myAudioSource.Play();
+        else if (!isHeard && myAudioSource.IsPlaying) myAudioSource.Pause();
+    }
+
+    void Play(AudioClip? clip)
+    {
+        if (clip != null) myAudioSource2.PlayOnce(clip);
+    }
+}

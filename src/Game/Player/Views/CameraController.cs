@@ -1,0 +1,68 @@
+namespace Ferrowind;
+
+/// One of a player's two camera rigs: what he sees while he lives, how he watches after his death.
+public sealed class CameraController : MonobehaviorBase
+{
+    const string DeathTag = "deadCam";
+    const float RiseSeconds = 2, Rise = 4, Above = 3, Behind = 1.5f, SecondsBeforeRestarts = 2;
+
+    public Camera playerCamera = null!;
+    public Camera? weaponCamera;
+
+    Vector3 _startingLocalPosition;
+    Quaternion _startingLocalRotation;
+    [NotCopied] readonly List<Tween> rising = [];
+
+    public event Action? deadCameraEffectCompleted;
+
+    protected override void OnCreate() => (_startingLocalPosition, _startingLocalRotation) = (Transform.LocalPosition, Transform.LocalRotation);
+
+    protected override void OnStart() => this.InvokeActionCancelOnDestroy(() => GameManager.gameRestart += OnGameRestart, SecondsBeforeRestarts);
+
+    protected override void OnDestroy() => GameManager.gameRestart -= OnGameRestart;
+
+    public void EnableCamera(bool on)
+    {
+        playerCamera.Enabled = on;
+        if (weaponCamera != null) weaponCamera.Enabled = on;
+    }
+
+    /// Leaves the body and looks back at it.
+    public void StartDeadEffect(Transform target, float time) => Routines.Run(WatchOneself(target, time), Life.UntilDestroyed, Object, tag: DeathTag);
+
+    /// Follows a living player, or stays with the dead one when there is none.
+    public void ChangeSpectatorCameraTargetPlayer()
+    {
+        if (CameraManager.Instance?.GetSpectatorTarget() is not { } target) return;
+        var follower = Object.Get<SmoothFollow>() ?? Object.Add<SmoothFollow>();
+        follower.target = target.Transform;
+        Transform.Position = target.Transform.Position + Vector3.UnitY * Above - target.Transform.Forward * Behind;
+        Transform.Rotation = Orientation.Towards(target.Transform.Forward, Vector3.UnitY);
+    }
+
+    public void OnPlayerRespawn() => OnGameRestart();
+
+    public void OnGameRestart()
+    {
+        Object.Get<SmoothFollow>()?.DestroyNow();
+        Routines.StopTag(DeathTag);
+        foreach (var tween in rising) tween.Cancel();
+        rising.Clear();
+        (Transform.LocalPosition, Transform.LocalRotation) = (_startingLocalPosition, _startingLocalRotation);
+    }
+
+    IEnumerator<Wait> WatchOneself(Transform target, float time)
+    {
+        var place = Transform.LocalPosition;
+        var (back, up) = (Vector3.Transform(-Vector3.UnitZ, Transform.LocalRotation), Vector3.Transform(Vector3.UnitY, Transform.LocalRotation));
+        rising.Add(Tweens.MoveLocal(Transform, place + back * Rise, RiseSeconds).Ease(Ease.QuadOut));
+        rising.Add(Tweens.MoveLocal(Transform, place + up * Rise, RiseSeconds).Ease(Ease.QuadOut));
+        for (double end = Time.Now + time; Time.Now < end && target != null;)
+        {
+            Transform.Position += Transform.Right * Time.Delta;
+            Transform.LookAt(target.Position + Vector3.UnitY * Above);
+            yield return Wait.NextFrame;
+        }
+        deadCameraEffectCompleted?.Invoke();
+    }
+}

@@ -1,0 +1,89 @@
+namespace Ferrowind;
+
+/// How the match is seen: the present view, the way back from a passing one, and whom the dead watch.
+public sealed class CameraManager : Component
+{
+    const float SecondsBeforeRestarts = 2;
+
+    static readonly WorldValue<CameraManager?> instance = new();
+    static readonly CameraMode[] _cameraModes = [CameraMode.FPS, CameraMode.ThirdPerson, CameraMode.TopView];
+
+    public TopViewCameraFollow? playerCamera2D;
+    public float orthographicSizeOf2DCam = 18;
+
+    readonly Dictionary<CameraMode, ICommand> cameraModeChangeCommands = new()
+    {
+        [CameraMode.FPS] = new FPSCameraModeCommand(), [CameraMode.ThirdPerson] = new TPSCameraModeCommand(), [CameraMode.TopView] = new TopViewCameraModeCommand(),
+    };
+    readonly List<PlayerManager> _spectatorTargetList = [];
+
+    ICommand? undoCommand;
+    bool _canChangeView = true, isTurning;
+    int _currentCameraModeIndex, _spectatorTargetIndex = -1;
+    CameraMode _cameraMode = CameraMode.TopView;
+
+    public static CameraManager? Instance => instance.Value;
+
+    public CameraMode cameraMode
+    {
+        get => _cameraMode;
+        set => (_cameraMode, _currentCameraModeIndex) = (value, Array.IndexOf(_cameraModes, value));
+    }
+
+    protected override void OnCreate() => instance.Value ??= this;
+    protected override void OnStart() => this.InvokeActionCancelOnDestroy(() => GameManager.gameRestart += OnGameRestart, SecondsBeforeRestarts);
+    protected override void OnDestroy() => GameManager.gameRestart -= OnGameRestart;
+
+    /// Tries each other view once; when none can be taken, the present one stays.
+    public void GotoNextCameraMode()
+    {
+        if (isTurning) return;
+        isTurning = true;
+        var before = _cameraMode;
+        for (int i = 1; i < _cameraModes.Length && _canChangeView && _cameraMode == before; i++)
+            cameraModeChangeCommands[_cameraModes[(Array.IndexOf(_cameraModes, before) + i) % _cameraModes.Length]].Execute();
+        isTurning = false;
+    }
+
+    public CameraMode GetNextPossibleCameraMode(CameraMode mode) => _cameraModes[(Array.IndexOf(_cameraModes, mode) + 1) % _cameraModes.Length];
+
+    /// There is one way back: a later passing view replaces the earlier one's.
+    public void SetUndoCommand(ICommand? command) => undoCommand = command;
+
+    public void UndoCameraMode()
+    {
+        var command = undoCommand;
+        undoCommand = null;
+        command?.Execute();
+    }
+
+    /// The way back to the present view from a passing one.
+    public void RememberFor(CameraMode passing) => SetUndoCommand(_cameraMode == passing ? null : cameraModeChangeCommands[_cameraMode]);
+
+    public void OnCameraModeChangeAbilityChanged(bool canchange) => _canChangeView = canchange;
+
+    public void OnGameRestart()
+    {
+        _spectatorTargetIndex = 0;
+        _spectatorTargetList.Clear();
+    }
+
+    public void OnLocalPlayerSpawned() => OnGameRestart();
+
+    public void GotoNextSpectatorTarget() => Step(1);
+    public void GotoPreviousSpectatorTarget() => Step(-1);
+
+    public PlayerManager? GetSpectatorTarget()
+    {
+        bool isThere = _spectatorTargetIndex >= 0 && _spectatorTargetIndex < _spectatorTargetList.Count && _spectatorTargetList[_spectatorTargetIndex] != null;
+        return isThere ? _spectatorTargetList[_spectatorTargetIndex] : GameManager.Instance?.LocalPlayer;
+    }
+
+    void Step(int by)
+    {
+        _spectatorTargetList.Clear();
+        if (GameManager.Instance is { } match) _spectatorTargetList.AddRange(match.playerList.Values.Where(player => player.IsAlive()));
+        int count = _spectatorTargetList.Count, index = _spectatorTargetIndex + by;
+        _spectatorTargetIndex = count == 0 ? -1 : index < 0 ? count - 1 : index >= count ? 0 : index;
+    }
+}

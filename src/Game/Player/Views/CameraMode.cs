@@ -1,0 +1,3 @@
+namespace Ferrowind;
+
+public enum CameraMode { TopView, FPS, ThirdPerson }

@@ -1,0 +1,70 @@
+namespace Ferrowind;
+
+/// Chooses between a player's two figures: arms and weapon as he sees them himself, and the body that others see.
+public sealed class PlayerViewManager : MonobehaviorBase
+{
+    public SceneObject fpsCharacter = null!;
+    public SceneObject? thirdPersonCharacter;
+    public ThirdPersonAnimationController? thirdPersonAnimationController;
+    public CapsuleCollider? capsuleCollider;
+    public PlayerManager playerManager = null!;
+
+    bool _canChangeView = true;
+
+    /// Told whether the player sees himself in first person.
+    public event Action<bool>? playerViewChanged;
+
+    public SceneObject? currentActiveCharacter { get; private set; }
+
+    protected override void OnCreate() => currentActiveCharacter = fpsCharacter;
+
+    protected override void OnStart() => Routines.Run(InitializeBody(), Life.UntilDestroyed, Object);
+
+    public void SwitchToFPSCharacter() => Switch(fpsCharacter, isFPSViewActive: true);
+    public void SwitchToThirdPersonCharacter() => Switch(thirdPersonCharacter, isFPSViewActive: false);
+
+    public void NotLocalPlayer()
+    {
+        SwitchToThirdPersonCharacter();
+        fpsCharacter.Destroy();
+    }
+
+    public void HidePlayer() => currentActiveCharacter.Live()?.Show(false);
+
+    /// Only the player in first person is hit at his capsule; all others at the parts of their bodies.
+    public void ShowPlayer()
+    {
+        currentActiveCharacter.Live()?.Show(true);
+        if (capsuleCollider != null) capsuleCollider.Enabled = currentActiveCharacter == fpsCharacter;
+    }
+
+    public void ToggleCharacter()
+    {
+        if (!_canChangeView) return;
+        if (currentActiveCharacter == fpsCharacter) SwitchToThirdPersonCharacter();
+        else SwitchToFPSCharacter();
+    }
+
+    public void OnViewChangeAbilityChanged(bool canChange) => _canChangeView = canChange;
+    public void OnGameRestartCall() => thirdPersonAnimationController.Live()?.OnGameRestart();
+
+    void Switch(SceneObject? character, bool isFPSViewActive)
+    {
+        if (character == null || character == currentActiveCharacter) return;
+        currentActiveCharacter.Live()?.Show(false);
+        currentActiveCharacter = character;
+        if (!playerManager.isPlayerHidden)
+        {
+            character.Active = true;
+            if (capsuleCollider != null) capsuleCollider.Enabled = isFPSViewActive;
+        }
+        playerViewChanged?.Invoke(isFPSViewActive);
+    }
+
+    IEnumerator<Wait> InitializeBody()
+    {
+        yield return Wait.EndOfFrame;
+        yield return Wait.EndOfFrame;
+        thirdPersonAnimationController.Live()?.Initialize();
+    }
+}
