@@ -3,11 +3,14 @@ namespace Ferrowind.Engine.Rendering;
 /// Turns a line into a band that faces a camera.
 internal static class LineShape
 {
+    /// Light alone would vanish before a bright wall.
+    const float BeamGlow = 0.6f;
+
     public static void Add(LineRenderer line, CameraView view, in FlatLight light, QuadBatch batch)
     {
         var material = line.SharedMaterials.Length > 0 ? line.SharedMaterials[0] : null;
         var colour = material?.Colour ?? Colour.White;
-        float glow = material is { Additive: true } ? 1 : 0;
+        float glow = material is { Additive: true } ? BeamGlow : 0;
         int last = line.Points.Count - 1;
         for (int i = 0; i < last; i++)
         {

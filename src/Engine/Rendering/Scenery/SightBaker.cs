@@ -6,18 +6,22 @@ namespace Ferrowind.Engine.Rendering;
 /// Looks from every cell of a scenery's space at every batch. Takes minutes of all processors: for work done ahead.
 internal sealed class SightBaker
 {
-    const int Eyes = 14, PointsOnBatch = 48;
+    const int Eyes = 14, Tries = 40, PointsOnBatch = 48;
+    const float FarAway = 1000;
     const float AlmostThere = 0.998f;
+    static readonly Vector3[] directions = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitZ];
 
     readonly SceneryBatch[] batches;
-    readonly TriangleTree walls;
+    readonly TriangleTree walls, insides; // a ray meets the outside of things in the first, their inside in the second
     readonly Vector3[][] points;
     readonly SightTable table;
 
     public SightBaker(SceneryBatch[] batches)
     {
         this.batches = batches;
-        walls = new(batches.Where(batch => !batch.Material.Transparent && batch.Material.Cutoff == 0).SelectMany(Corners).ToArray());
+        var corners = batches.Where(batch => !batch.Material.IsClear && batch.Material.Cutoff == 0).SelectMany(Corners).ToArray();
+        walls = new(corners);
+        insides = new(corners.Chunk(3).SelectMany(t => (Vector3[])[t[0], t[2], t[1]]).ToArray());
         var random = new RandomSource(1);
         points = [.. batches.Select(batch => PointsOn(batch, random))];
 
@@ -63,13 +67,23 @@ internal sealed class SightBaker
     {
         var random = new RandomSource(cell);
         var corner = table.Corner + new Vector3(cell % table.Columns, cell / table.Columns / table.Rows, cell / table.Columns % table.Rows) * SightTable.CellSize;
-        var eyes = new Vector3[Eyes];
-        for (int i = 0; i < Eyes; i++) eyes[i] = corner + new Vector3(random.Range(0f, 1f), random.Range(0f, 1f), random.Range(0f, 1f)) * SightTable.CellSize;
+        var eyes = Enumerable.Range(0, Tries)
+            .Select(_ => corner + new Vector3(random.Range(0f, 1f), random.Range(0f, 1f), random.Range(0f, 1f)) * SightTable.CellSize)
+            .Where(eye => !IsInWall(eye)).Take(Eyes).ToArray();
 
         byte[] bits = new byte[SightTable.BytesFor(batches.Length)];
         for (int batch = 0; batch < batches.Length; batch++)
             if (IsSeen(eyes, batch)) bits[batch / 8] |= (byte)(1 << batch % 8);
         return bits;
+    }
+
+    /// From within a wall one meets its inside first, most ways: other walls may stand in this one.
+    bool IsInWall(Vector3 eye)
+    {
+        int inner = 0;
+        foreach (var way in directions)
+            if (insides.Ray(eye, way, FarAway, out float inside, out _) && !walls.Ray(eye, way, inside, out _, out _)) inner++;
+        return inner >= directions.Length / 2;
     }
 
     bool IsSeen(Vector3[] eyes, int batch)

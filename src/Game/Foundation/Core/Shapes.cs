@@ -25,7 +25,7 @@ public static class Shapes
             {
                 places.Add(normal / 2 + right * (corner.X - 0.5f) + up * (corner.Y - 0.5f));
                 normals.Add(normal);
-                uv.Add(corner);
+                uv.Add(Vector2.One - corner); // pictures count from their top left, and one looks at the face from outside
             }
             corners.AddRange([first, first + 2, first + 1, first, first + 3, first + 2]);
         }
@@ -44,7 +44,7 @@ public static class Shapes
                 uv.Add(new((float)slice / Slices, (float)ring / Rings));
                 if (ring == Rings || slice == Slices) continue;
                 int a = ring * (Slices + 1) + slice, below = a + Slices + 1;
-                corners.AddRange([a, a + 1, below, a + 1, below + 1, below]);
+                corners.AddRange([a, below, a + 1, a + 1, below, below + 1]);
             }
         return new() { Name = "ball", Vertices = [.. places], Normals = [.. places.Select(Vector3.Normalize)], Uv = [.. uv], Parts = [[.. corners]] };
     }

@@ -1,0 +1,51 @@
+using Ferrowind.Engine.Physics;
+using Ferrowind.Engine.Rendering;
+
+namespace Ferrowind.Tests;
+
+public sealed class ParticleTests
+{
+    sealed class Marker : Component
+    {
+        public readonly List<ParticleContact> Touched = [];
+
+        protected override void OnParticleContact(ParticleContact[] contacts) => Touched.AddRange(contacts);
+    }
+
+    static readonly ParticleLook drops = new() { Burst = 5, Rate = 10, Loops = true, Life = new(1, 1), Lift = -20 };
+
+    [Fact]
+    public void A_system_throws_by_its_rate_until_it_is_stopped()
+    {
+        ParticleSystem? system = null;
+        using var world = Play.Scene(scene => system = scene.Add("Smoke").Add<ParticleSystem>(p => p.Look = drops));
+        Assert.Equal(5, system!.Particles.Length);
+        world.Run(0.55f);
+        Assert.Equal(10, system.Particles.Length);
+        system.Rate = 0;
+        world.Run(0.2f);
+        Assert.Equal(10, system.Particles.Length);
+        system.Rate = 10;
+        system.Stop();
+        world.Run(1.2f);
+        Assert.Equal(0, system.Particles.Length);
+    }
+
+    [Fact]
+    public void Particles_that_touch_something_tell_where()
+    {
+        Marker? marker = null;
+        using var world = Play.Scene(scene =>
+        {
+            var ground = scene.Add("Ground");
+            ground.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, -1, 0), new(50, 2, 50)));
+            var wound = scene.Add("Wound");
+            wound.Transform.Position = new(0, 2, 0);
+            wound.Add<ParticleSystem>(p => (p.Look, p.ContactMask) = (drops with { Loops = false }, 1 << ground.Layer));
+            marker = wound.Add<Marker>();
+        });
+        world.Run(1);
+        Assert.Equal(5, marker!.Touched.Count);
+        Assert.All(marker.Touched, contact => Assert.Equal((0f, 1f, "Ground"), (MathF.Round(contact.Point.Y, 2), MathF.Round(contact.Normal.Y, 2), contact.Object.Name)));
+    }
+}
