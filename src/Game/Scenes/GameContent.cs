@@ -15,6 +15,8 @@ public static class GameContent
 
         Shapes.Provide(world.Assets);
         BodyControllers.Provide(world.Assets);
+        ShotEffects.Register(world.Assets);
+        GunPrefabManager.Register(world.Assets);
         PlayerTemplates.Register(world.Assets);
         world.Scenes.Define(Showcase.SceneName, Showcase.Build);
         world.Scenes.Define("AfghanistanMaze", scene => ArenaScene.Build(scene, "AfghanistanMaze", "models/maps/desert"));

@@ -1,6 +1,6 @@
 namespace Ferrowind;
 
-/// Simple solids of size 1, loaded as "shapes/box" and "shapes/ball".
+/// Simple shapes of size 1: "shapes/box", "shapes/ball", and "shapes/plane", which faces along z.
 public static class Shapes
 {
     const string Folder = "shapes/";
@@ -10,8 +10,18 @@ public static class Shapes
     {
         "box" => Box(),
         "ball" => Ball(),
+        "plane" => Plane(),
         _ => null,
     });
+
+    static Mesh Plane() => new()
+    {
+        Name = "plane",
+        Vertices = [new(-0.5f, -0.5f, 0), new(0.5f, -0.5f, 0), new(0.5f, 0.5f, 0), new(-0.5f, 0.5f, 0)],
+        Normals = [Vector3.UnitZ, Vector3.UnitZ, Vector3.UnitZ, Vector3.UnitZ],
+        Uv = [new(0, 1), new(1, 1), new(1, 0), new(0, 0)],
+        Parts = [[0, 1, 2, 0, 2, 3]],
+    };
 
     static Mesh Box()
     {

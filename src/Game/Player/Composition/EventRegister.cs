@@ -11,6 +11,7 @@ public sealed class EventRegister : Component
     {
         var player = playerManager;
         (isLocal, isRegistered) = (isLocalPlayer && !player.IsAI, true);
+        player.playerDied += player.weaponManager.OnPlayerDied;
         player.playerDied += player.playerId.OnPlayerDied;
         player.playerDied += player.playerHealth.OnPlayerDied;
         if (player.fpsController is { } movement)
@@ -23,8 +24,11 @@ public sealed class EventRegister : Component
             player.playerDied += bones.OnPlayerDied;
             player.playerRespawned += bones.OnPlayerRespawned;
         }
+        player.playerViewManager.playerViewChanged += player.weaponManager.OnPlayerViewChanged;
         player.playerRespawned += player.playerHealth.OnPlayerSpawned;
         player.playerRespawned += player.playerId.OnPlayerSpawned;
+        player.playerRespawned += player.weaponManager.OnPlayerSpawned;
+        if (isLocalPlayer) RegisterWeapons(player);
         if (isLocal) RegisterLocal(player);
         Routines.Run(RegisterGameManagerEvents(), Life.UntilDestroyed, Object);
     }
@@ -32,8 +36,11 @@ public sealed class EventRegister : Component
     /// The player's own events go with him; those of others must forget him.
     public void UnRegisterEvent()
     {
+        if (isLocal) WeaponSetManager.Instance.weaponChangeRequest -= playerManager.weaponManager.OnWeaponRequested;
         if (!isRegistered || GameManager.Instance is not { } match) return;
         match.roundLimitReached -= playerManager.OnRoundLimitReached;
+        match.roundLimitReached -= playerManager.weaponManager.OnRoundLimitReached;
+        match.freezeTimePassed -= playerManager.weaponManager.OnFreezeTimePassed;
         match.freezeTimePassed -= playerManager.OnFreezeTimePassed;
     }
 
@@ -46,18 +53,40 @@ public sealed class EventRegister : Component
             player.playerRespawned += third.OnPlayerRespawn;
             third.deadCameraEffectCompleted += new NextDeadCameraTargetCommand().Execute;
         }
+        WeaponSetManager.Instance.weaponChangeRequest += player.weaponManager.OnWeaponRequested;
+        player.climbingAction += player.weaponManager.weaponselector.ShowWeapons;
+        player.weaponManager.weaponselector.switchWeaponAbilityChanged += player.playerViewManager.OnViewChangeAbilityChanged;
+        player.inputTrigger.cycleWeaponEvent += player.weaponManager.weaponselector.OnCycleWeaponPressed;
+        if (player.weaponManager.laserBeam is { } sight)
+        {
+            player.playerDied += sight.OnPlayerDied;
+            player.playerRespawned += sight.OnPlayerRespawned;
+        }
         if (CameraManager.Instance is { } cameras)
         {
+            player.weaponManager.weaponselector.switchWeaponAbilityChanged += cameras.OnCameraModeChangeAbilityChanged;
             player.playerRespawned += cameras.OnLocalPlayerSpawned;
             player.playerRespawned += cameras.UndoCameraMode;
         }
         if (GameManager.Instance is { } match) player.playerRespawned += match.OnLocalPlayerRespawn;
     }
 
+    /// Whoever fires by himself: the human here, and bots.
+    static void RegisterWeapons(PlayerManager player)
+    {
+        var (weapons, trigger) = (player.weaponManager, player.inputTrigger);
+        player.playerDied += weapons.weaponselector.OnPlayerDied;
+        player.playerDied += trigger.OnPlayerDied;
+        player.playerRespawned += weapons.weaponselector.OnPlayerRespawn;
+        weapons.eventAutomaticFire += trigger.OnFirePressed;
+    }
+
     IEnumerator<Wait> RegisterGameManagerEvents()
     {
         while (GameManager.Instance == null) yield return Wait.Frames(2);
         GameManager.Instance!.roundLimitReached += playerManager.OnRoundLimitReached;
+        GameManager.Instance.roundLimitReached += playerManager.weaponManager.OnRoundLimitReached;
+        GameManager.Instance.freezeTimePassed += playerManager.weaponManager.OnFreezeTimePassed;
         GameManager.Instance.freezeTimePassed += playerManager.OnFreezeTimePassed;
         if (GameModeManager.Instance?.GameMode != GameMode.TeamdeathMatch) yield break;
         while (TeamManager.Instance == null) yield return Wait.Frames(2);

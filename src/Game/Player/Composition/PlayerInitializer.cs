@@ -8,6 +8,9 @@ public sealed class PlayerInitializer : Component
     public PlayerManager player = null!;
     public bool isTutorialPlayer;
 
+    /// The first weapon must not wait.
+    protected override void OnCreate() => player.weaponManager.weaponselector.nextselect = 0;
+
     protected override void OnStart() => this.InvokeActionCancelOnDestroy(GiveName, SecondsBeforeName);
 
     void GiveName()

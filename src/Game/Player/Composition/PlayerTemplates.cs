@@ -13,12 +13,12 @@ public static class PlayerTemplates
         for (int i = 1; i <= Soldiers; i++)
         {
             int body = i;
-            assets.Register(PlayerFolder + i, () => Build($"Player{body}", body));
-            assets.Register(BotFolder + i, () => Build($"Bot{body}", body));
+            assets.Register(PlayerFolder + i, () => Build($"Player{body}", body, isBot: false));
+            assets.Register(BotFolder + i, () => Build($"Bot{body}", body, isBot: true));
         }
     }
 
-    static SceneObject Build(string name, int body)
+    static SceneObject Build(string name, int body, bool isBot)
     {
         var layers = World.Current.Layers;
         var root = new SceneObject(name) { Tag = Constants.PlayerTag, Layer = layers.Number(Constants.PlayerTag) };
@@ -48,6 +48,7 @@ public static class PlayerTemplates
         bodyRig.Object.Active = false;
 
         BuildSight(player, mover);
+        Armament.Add(player, isBot);
         return root;
     }
 
@@ -78,7 +79,7 @@ public static class PlayerTemplates
         {
             (controller.player, controller.animator, controller.aimTargets) = (player, animator, aimTargets);
             if (!bones.TryGetValue("weapon", out var weapon)) return;
-            controller.rightHandWeapons = weapon.Object;
+            (controller.rightHandWeapons, controller.leftHandWeapons) = (weapon.Object, bones.GetValueOrDefault("weapon_L").Live()?.Object);
             controller.aimIk = model.Add<AimSolver>(aim => (aim.Aimed, aim.Target, aim.Chain) = (weapon, goal, [bones["spine"], bones["chest"]]));
         });
     }

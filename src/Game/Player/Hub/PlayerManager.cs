@@ -11,6 +11,8 @@ public sealed partial class PlayerManager : MonobehaviorBase, IPlayerManagerPart
     public PlayerId playerId = null!;
     public playercontroller? fpsController;
     public PlayerViewManager playerViewManager = null!;
+    public WeaponManager weaponManager = null!;
+    public WeaponsInputTrigger inputTrigger = null!;
     public PlayerBoneColliderManager? playerBoneColliderManager;
     public PlayerRotation? playerRotation;
     public PlayerVerticalRotation? playerVerticalRotation;

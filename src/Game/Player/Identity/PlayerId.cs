@@ -56,6 +56,7 @@ public sealed class PlayerId : MonobehaviorBase, IPlayerIdParticipant
             {
                 _isInitializedOnce = true;
                 player.Initialization();
+                player.weaponManager.Initialization();
                 player.playerBoneColliderManager.Live()?.Initialization();
             }
         }
@@ -82,6 +83,7 @@ public sealed class PlayerId : MonobehaviorBase, IPlayerIdParticipant
     void AnnounceAgain()
     {
         player.InitializeAgain();
+        player.weaponManager.SendCurrentWeaponName();
         if (IsTeamMode) SendTeamAgain();
     }
 

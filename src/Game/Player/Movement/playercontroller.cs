@@ -5,7 +5,12 @@ public sealed class playercontroller : MonobehaviorBase
 {
     const float RampInput = 0.3f, MovingForward = 0.5f, HeadRoom = 2.2f, CameraSpeed = 4, SecondsBetweenLandings = 0.8f, SecondsBeforeRestarts = 2, StepsHeard = 0.1f;
 
+    static readonly int groundedId = Animator.Id("grounded");
+
     public Transform? mycamera;
+
+    /// Sways the weapon with the steps.
+    public Animator? weaponanimator;
     public CharacterMover controller = null!;
     public PlayerManager playerManager = null!;
 
@@ -24,11 +29,13 @@ public sealed class playercontroller : MonobehaviorBase
     float speed, cameranextposition;
     double nextjump, nextcheck;
     Vector3 moveDirection;
-    bool canclimb = true, prevGrounded, _lastClimbladderState, isStill = true;
+    bool prevGrounded, _lastClimbladderState, isStill = true;
 
     /// Told the wish to move: sideways and ahead; once with zeros when it ends.
     public event Action<float, float>? movementInputDetected;
 
+    /// Off while the hands are busy.
+    public bool canclimb { get; set; } = true;
     public bool crouching { get; private set; }
 
     /// Runs on ahead until the stick is touched.
@@ -55,6 +62,8 @@ public sealed class playercontroller : MonobehaviorBase
         MoveCamera();
         controller.Move(moveDirection * Time.Delta);
         HearGround();
+        weaponanimator.Live()?.SetBool(groundedId, controller.Grounded);
+        weaponanimator.Live()?.SetFloat(Constants.SpeedId, controller.Velocity.Length());
     }
 
     public void OnPlayerDied()

@@ -27,6 +27,15 @@ public sealed class CameraController : MonobehaviorBase
         if (weaponCamera != null) weaponCamera.Enabled = on;
     }
 
+    /// Where something that the weapon's camera shows seems to be in the world: that one looks through a longer lens.
+    public Vector3 SeenInWorld(Vector3 place)
+    {
+        if (weaponCamera == null) return place;
+        float wider = MathF.Tan(float.DegreesToRadians(playerCamera.FieldOfView / 2)) / MathF.Tan(float.DegreesToRadians(weaponCamera.FieldOfView / 2));
+        var seen = Transform.DirectionToLocal(place - Transform.Position);
+        return Transform.Position + Transform.DirectionToWorld(new(seen.X * wider, seen.Y * wider, seen.Z));
+    }
+
     /// Leaves the body and looks back at it.
     public void StartDeadEffect(Transform target, float time) => Routines.Run(WatchOneself(target, time), Life.UntilDestroyed, Object, tag: DeathTag);
 

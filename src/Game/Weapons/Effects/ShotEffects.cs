@@ -1,0 +1,73 @@
+namespace Ferrowind;
+
+/// What shots leave behind: a glow on their way, dust and holes, blood, cartridge cases.
+public static class ShotEffects
+{
+    const string Folder = "shots/", Tracer = Folder + "tracer", Case = Folder + "case", Wall = Folder + Constants.BholeImpact, Flesh = Folder + Constants.BloodImpact;
+    const float NearSound = 0.7f, LeastWayOfTracer = 4, AboveWall = 0.03f, HoleSize = 0.2f;
+
+    static readonly Colour glow = new(1, 0.86f, 0.55f, 0.8f);
+
+    public static void Register(AssetStore assets)
+    {
+        assets.Register(Tracer, () => Build(0.5f, o => o.Add<BulletTracer>(tracer => tracer.line = o.Add<LineRenderer>(line =>
+        {
+            (line.StartWidth, line.EndWidth) = (0.01f, 0.07f);
+            line.SharedMaterials = [Glowing(glow)];
+        }))));
+        assets.Register(Flesh, () => Build(0.8f, o => o.Add<ParticleSystem>(p => p.Look = ParticleLook.Blood)));
+        assets.Register(Wall, () => Build(5, o =>
+        {
+            o.Add<ParticleSystem>(p => p.Look = ParticleLook.Dust);
+            var hole = new SceneObject("Hole", o.Transform);
+            (hole.Transform.LocalPosition, hole.Transform.LocalScale) = (new(0, 0, AboveWall), new(HoleSize));
+            hole.Add<MeshRenderer>(r => (r.Mesh, r.SharedMaterials) = (assets.Load<Mesh>("shapes/plane"), [new() { Texture = assets.Load<Texture>("effects/hole"), Transparent = true }]));
+        }));
+        assets.Register(Case, () => Build(3, o =>
+        {
+            if (assets.Model("models/weapons/case")?.Copy(parent: o.Transform) is { } look) look.Transform.LocalScale = new(0.6f);
+            o.Layer = o.World.Layers.Number(Constants.DeadBodyLayer);
+            o.Add<BoxCollider>(box => box.Size = new(0.03f, 0.03f, 0.08f));
+            o.Add<shell>(s => s.thisRigidbody = o.Add<RigidBody>(body => body.Mass = 0.2f));
+        }));
+    }
+
+    public static void Trace(Vector3 from, Vector3 to)
+    {
+        float way = Vector3.Distance(from, to);
+        if (way < LeastWayOfTracer) return;
+        Spawn(Tracer, from, to - from).Get<BulletTracer>()!.Fly(way);
+    }
+
+    /// A body bleeds, all else gives off dust and keeps a hole.
+    public static void Strike(in Hit hit)
+    {
+        if (hit.Object is not { } thing) return;
+        bool isBody = thing.Root.Tag is Constants.PlayerTag or Constants.EnemyTag;
+        var mark = Spawn(isBody ? Flesh : Wall, hit.Point, hit.Normal);
+        AudioManager.Instance.Live()?.PlaySFX(isBody ? Constants.BloodImpact : Constants.BholeImpact, mark.Transform, NearSound);
+    }
+
+    public static void ThrowCase(Vector3 place, Quaternion rotation) => Pool.Spawn(Template(Case), place, rotation);
+
+    static Pool Pool => World.Current.Pools[Constants.BulletPoolName];
+
+    static SceneObject Template(string path) => World.Current.Assets.Load<SceneObject>(path)!;
+
+    static SceneObject Spawn(string path, Vector3 place, Vector3 towards) => Pool.Spawn(Template(path), place, Orientation.Towards(towards, Vector3.UnitY));
+
+    static SceneObject Build(float seconds, Action<SceneObject> fill)
+    {
+        var effect = new SceneObject("Effect");
+        effect.Add<TimedDespawn>(despawn => despawn.delayTime = seconds);
+        fill(effect);
+        return effect;
+    }
+
+    static Material Glowing(Colour colour)
+    {
+        var material = new Material { Colour = colour, Transparent = true };
+        material.Set("_Additive", 1f);
+        return material;
+    }
+}

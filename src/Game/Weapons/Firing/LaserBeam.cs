@@ -1,0 +1,100 @@
+namespace Ferrowind;
+
+/// Looks along the player's line of fire while enemies are in view. What it finds the next shot hits, and automatic fire shoots at.
+public sealed class LaserBeam : MonobehaviorBase
+{
+    const float ExtraRange = 200;
+    const int FramesBetweenLooks = 2;
+
+    /// Of the present view.
+    public Camera? raycastCamera;
+    public PlayerManager playerManager = null!;
+    public float range;
+
+    /// The player's own switch, and that of the whole match.
+    public bool turnAutoFireOn = true, isAutoFireOn = true;
+
+    RectTransform? crossHairRectTransform;
+    int maskForOpponentDetectingRaycast;
+    bool isCrossHairShown = true, isHiddenByMap, hasFoundSomething = true;
+
+    /// What the next shot hits; empty when it has to look for itself.
+    public Hit hitForFire { get; private set; }
+    public Ray ray { get; private set; }
+
+    protected override void OnStart()
+    {
+        maskForOpponentDetectingRaycast = LayerHolder.RayMask("laserSight");
+        if (playerManager.playerId.IsLocalPlayer()) crossHairRectTransform = CrosshairView.Build(playerManager);
+        Routines.Run(FollowMatch(), Life.UntilDestroyed, Object);
+    }
+
+    protected override void OnDestroy()
+    {
+        GameManager.cameraModeChanged -= OnCameraModeChanged;
+        crossHairRectTransform.Live()?.Object.Root.Destroy();
+    }
+
+    protected override void OnLateFrame()
+    {
+        ResetFireRaycastHit();
+        if (!playerManager.autoFireRequired || !isAutoFireOn || !playerManager.IsLocalPlayer() || !playerManager.IsAlive()) return;
+        ShootRay();
+        if (turnAutoFireOn && hitForFire.Collider is { } target) playerManager.OnLaserHitSomething(target, checkedBefore: false);
+    }
+
+    /// An old hit must not catch the next shot.
+    protected override void OnDisable() => ResetFireRaycastHit();
+
+    public void ShootRay()
+    {
+        ray = GetCorrectRay();
+        hasFoundSomething = Physics.CastRay(ray.Origin, ray.Direction, range + ExtraRange, maskForOpponentDetectingRaycast, out var hit);
+        hitForFire = hit;
+    }
+
+    public void ResetFireRaycastHit() => hitForFire = default;
+
+    /// Through the middle of the cross-hair.
+    public Ray GetCorrectRay()
+    {
+        var middle = crossHairRectTransform.Live()?.Centre ?? new Vector3(World.Screen.Width, World.Screen.Height, 0) / 2;
+        return raycastCamera.Live()?.ScreenRay(new(middle.X, middle.Y)) ?? new(Transform.Position, Transform.Forward);
+    }
+
+    // ---- The cross-hair
+
+    /// Seen from above there is none. Only compulsory changes count while the player aims at nothing.
+    public void EnableAimCrossHair(bool enable, bool compulsary = false)
+    {
+        enable &= CameraManager.Instance?.cameraMode != CameraMode.TopView;
+        if (enable == isCrossHairShown || crossHairRectTransform == null || isHiddenByMap || !compulsary && !hasFoundSomething) return;
+        crossHairRectTransform.Object.Active = isCrossHairShown = enable;
+    }
+
+    public void OnCameraModeChanged() => EnableAimCrossHair(true, compulsary: true);
+    public void OnPlayerDied() => EnableAimCrossHair(false, compulsary: true);
+    public void OnPlayerRespawned() => EnableAimCrossHair(true, compulsary: true);
+
+    /// The large map covers the cross-hair.
+    public void OnMinimapSwitched(bool DisableWorldMap)
+    {
+        if (DisableWorldMap)
+        {
+            bool wasHidden = isHiddenByMap;
+            isHiddenByMap = false;
+            if (wasHidden) EnableAimCrossHair(true, compulsary: true);
+        }
+        else if (isCrossHairShown)
+        {
+            EnableAimCrossHair(false, compulsary: true);
+            isHiddenByMap = true;
+        }
+    }
+
+    IEnumerator<Wait> FollowMatch()
+    {
+        while (GameManager.Instance == null) yield return Wait.Frames(FramesBetweenLooks);
+        GameManager.cameraModeChanged += OnCameraModeChanged;
+    }
+}

@@ -1,0 +1,53 @@
+namespace Ferrowind;
+
+/// Turns the buttons of the screen, or a bot's will, into wishes of the weapon in hand.
+public sealed class WeaponsInputTrigger : MonobehaviorBase
+{
+    const float SecondsBeforeRestarts = 2;
+
+    public PlayerManager playerManager = null!;
+
+    [NotCopied] public ICommand? aimWeaponCameraCommand;
+
+    bool isAimerStarted;
+
+    public event Action? cycleWeaponEvent, remoterFire, aimerStoppedEvent;
+
+    WeaponCommonProperties? Weapon => playerManager.weaponManager.currentWeapon.Live();
+
+    protected override void OnStart() => this.InvokeActionCancelOnDestroy(() => GameManager.gameRestart += OnGameRestart, SecondsBeforeRestarts);
+    protected override void OnDestroy() => GameManager.gameRestart -= OnGameRestart;
+
+    protected override void OnFrame()
+    {
+        if (!playerManager.IsLocalPlayer()) return;
+        if (Input.Held(Constants.CnFireInputString)) OnFirePressed();
+        if (Input.Clicked(Constants.CnRFireInputString)) remoterFire?.Invoke();
+        if (Input.Pressed(Constants.CnReloadInputString)) OnReloadPressed();
+        if (Input.Pressed(Constants.CnCycleWeaponInputString)) cycleWeaponEvent?.Invoke();
+        if (Input.Held(Constants.CnAimInputString) != isAimerStarted) ToggleAim();
+        if (isAimerStarted || Input.Held(Constants.CnAim1InputString)) OnAimPressed();
+    }
+
+    public void OnFirePressed() => Weapon?.OnFireInputTriggered();
+    public void OnReloadPressed() => Weapon?.OnReloadInputTriggered();
+    public void OnAimPressed() => Weapon?.OnAimInputTriggered();
+
+    public void StopAimer() => isAimerStarted = false;
+
+    public void OnPlayerDied()
+    {
+        if (playerManager.IsAI) return;
+        StopAimer();
+        Input.Reset();
+    }
+
+    public void OnGameRestart() => StopAimer();
+
+    void ToggleAim()
+    {
+        isAimerStarted = !isAimerStarted;
+        if (isAimerStarted) aimWeaponCameraCommand?.Execute();
+        else aimerStoppedEvent?.Invoke();
+    }
+}

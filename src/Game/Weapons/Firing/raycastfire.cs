@@ -1,0 +1,102 @@
+namespace Ferrowind;
+
+/// Where a player's shots and blows land, and who hears of it. One for each of his two views.
+public sealed class raycastfire : MonobehaviorBase
+{
+    const float ExtraRange = 200, MeleeReach = 3, MeleePush = 500, MeleeSpread = 0.1f;
+
+    public BasicLauncherShooter basicLauncherShooter = null!;
+
+    public float Inaccuracy = 0.1f;
+    public int projectilecount = 1;
+
+    /// Off while something that can be seen flies to the target.
+    public bool showDamage = true;
+
+    int mask;
+
+    /// The human has fired; and has hurt somebody.
+    public event Action? fireEvent, hitEvent;
+
+    public float Range
+    {
+        get;
+        set => basicLauncherShooter.SetRange(field = value);
+    }
+
+    PlayerManager Player => basicLauncherShooter.playerManager;
+    WeaponManager Weapons => Player.weaponManager;
+    bool IsLocal => basicLauncherShooter.IsLocalPlayer();
+
+    protected override void OnStart() => mask = LayerHolder.RayMask(IsLocal ? "hitTest" : "botHitTest");
+
+    /// However many pellets leave the barrel, only the first one hurts.
+    public void fire()
+    {
+        if (!IsLocal && !basicLauncherShooter.IsAI) return;
+        for (int i = 0; i < projectilecount; i++) FirePellet(isFirst: i == 0);
+        if (IsLocal) fireEvent?.Invoke();
+    }
+
+    public void fireMelee()
+    {
+        if (!IsLocal && !basicLauncherShooter.IsAI) return;
+        var way = Spread(Transform, Transform.Forward, MeleeSpread);
+        if (!Physics.CastRay(Transform.Position, way, MeleeReach, mask, out var hit)) return;
+        hit.Body.Live()?.PushAt(Transform.Forward * MeleePush, hit.Point, ForceKind.Force);
+        Report(hit, isAnnounced: true);
+    }
+
+    void FirePellet(bool isFirst)
+    {
+        var (from, way) = Aim();
+        var hit = default(Hit);
+        if (Weapons.laserBeam.Live() is { } sight)
+        {
+            if (isFirst) hit = sight.hitForFire;
+            sight.ResetFireRaycastHit();
+        }
+        if (hit.IsEmpty) Physics.CastRay(from, way, Range + ExtraRange, mask, out hit);
+        if (showDamage && isFirst && Weapons.currentWeapon?.MuzzleInWorld is { } muzzle) ShotEffects.Trace(muzzle, hit.IsEmpty ? from + way * ExtraRange : hit.Point);
+        if (isFirst) Report(hit, isAnnounced: false);
+        else if (showDamage) ShotEffects.Strike(hit);
+    }
+
+    /// The human shoots through the cross-hair, a bot along the barrel.
+    (Vector3 From, Vector3 Way) Aim()
+    {
+        if (!IsLocal && Weapons.currentWeapon?.Muzzle is { } muzzle) return (muzzle.Position, Spread(muzzle, muzzle.Forward, Inaccuracy));
+        var ray = Weapons.laserBeam.Live()?.GetCorrectRay() ?? new(Transform.Position, Transform.Forward);
+        return (ray.Origin, Spread(Transform, ray.Direction, Inaccuracy));
+    }
+
+    Vector3 Spread(Transform about, Vector3 way, float most) =>
+        Vector3.Normalize(way + about.Up * World.Random.Range(-most, most) + about.Right * World.Random.Range(-most, most));
+
+    /// Others learn of a wounded player by his wound, and of everything else by the shot alone. A team-mate feels and shows nothing.
+    void Report(in Hit hit, bool isAnnounced)
+    {
+        int part = AccessoryInformation.GetAccesoryNo(hit.Object?.Tag ?? "");
+        if (TargetOf(hit) is { } target && AccessoryInformation.IsDamageApplicable(part))
+        {
+            if (!Player.playerAbilityParameters.CanFire(Player, target)) return;
+            if (showDamage) ShotEffects.Strike(hit);
+            if (IsLocal && target.damageHandler.takeDamage) hitEvent?.Invoke();
+            basicLauncherShooter.SendFireInfo(target.playerId.Id, (byte)part);
+            return;
+        }
+        if (showDamage) ShotEffects.Strike(hit);
+        HurtThing(hit);
+        if (!isAnnounced) Weapons.FireWeapon();
+    }
+
+    PlayerManager? TargetOf(in Hit hit) =>
+        hit.Object?.Root is { Tag: Constants.PlayerTag or Constants.EnemyTag } root ? Player.playerObjectProvider.GetPlayer(root.Name) ?? root.Get<PlayerManager>() : null;
+
+    void HurtThing(in Hit hit)
+    {
+        if (hit.Object is not { } thing || Weapons.currentWeapon is not { } weapon) return;
+        if (thing.Tag == Constants.explosionTag) thing.Send("TakeDamage", new ExplosionDamage((int)weapon.Damage, Player.playerId.Id));
+        else thing.Send("Damage", weapon.Damage);
+    }
+}

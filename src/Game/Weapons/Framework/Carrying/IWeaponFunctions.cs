@@ -1,0 +1,29 @@
+namespace Ferrowind;
+
+/// What the framework asks of every kind of weapon.
+public interface IWeaponFunctions
+{
+    /// Wishes for the coming frame; the kind clears them.
+    bool FireInput { get; set; }
+    bool ReloadInput { get; set; }
+    bool AimInput { get; set; }
+
+    /// Out of the way, while the hands throw something.
+    bool Retract { get; set; }
+    bool CanAim { get; set; }
+
+    /// Acts by itself; otherwise it only repeats what its owner did elsewhere.
+    bool HasAuthorityToUse { get; set; }
+
+    Transform? Muzzle { get; }
+
+    void fire();
+    void reload();
+
+    /// Takes the parts of its model.
+    void SetReferences(GunData gun);
+
+    /// Brought up, and put away.
+    void doNormal();
+    void doRetract();
+}

@@ -1,0 +1,18 @@
+namespace Ferrowind;
+
+public interface IWeaponManagerParticipant : IPlayerParticipant
+{
+    WeaponManagerMediator? Mediator { get; set; }
+
+    bool IsServer();
+    void SendYouPickedUpWeaponOf(int playerId, string pickupId);
+    void ReceiveYouPickedUpWeaponOf(int playerId, string pickupId);
+    void SendWeaponChangedEvent(byte weaponId, byte upgradeLevel);
+    void SendWeaponFireEvent();
+    void SendWeaponReloadEvent();
+    void OnWeaponChangedListener(byte weaponId, byte upgradeLevel);
+    void OnWeaponFire();
+    void OnWeaponReload();
+    void SendWeaponAmmoCount(byte weaponId, int currentAmmo, int totalAmmo);
+    void ReceiveWeaponAmmoCount(byte weaponId, int currentAmmo, int totalAmmo);
+}

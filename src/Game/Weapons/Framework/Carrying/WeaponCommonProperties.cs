@@ -1,0 +1,115 @@
+namespace Ferrowind;
+
+/// What a weapon is, what it can do at its level, and its rounds. Each weapon of a player has two: one for each of its models.
+public sealed class WeaponCommonProperties : MonobehaviorBase
+{
+    const int NeverUpgraded = -1;
+
+    public PlayerManager player = null!;
+    public CharacterType characterType;
+    public WeaponType weaponType;
+    public WeaponPlan plan = new();
+
+    public List<CameraMode> supportedCameraModes = [CameraMode.FPS, CameraMode.ThirdPerson, CameraMode.TopView];
+
+    [NotCopied] IWeaponFunctions? weapon;
+
+    /// Told what the owner did on another computer.
+    public event Action<string>? stateChangeTrigger;
+
+    public int weaponId => plan.weaponId;
+    [field: NotCopied] public WeaponUpgradeData Record { get; private set; }
+    [field: NotCopied] public WeaponUpgradeParameters Parameters { get; private set; }
+
+    public int CurrentAmmo { get; set; }
+    public int TotalAmmo { get; set; }
+    public int UpgradeLevel { get; private set; } = NeverUpgraded;
+    public float Damage => Parameters.damage;
+    public int ClipSize => Parameters.clipsize;
+
+    /// Where shots leave, and their direction. None before the weapon has been in hand.
+    public Transform? Muzzle => weapon?.Muzzle;
+
+    /// Where the muzzle seems to be for those who see the shot.
+    public Vector3? MuzzleInWorld => weapon?.Muzzle is { } muzzle ? InWorld(muzzle.Position) : null;
+
+    /// The player sees his own weapon through a lens of its own.
+    public Vector3 InWorld(Vector3 place) => characterType == CharacterType.FPS ? player.fpsCamera.Live()?.SeenInWorld(place) ?? place : place;
+
+    public WeaponCategory GetWeaponCategory() => Record.weaponCategory;
+    public bool GetPlayerAuthorityStatus() => weapon?.HasAuthorityToUse ?? false;
+
+    public void InitializeWeapon()
+    {
+        weapon = Object.Get<IWeaponFunctions>();
+        SetPlayerAuthorityStatus(true);
+        LoadWeaponData();
+    }
+
+    public void SetPlayerAuthorityStatus(bool isLocalPlayer)
+    {
+        if (weapon != null) weapon.HasAuthorityToUse = isLocalPlayer;
+    }
+
+    // ---- What it can do
+
+    /// As the profile says, and with all its rounds.
+    public void LoadWeaponData()
+    {
+        var levels = DataManager.Instance.Gamedata.upgradeLevel;
+        LoadWeaponUpgradeData(levels.Contains(weaponId) ? levels[weaponId] : NeverUpgraded);
+    }
+
+    /// An unknown level counts as never upgraded.
+    public void LoadWeaponUpgradeData(int upgradeLevel)
+    {
+        Record = WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(weaponId);
+        var levels = Record.weaponUpgradeParameters ?? [];
+        bool isKnown = upgradeLevel >= 0 && upgradeLevel < levels.Count;
+        if (isKnown) UpgradeLevel = upgradeLevel;
+        Parameters = isKnown ? levels[upgradeLevel] : Record.defaultParameters;
+        Refill(Parameters.ammoParameters.defaultAmmo);
+    }
+
+    // ---- Rounds
+
+    public void AddPurchasedAmmunition(int count) => UpdateAmmoCountFromRemote(CurrentAmmo, TotalAmmo + count);
+
+    /// A copy elsewhere may have fired more than it had.
+    public void UpdateAmmoCountFromRemote(int currentAmmoCount, int totalAmmoCount) => Refill(totalAmmoCount + Math.Max(0, currentAmmoCount));
+
+    /// The loaded rounds go back to the others, and the clip is filled anew.
+    void Refill(int rounds) => (CurrentAmmo, TotalAmmo) = rounds > ClipSize ? (ClipSize, rounds - ClipSize) : (Math.Max(0, rounds), 0);
+
+    // ---- Wishes of the player
+
+    public void OnFireInputTriggered()
+    {
+        if (weapon != null) weapon.FireInput = true;
+    }
+
+    public void OnReloadInputTriggered()
+    {
+        if (weapon != null) weapon.ReloadInput = true;
+    }
+
+    public void OnAimInputTriggered()
+    {
+        if (weapon != null) weapon.AimInput = true;
+    }
+
+    public void CallDoNormal() => weapon?.doNormal();
+    public void CallDoRetract() => weapon?.doRetract();
+    public void SetReferencesInWeapon(GunData gun) => weapon?.SetReferences(gun);
+
+    // ---- What its owner did elsewhere
+
+    public void FireReceived()
+    {
+        if (weapon is not IWeaponFunctionsExtended) weapon?.fire();
+    }
+
+    public void FireReceived(Vector3 position, Quaternion rotation) => (weapon as IWeaponFunctionsExtended)?.fire(position, rotation);
+    public void ReloadReceived() => weapon?.reload();
+    public void StateChangeTriggerReceived(string trigger) => stateChangeTrigger?.Invoke(trigger);
+}

@@ -1,0 +1,39 @@
+namespace Ferrowind;
+
+/// What other computers hear of this player's weapons, and what they tell about theirs.
+public sealed partial class WeaponManager
+{
+    public void SendYouPickedUpWeaponOf(int playerId, string pickupId) => Mediator!.SendYouPickedUpWeaponOf(playerId, pickupId);
+    public void SendWeaponChangedEvent(byte weaponId, byte upgradeLevel) => Mediator!.SendWeaponChangedEvent(weaponId, upgradeLevel);
+    public void SendWeaponFireEvent() => Mediator!.SendWeaponFireEvent();
+    public void SendWeaponReloadEvent() => Mediator!.SendWeaponReloadEvent();
+    public void SendWeaponAmmoCount(byte weaponId, int currentAmmo, int totalAmmo) => Mediator!.SendWeaponAmmoCount(weaponId, currentAmmo, totalAmmo);
+
+    public void ReceiveYouPickedUpWeaponOf(int playerId, string pickupId) => onYouPickedUpWeaponOf?.Invoke(playerId, pickupId);
+
+    public void ReceiveWeaponAmmoCount(byte weaponId, int currentAmmo, int totalAmmo) =>
+        ForBoth(weaponId, weapon => weapon.UpdateAmmoCountFromRemote(currentAmmo, totalAmmo));
+
+    public void OnWeaponFire()
+    {
+        if (!Acts) currentWeapon.Live()?.FireReceived();
+    }
+
+    public void OnWeaponReload()
+    {
+        if (!Acts) currentWeapon.Live()?.ReloadReceived();
+    }
+
+    /// The start of a launcher's shot.
+    public void FireWeapon(Vector3 position, Quaternion rotation) => currentWeapon.Live()?.FireReceived(position, rotation);
+    public void TriggerStateChange(string trigger) => currentWeapon.Live()?.StateChangeTriggerReceived(trigger);
+
+    public void OnWeaponChangedListener(byte weaponId, byte upgradeLevel)
+    {
+        int slot = weaponIndexIdMapping.IndexOf(weaponId);
+        if (Acts || slot < 0) return;
+        LoadUpgradeLevelData(weaponId, upgradeLevel);
+        weaponselector.SwitchWeaponReceived(slot);
+        playerManager.ShowPlayer();
+    }
+}

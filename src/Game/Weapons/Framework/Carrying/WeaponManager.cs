@@ -1,0 +1,185 @@
+namespace Ferrowind;
+
+/// A player's weapons: which he carries, which one is in his hands, and how they come to act.
+public sealed partial class WeaponManager : MonobehaviorBase, IWeaponManagerParticipant
+{
+    const float SecondsAfterFreeze = 1, NearSound = 0.7f;
+
+    public PlayerManager playerManager = null!;
+    public weaponselector weaponselector = null!;
+
+    /// Only the human at this computer keeps his.
+    public LaserBeam? laserBeam;
+
+    [NotCopied] readonly List<int> weaponIndexIdMapping = [];
+
+    bool _isAlive = true, _isRoundLimitReached;
+
+    /// Fires for a moment, as if the button were pressed.
+    public event Action? eventAutomaticFire;
+    public event Action? weaponChanged;
+    public event Action<int, string>? onYouPickedUpWeaponOf;
+
+    /// For what the human sees on his screen: a shot, and a reload of so many seconds.
+    public event Action? fired;
+    public event Action<float>? reloadStarted;
+
+    /// By id: as the player sees them himself, and in the hands of his body.
+    [field: NotCopied] public Dictionary<int, WeaponCommonProperties> weapons { get; } = [];
+    [field: NotCopied] public Dictionary<int, WeaponCommonProperties> weaponsThirdPerson { get; } = [];
+
+    /// The model that acts now.
+    [field: NotCopied] public WeaponCommonProperties? currentWeapon { get; private set; }
+    public int currentWeaponId { get; private set; } = -1;
+
+    public bool IsAI { get; set; }
+    [field: NotCopied] public WeaponManagerMediator? Mediator { get; set; }
+
+    bool Acts => IsLocalPlayer() || IsAI;
+
+    protected override void OnCreate() => WeaponManagerMediator.CreateInstance(this);
+
+    protected override void OnStart()
+    {
+        InitializeGunList(IsLocalPlayer());
+        SetPlayerAuthorityStatusInWeapons(false);
+        EquipFirstWeapon();
+    }
+
+    public bool IsLocalPlayer() => Mediator!.IsLocalPlayer();
+    public bool IsServer() => Mediator!.IsServer();
+    public bool IsGunUnlockedInMission(int weaponId) => WeaponSetManager.Instance.IsGunUnlocked(weaponId);
+    public int GetDeathImpactForceOf(int weaponId) => WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(weaponId).deathImpactForce;
+
+    public int WeaponAt(int slot) => slot >= 0 && slot < weaponIndexIdMapping.Count ? weaponIndexIdMapping[slot] : -1;
+    public bool IsCurrentWeaponAtIndex(int index) => currentWeapon != null && currentWeapon.weaponId == WeaponAt(index);
+
+    public void InitializeGunList(bool isLocalPlayer)
+    {
+        if (isLocalPlayer) Fill(weapons, weaponselector.Weapons);
+        Fill(weaponsThirdPerson, weaponselector.thirdPersonWeapons);
+        weaponIndexIdMapping.AddRange(weaponsThirdPerson.Keys);
+
+        static void Fill(Dictionary<int, WeaponCommonProperties> map, Transform[] slots)
+        {
+            foreach (var slot in slots)
+            {
+                var weapon = slot.Object.Get<WeaponCommonProperties>()!;
+                weapon.InitializeWeapon();
+                map.Add(weapon.weaponId, weapon);
+            }
+        }
+    }
+
+    /// The weapons of other computers' players only repeat what those did.
+    public void SetPlayerAuthorityStatusInWeapons(bool isLocal)
+    {
+        foreach (var weapon in weapons.Values) weapon.SetPlayerAuthorityStatus(isLocal);
+        foreach (var weapon in weaponsThirdPerson.Values) weapon.SetPlayerAuthorityStatus(isLocal || IsAI);
+    }
+
+    public void NotLocalPlayer()
+    {
+        weapons.Clear();
+        weaponselector.Weapons = [];
+        laserBeam.Live()?.Destroy();
+    }
+
+    // ---- What happens to the player
+
+    public void OnFreezeTimePassed()
+    {
+        if (Acts) this.InvokeActionCancelOnDestroy(() => SetPlayerAuthorityStatusInWeapons(true), SecondsAfterFreeze);
+    }
+
+    public void OnRoundLimitReached() => _isRoundLimitReached = true;
+
+    public void OnPlayerDied()
+    {
+        if (!Acts) return;
+        if (currentWeapon != null) Mediator!.SendWeaponAmmoCount((byte)currentWeapon.weaponId, currentWeapon.CurrentAmmo, currentWeapon.TotalAmmo);
+        if (IsLocalPlayer()) WeaponSetManager.Instance.OnLocalPlayerDied();
+        EnableLaserBeamRaycast(false);
+        _isAlive = false;
+    }
+
+    public void OnPlayerSpawned()
+    {
+        if (Acts)
+        {
+            LoadWeaponData();
+            _isAlive = true;
+            if (IsLocalPlayer()) OnWeaponRequested(WeaponSetManager.Instance.PrimaryGun);
+        }
+        ShowCurrentWeapon();
+    }
+
+    /// Who was dead until now begins with the weapon he died with.
+    public void OnGameRestart()
+    {
+        if (Acts) LoadWeaponData();
+        if (IsLocalPlayer())
+        {
+            WeaponSetManager.Instance.OnGameRestart(_isRoundLimitReached);
+            OnWeaponRequested(WeaponSetManager.Instance.PrimaryGun);
+        }
+        if (Acts) _isAlive = true;
+        _isRoundLimitReached = false;
+    }
+
+    // ---- What the weapons do
+
+    public void TriggerWeaponFire() => eventAutomaticFire?.Invoke();
+
+    /// A shot that hurt nobody; the others learn of a hit by the hit itself.
+    public void FireWeapon()
+    {
+        OnFired();
+        Mediator!.SendWeaponFireEvent();
+    }
+
+    public void OnFired()
+    {
+        if (!IsLocalPlayer()) return;
+        fired?.Invoke();
+        if (playerManager.isTutorialPlayer) AmmoPurchased(currentWeaponId, 1);
+    }
+
+    public void ReloadWeapon(float seconds)
+    {
+        if (IsLocalPlayer()) reloadStarted?.Invoke(seconds);
+        Mediator!.SendWeaponReloadEvent();
+    }
+
+    /// Stops and starts the search for enemies in the line of fire. Bots have another one.
+    public void EnableLaserBeamRaycast(bool isEnable)
+    {
+        if (!IsAI && laserBeam != null) laserBeam.Enabled = isEnable;
+    }
+
+    // ---- Rounds
+
+    /// Both models of a weapon always show the same.
+    public void UpdateAmmoCount(int currentAmmoCount, int totalAmmoCount, int weaponId)
+    {
+        if (weapons.TryGetValue(weaponId, out var own)) (own.CurrentAmmo, own.TotalAmmo) = (currentAmmoCount, totalAmmoCount);
+        if (weaponsThirdPerson.TryGetValue(weaponId, out var body)) (body.CurrentAmmo, body.TotalAmmo) = (currentAmmoCount, totalAmmoCount);
+        weaponselector.OnAmmoChanged();
+    }
+
+    public void AmmoPurchased(int weaponId, int count) => ForBoth(weaponId, weapon => weapon.AddPurchasedAmmunition(count));
+    public void UpgradeWeapon(int weaponId) => ForBoth(weaponId, weapon => weapon.LoadWeaponData());
+
+    void LoadWeaponData()
+    {
+        foreach (int id in weaponIndexIdMapping)
+            ForBoth(id, weapon => { if (weapon.weaponType != WeaponType.Thrown) weapon.LoadWeaponData(); });
+    }
+
+    void ForBoth(int weaponId, Action<WeaponCommonProperties> action)
+    {
+        if (weapons.TryGetValue(weaponId, out var own)) action(own);
+        if (weaponsThirdPerson.TryGetValue(weaponId, out var body)) action(body);
+        weaponselector.OnAmmoChanged();
+    }
+}

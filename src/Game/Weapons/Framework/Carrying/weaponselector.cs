@@ -1,0 +1,165 @@
+namespace Ferrowind;
+
+/// The player's weapons in a fixed order of slots, of which one shows. A switch takes time, and so does the next one.
+public sealed class weaponselector : MonobehaviorBase
+{
+    const float SecondsToPutAway = 0.5f, SecondsToHide = 0.15f, NearSound = 0.7f;
+
+    /// As the player sees them himself, and in the hands of his body: the same order.
+    public Transform[] Weapons = [], thirdPersonWeapons = [];
+    public WeaponManager weaponManager = null!;
+    public float selectInterval = 2;
+
+    /// No switch begins before this time.
+    public double nextselect = 2;
+
+    int weaponOK;
+    bool _canSwitch = true, _isPlayerDied, hideweapons, oldhideweapons, isCycling, isHiding;
+
+    public event Action<bool>? switchWeaponAbilityChanged;
+
+    /// The rounds of some weapon are no longer what they were.
+    public event Action? ammoChanged;
+
+    public int currentWeapon { get; private set; }
+    public int previousWeapon { get; private set; }
+
+    /// Allowed again only when the time has come.
+    public bool CanSwitch
+    {
+        get => _canSwitch;
+        set
+        {
+            if (value && Time.Now < nextselect)
+            {
+                this.InvokeActionCancelOnDestroy(SetCanSwitchTrue, (float)(nextselect - Time.Now));
+                return;
+            }
+            _canSwitch = value;
+            switchWeaponAbilityChanged?.Invoke(value);
+        }
+    }
+
+    bool IsFree => Time.Now > nextselect && _canSwitch;
+
+    protected override void OnStart() => GameManager.gameRestart += OnGameRestart;
+    protected override void OnDestroy() => GameManager.gameRestart -= OnGameRestart;
+
+    protected override void OnFrame()
+    {
+        if (!weaponManager.IsLocalPlayer()) return;
+        if (isCycling && IsFree) Cycle();
+        if (hideweapons != oldhideweapons && !isHiding) Routines.Run(HideOrShow(), Life.UntilDestroyed, Object);
+    }
+
+    public void SetCanSwitchTrue() => CanSwitch = true;
+
+    /// Not while both hands are on a ladder.
+    public void ShowWeapons(bool show) => hideweapons = !show;
+
+    public void OnAmmoChanged() => ammoChanged?.Invoke();
+    public void OnCycleWeaponPressed() => isCycling = true;
+
+    public void OnPlayerDied()
+    {
+        _isPlayerDied = true;
+        Enabled = false;
+    }
+
+    public void OnGameRestart()
+    {
+        _isPlayerDied = false;
+        ShowAim();
+        Enabled = true;
+    }
+
+    public void OnPlayerRespawn() => OnGameRestart();
+
+    /// The cross-hair of a living player.
+    public void ShowAim()
+    {
+        if (!_isPlayerDied && weaponManager.playerManager.autoFireRequired) weaponManager.laserBeam.Live()?.EnableAimCrossHair(weaponManager.playerManager.IsAlive());
+    }
+
+    public void WeaponRequested(int index) => SwitchWeapon(index);
+
+    public void SwitchWeapon(int index)
+    {
+        if (!IsFree) return;
+        nextselect = Time.Now + selectInterval + SecondsToPutAway;
+        (previousWeapon, currentWeapon) = (currentWeapon, index);
+        if (weaponManager.IsCurrentWeaponAtIndex(index)) weaponManager.TryingToChangeSameWeapon();
+        else Routines.Run(Switch(), Life.UntilDestroyed, Object);
+    }
+
+    /// The player of another computer has done so already.
+    public void SwitchWeaponReceived(int index)
+    {
+        (previousWeapon, currentWeapon) = (currentWeapon, index);
+        if (weaponManager.IsCurrentWeaponAtIndex(index)) return;
+        PlaySwitchSound();
+        PutAway();
+        Show();
+        CanSwitch = true;
+    }
+
+    IEnumerator<Wait> Switch()
+    {
+        CanSwitch = false;
+        weaponManager.SendSwitchToWeaponOfName(weaponManager.WeaponAt(currentWeapon));
+        PutAway();
+        yield return Wait.Seconds(SecondsToPutAway);
+        Show();
+        yield return Wait.Seconds(selectInterval);
+        CanSwitch = true;
+    }
+
+    void PutAway()
+    {
+        Properties(Weapons, previousWeapon)?.CallDoRetract();
+        Properties(thirdPersonWeapons, previousWeapon)?.CallDoRetract();
+    }
+
+    void Show()
+    {
+        Exchange(Weapons);
+        Exchange(thirdPersonWeapons);
+        weaponManager.ChangeWeapon(weaponManager.WeaponAt(currentWeapon));
+        OnAmmoChanged();
+    }
+
+    void Exchange(Transform[] slots)
+    {
+        if (currentWeapon >= slots.Length) return;
+        slots[previousWeapon].Object.Active = false;
+        slots[currentWeapon].Object.Active = true;
+        Properties(slots, currentWeapon)!.CallDoNormal();
+    }
+
+    static WeaponCommonProperties? Properties(Transform[] slots, int index) => index < slots.Length ? slots[index].Object.Get<WeaponCommonProperties>() : null;
+
+    /// To the next one; after the last, the one that was chosen last.
+    void Cycle()
+    {
+        isCycling = false;
+        if (currentWeapon + 1 < Weapons.Length) weaponOK = currentWeapon + 1;
+        PlaySwitchSound();
+        SwitchWeapon(weaponOK);
+    }
+
+    IEnumerator<Wait> HideOrShow()
+    {
+        isHiding = true;
+        bool hides = hideweapons;
+        if (hides) Properties(Weapons, currentWeapon)?.CallDoRetract();
+        yield return Wait.Seconds(SecondsToHide);
+        if (currentWeapon < Weapons.Length)
+        {
+            Weapons[currentWeapon].Object.Active = !hides;
+            if (!hides) Properties(Weapons, currentWeapon)?.CallDoNormal();
+        }
+        (oldhideweapons, isHiding) = (hides, false);
+    }
+
+    void PlaySwitchSound() => AudioManager.Instance.Live()?.PlaySFX(Constants.HideDefault, Transform, NearSound);
+}

@@ -1,0 +1,56 @@
+namespace Ferrowind;
+
+/// The loadout of the human at this computer. Guns found in a match stay in it until he dies.
+public sealed class WeaponSetManager
+{
+    static readonly WorldValue<WeaponSetManager> _instance = new(() => new());
+
+    WeaponSet currentWeaponSet;
+    int _currentWeaponId, _lastEquippedGunId;
+
+    /// Asks the player's weapons for a switch.
+    public event Action<int>? weaponChangeRequest;
+
+    public static WeaponSetManager Instance => _instance.Value;
+
+    public int PrimaryGun => currentWeaponSet.primaryGunId;
+    public int SecondaryGun => currentWeaponSet.secondGunId;
+
+    public void Initialize() => SetWeaponSetToDefault();
+    public void OnLocalPlayerDied() => SetWeaponSetToDefault();
+
+    public void OnGameRestart(bool roundLimitReached)
+    {
+        if (roundLimitReached) SetWeaponSetToDefault();
+    }
+
+    public bool IsGunUnlocked(int weaponId) => currentWeaponSet.IsOfWeaponSet(weaponId);
+
+    public void WeaponChangeRequest(int weaponId)
+    {
+        if (weaponId != _currentWeaponId) weaponChangeRequest?.Invoke(weaponId);
+    }
+
+    /// To the other gun, or back to the last one from whatever else is in hand.
+    public void SwitchWeaponFromWeaponSet() =>
+        weaponChangeRequest?.Invoke(currentWeaponSet.IsOfWeaponSet(_currentWeaponId) ? currentWeaponSet.GetAlternativeWeapon(_currentWeaponId) : _lastEquippedGunId);
+
+    public void WeaponPurchasedInGame(int weaponId)
+    {
+        currentWeaponSet.SetNewlyPurchasedWeapon(weaponId);
+        weaponChangeRequest?.Invoke(weaponId);
+    }
+
+    public void WeaponChanged(int weaponId)
+    {
+        _currentWeaponId = weaponId;
+        if (currentWeaponSet.IsOfWeaponSet(weaponId)) _lastEquippedGunId = weaponId;
+    }
+
+    void SetWeaponSetToDefault()
+    {
+        var profile = DataManager.Instance.Gamedata;
+        currentWeaponSet = new() { primaryGunId = profile.equipedPrimaryGunId, secondGunId = profile.equipedSecondaryGunId };
+        _currentWeaponId = _lastEquippedGunId = PrimaryGun;
+    }
+}

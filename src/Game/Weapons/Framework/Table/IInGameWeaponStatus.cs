@@ -1,0 +1,6 @@
+namespace Ferrowind;
+
+public interface IInGameWeaponStatus
+{
+    bool GetInGameUnlockStatusOfWeapon(int weaponId);
+}

@@ -1,0 +1,24 @@
+namespace Ferrowind;
+
+/// How a weapon is put together and handled. What it costs and what its levels bring stands in WeaponUpgradeData.
+public sealed class WeaponPlan
+{
+    public int weaponId;
+
+    /// The classes that drive its two models.
+    public string kind = "", bodyKind = "";
+    public string weaponType = "";
+
+    /// The moves of a soldier who holds it: rifle, pistol ...; none for those with a controller of their own.
+    public string? bodyClips;
+
+    /// Seconds from shot to shot, whoever holds it.
+    public float fireInterval;
+
+    /// Beyond the 200 units that every shot reaches.
+    public float range;
+    public int projectilecount = 1;
+
+    /// By the moment at which they are heard.
+    public Dictionary<string, string> sounds = [];
+}

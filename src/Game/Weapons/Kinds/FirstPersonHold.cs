@@ -1,0 +1,62 @@
+namespace Ferrowind;
+
+/// A weapon before the player's own eyes: it comes to the eye to aim, while the view narrows, and its hands move by clips.
+public sealed class FirstPersonHold(WeaponKind kind) : WeaponHold(kind)
+{
+    const float normalFOV = 65, aimFOV = 45, weaponnormalFOV = 32, weaponaimFOV = 20, ZoomSpeed = 2;
+
+    GunData? gun;
+    ClipPlayer? myanimation;
+    SceneObject? scope, scopeIdle;
+
+    public override bool IsBusy => myanimation is { IsPlaying: true };
+
+    public override void Take(GunData gun)
+    {
+        this.gun = gun;
+        myanimation = gun.Object.Get<ClipPlayer>();
+        (scope, scopeIdle) = (gun.Part("scope").Live()?.Object, gun.Part("scope_idle").Live()?.Object);
+    }
+
+    public override void Appear() => LookThroughScope(false);
+
+    public override void Move(HoldPose pose)
+    {
+        var record = Kind.properties.Record;
+        bool aims = pose == HoldPose.Aimed;
+        var goal = (aims ? record.aimPosition : pose == HoldPose.Normal ? record.normalPosition : record.retractPos) * BodyControllers.Metre;
+        float seconds = Kind.World.Time.Delta, way = seconds * (pose == HoldPose.Retracted ? Kind.RetractSpeed : 1);
+        var place = Kind.Transform.LocalPosition;
+        if (place != goal) Kind.Transform.LocalPosition = FastImplementations.MoveTowards(place, goal, way);
+
+        Zoom(Kind.player.fpsCamera.Live()?.playerCamera, aims ? aimFOV : normalFOV, seconds);
+        Zoom(Kind.player.fpsCamera.Live()?.weaponCamera, aims ? weaponaimFOV : weaponnormalFOV, seconds);
+        LookThroughScope(aims);
+    }
+
+    public override void Play(string clip, float speed = 1)
+    {
+        if (gun?.Clip(clip) is not { } found || myanimation == null) return;
+        myanimation[found].Speed = speed;
+        myanimation.Play(found);
+    }
+
+    public override void Fire(string clip, float speed) => Play(clip, speed);
+
+    public override float Reload(string clip, float speed, float secondsInHands)
+    {
+        Play(clip, speed);
+        return (gun?.Clip(clip)?.Length ?? secondsInHands) / speed;
+    }
+
+    static void Zoom(Camera? camera, float goal, float seconds)
+    {
+        if (camera != null) camera.FieldOfView = FastImplementations.Lerp(camera.FieldOfView, goal, ZoomSpeed * seconds);
+    }
+
+    void LookThroughScope(bool aims)
+    {
+        if (scope != null) scope.Active = aims;
+        if (scopeIdle != null) scopeIdle.Active = !aims;
+    }
+}

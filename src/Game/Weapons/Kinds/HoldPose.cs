@@ -1,0 +1,3 @@
+namespace Ferrowind;
+
+public enum HoldPose { Normal, Aimed, Retracted }

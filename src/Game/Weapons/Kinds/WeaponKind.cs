@@ -1,0 +1,58 @@
+namespace Ferrowind;
+
+/// What every kind of weapon has in common: it does each frame what was asked of it.
+public abstract class WeaponKind : MonobehaviorBase, IWeaponFunctions
+{
+    protected const float NearSound = 0.7f;
+
+    public WeaponCommonProperties properties = null!;
+    public raycastfire weaponfirer = null!;
+
+    public bool FireInput { get; set; }
+    public bool ReloadInput { get; set; }
+    public bool AimInput { get; set; }
+    public bool Retract { get; set; }
+    public bool CanAim { get; set; }
+    public bool HasAuthorityToUse { get; set; }
+    [field: NotCopied] public Transform? Muzzle { get; protected set; }
+
+    /// Units a second out of the way.
+    public virtual float RetractSpeed => 2;
+
+    [field: NotCopied] protected WeaponHold Hold => field ??= properties.characterType == CharacterType.FPS ? new FirstPersonHold(this) : new BodyHold(this);
+
+    public PlayerManager player => properties.player;
+    protected WeaponManager Weapons => player.weaponManager;
+    protected weaponselector inventory => Weapons.weaponselector;
+
+    /// Whether it does anything by itself.
+    protected virtual bool Acts => HasAuthorityToUse;
+
+    protected override void OnEnable() => Hold.Appear();
+    protected override void OnDisable() => Hold.Disappear();
+
+    protected override void OnFrame()
+    {
+        if (!Acts) return;
+        Step();
+        FireInput = ReloadInput = AimInput = false;
+    }
+
+    public virtual void SetReferences(GunData gun)
+    {
+        Muzzle = gun.Part("muzzle");
+        Hold.Take(gun);
+    }
+
+    public abstract void fire();
+    public abstract void reload();
+    public abstract void doNormal();
+    public virtual void doRetract() => Hold.Play("fp_hide");
+
+    protected abstract void Step();
+
+    /// The sound that the weapon's plan has for this moment.
+    protected void Sound(string moment) => PlaySound(properties.plan.sounds.GetValueOrDefault(moment, ""));
+
+    protected void PlaySound(string id) => AudioManager.Instance.Live()?.PlaySFX(id, Transform, NearSound);
+}

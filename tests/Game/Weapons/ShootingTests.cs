@@ -1,0 +1,67 @@
+namespace Ferrowind.Tests;
+
+public sealed class ShootingTests
+{
+    const float UntilAllMayShoot = 7, Second = 1;
+
+    [Fact]
+    public void A_gun_fires_as_fast_before_the_eyes_as_in_the_hands_and_loads_itself()
+    {
+        using var match = new Match();
+        match.World.Run(UntilAllMayShoot);
+        int own = ShotsIn(match, Second);
+        match.Do(() => GameManager.Instance!.SetCameraMode(CameraMode.ThirdPerson));
+        Assert.Equal(CharacterType.ThirdPerson, match.Weapon.characterType);
+        int inHands = ShotsIn(match, Second);
+        Assert.Equal((int)(Second / match.Weapon.plan.fireInterval) + 1, own, 1.0);
+        Assert.Equal(own, inHands);
+
+        match.Hold(match.Player.inputTrigger.OnFirePressed, seconds: 4);
+        Assert.True(match.Weapon.TotalAmmo < match.Weapon.Parameters.ammoParameters.defaultAmmo - match.Weapon.ClipSize, "The empty clip was filled from the others");
+    }
+
+    [Fact]
+    public void A_bot_in_the_line_of_fire_dies_and_the_kill_counts()
+    {
+        using var match = new Match();
+        match.World.Run(UntilAllMayShoot);
+        var player = match.Player;
+        var bot = match.World.Ask(() => GameManager.Instance!.playerList.Values.First(p => p.IsAI));
+        match.Hold(() =>
+        {
+            if (!bot.IsAlive()) return;
+            bot.Object.Get<NavigationAgent>()!.Enabled = false;
+            bot.Transform.Position = player.Transform.Position + player.Transform.Forward * 5;
+            player.inputTrigger.OnFirePressed();
+        }, seconds: 3);
+        Assert.Equal(1, player.playerMissionProgress.NoOfKills);
+    }
+
+    [Fact]
+    public void A_switch_takes_half_a_second_and_the_next_one_must_wait()
+    {
+        using var match = new Match();
+        match.World.Run(3);
+        int first = match.Weapon.weaponId;
+        match.Do(() => WeaponSetManager.Instance.SwitchWeaponFromWeaponSet());
+        match.World.Run(0.4f);
+        Assert.Equal(first, match.Weapon.weaponId);
+        match.World.Run(0.2f);
+        int second = match.Weapon.weaponId;
+        Assert.NotEqual(first, second);
+        match.Do(() => WeaponSetManager.Instance.SwitchWeaponFromWeaponSet());
+        match.World.Run(1);
+        Assert.Equal(second, match.Weapon.weaponId);
+        match.World.Run(1);
+        match.Do(() => WeaponSetManager.Instance.SwitchWeaponFromWeaponSet());
+        match.World.Run(0.6f);
+        Assert.Equal(first, match.Weapon.weaponId);
+    }
+
+    static int ShotsIn(Match match, float seconds)
+    {
+        int before = match.Weapon.CurrentAmmo;
+        match.Hold(match.Player.inputTrigger.OnFirePressed, seconds);
+        return before - match.Weapon.CurrentAmmo;
+    }
+}
