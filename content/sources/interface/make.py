@@ -11,6 +11,11 @@ def rewards(output):
     pictures.make(output)
 
 
+def portraits(output):
+    from . import portraits as pictures
+    pictures.make(output)
+
+
 def sets(output):
     from . import sets as atlases
     atlases.make(output)

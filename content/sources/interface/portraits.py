@@ -1,0 +1,26 @@
+"""Soldiers on the player card and in gift boxes, taken from the built bodies."""
+import numpy as np
+
+from artkit import sprite
+from soldiers import pictures
+
+FINE = 2                                                      # pictures are taken larger and made smaller, for smooth edges
+EDGE = 32
+
+
+def take(output, body, clips, size, shadow=0.45, **kw):
+    """Once on black and once on white: the difference tells how clear each pixel is."""
+    cast, shots = pictures.Cast(output.folder, size * FINE, size * FINE), []
+    for ground in (0, 1):
+        pictures.GROUND = (ground,) * 3
+        shots.append(np.asarray(cast.tile(body, cast.pose(body, *clips), **kw), dtype=float) / 255)
+    black, white = (s.reshape(size, FINE, size, FINE, 3).mean((1, 3)) for s in shots)
+    opaque = np.clip(1 - (white - black).mean(-1, keepdims=True), 0, 1)
+    clear = np.concatenate([black / np.maximum(opaque, 1e-5), opaque], -1)
+    wide = np.pad(clear, ((EDGE, EDGE), (EDGE, EDGE), (0, 0)))  # rims run on at the other side
+    return sprite.outline(wide, width=size / 48, shadow=shadow)[EDGE:-EDGE, EDGE:-EDGE]
+
+
+def make(output):
+    output.picture("UI/Character.png", take(output, 1, (("base_idle", 0.4), ("up_rifle_aim", 0.2)), 256, yaw=-28, up=4, height=1.1, middle=1.42, gun=0, shadow=0))
+    output.picture("Popup/Player5.png", take(output, 5, (("base_win", 1.0),), 192, yaw=-18, height=1.9, middle=0.92))

@@ -1,0 +1,3 @@
+using Ferrowind.Tests.Benchmarks;
+
+await Console.Out.WriteLineAsync(BusyArena.Measure());
