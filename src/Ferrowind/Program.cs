@@ -1,4 +1,4 @@
 using Ferrowind.Engine.Hosting;
 using Ferrowind;
 
-return GameWindow.Run("Ferrowind 2", GameContent.Register, args);
+return GameWindow.Run("Ferrowind 2", GameContent.Start, args);

@@ -3,6 +3,13 @@ namespace Ferrowind;
 /// All that the game brings to the engine: records, layers, keys, sounds, pools, templates and scenes.
 public static class GameContent
 {
+    /// For the program, which begins with the first picture.
+    public static void Start(World world)
+    {
+        Register(world);
+        world.Scenes.Load(SplashScene.SceneName);
+    }
+
     public static void Register(World world)
     {
         SaveTypes.Register(world.Saves);
@@ -18,6 +25,9 @@ public static class GameContent
         ShotEffects.Register(world.Assets);
         GunPrefabManager.Register(world.Assets);
         PlayerTemplates.Register(world.Assets);
+        world.Scenes.Define(SplashScene.SceneName, SplashScene.Build);
+        world.Scenes.Define(Constants.LogoRevealer, LogoScene.Build);
+        world.Scenes.Define(Constants.MainMenuSceneName, MenuScene.Build);
         world.Scenes.Define(Showcase.SceneName, Showcase.Build);
         world.Scenes.Define("AfghanistanMaze", scene => ArenaScene.Build(scene, "AfghanistanMaze", "models/maps/desert"));
     }

@@ -1,8 +1,10 @@
 using StartData = Tovrek.Ferrowind2.DataManager;
+using static Ferrowind.Engine.Interface.Elements;
+using static Ferrowind.Skin;
 
 namespace Ferrowind;
 
-/// What lives from the first scene to the end of the program, whichever scene is the first.
+/// What lives from the first menu or match to the end of the program: profile, managers, and the whole interface.
 public static class LastingRoot
 {
     const string RootName = "Ferrowind";
@@ -16,7 +18,20 @@ public static class LastingRoot
         Part<AudioManager>("Audio");
         Part<AudioListenerInstance>("Ear");
         Part<PrefabManager>("Soldiers");
+        Part<UpdateChecker>("Tuning");
+        Interface(root);
 
         T Part<T>(string name) where T : Component => new SceneObject(name, root.Transform).Add<T>();
     });
+
+    static void Interface(SceneObject root)
+    {
+        Fader(root.Transform);
+        root.Add<StartScreenUIManager>(manager => manager.loadingPanel = LoadingScreen.Build(root.Transform));
+        root.Add<StartScreenUIEventRegister>();
+
+        var hub = Menus.Build(root.Transform);
+        root.Add<UiManager>(manager => (manager.mainmenu, manager.mainmenuHeadding) = (hub, hub.mainMenuHeading));
+        root.Add<StartGameUI>(start => start.noInternetPopup = NoInternetPopup.Build(hub.errorPopup.Transform.Parent!));
+    }
 }

@@ -5,7 +5,7 @@ namespace Ferrowind;
 /// The human takes part, and the match begins.
 public sealed partial class GameManager
 {
-    const float SecondsBeforeFreezeTime = 0.5f;
+    const float SecondsBeforeFreezeTime = 0.5f, FadeToBlack = 0.5f, FadeToMatch = 1;
 
     PlayerManager? _localPlayer;
     bool _isLocalPlayerSet, _isGameStartedOnce;
@@ -28,7 +28,13 @@ public sealed partial class GameManager
         _isLocalPlayerSet = true;
         if (_localPlayer.IsServer()) SendGameStartMessage();
         if (!_startPositionReceivedForLocalPlayer && !_localPlayer.isTutorialPlayer) _localPlayer.ResetPlayerPosition(GetNextSpawnPositionIndexFor(_localPlayer));
+        StartScreenUIManager.Instance.EnableLoadingScreen(false, null, FadeToBlack, FadeToMatch, PlayMusic, -1, "");
         Routines.Run(WaitTillFreezeTimeForEachRound(), Life.UntilDestroyed, Object);
+    }
+
+    void PlayMusic()
+    {
+        if (_localPlayer is { isTutorialPlayer: false }) AudioManager.Instance.PlayMusic(Constants.GamePlayLiveMusicString);
     }
 
     /// Once for each match, however often it is called.

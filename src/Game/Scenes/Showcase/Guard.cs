@@ -18,12 +18,9 @@ sealed class Guard : Component
     {
         var world = World.Current;
         int look = number % 8 + 1;
-        if (world.Assets.Model($"models/soldiers/body{look}", BodyControllers.Metre) is not { } model) return;
         var root = scene.Add($"Guard {number}");
         (root.Transform.LocalScale, root.Transform.Position) = (new(BodyControllers.PlayerScale), new(number * 4 - 14, 0.1f, -6 + number % 3 * 3));
-        var soldier = model.Copy(parent: root.Transform);
-        Dress(soldier, look);
-        Arm(soldier);
+        if (SoldierFigure.Build(root.Transform, look, look, weapon: 0) is not { } soldier) return;
         var parts = BodyParts.Add(soldier, BodyControllers.Metre);
         root.Add<Guard>(guard =>
         {
@@ -31,24 +28,6 @@ sealed class Guard : Component
             guard.agent = root.Add<NavigationAgent>(a => (a.Speed, a.TurnsObject) = (Speed, true));
             guard.ragdoll = root.Add<RagdollController>(r => (r.myAnimator, r.ragdollColliders, r.bodies) = (guard.body, parts.Ragdoll, parts.Bodies));
         });
-    }
-
-    static void Dress(SceneObject soldier, int look)
-    {
-        foreach (var part in soldier.GetAllBelow<Renderer>(hidden: true))
-        {
-            if (part.Object.Name is "Trophy" or "PropackVest" or "PropackVisor") part.Object.DestroyNow();
-            else part.SharedMaterials = [World.Current.Assets.Load<Material>($"textures/B{look}_{look}")!];
-        }
-    }
-
-    static void Arm(SceneObject soldier)
-    {
-        var hand = soldier.GetAllBelow<Transform>().First(t => t.Object.Name == "weapon");
-        var rifle = World.Current.Assets.Model("models/weapons/0", BodyControllers.Metre)?.GetAllBelow<Transform>(hidden: true).First(t => t.Object.Name == "weapon");
-        if (rifle?.Object.Copy(parent: hand) is not { } gun) return;
-        (gun.Transform.LocalPosition, gun.Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
-        foreach (var flash in gun.GetAllBelow<Transform>(hidden: true).Where(t => t.Object.Name == "muzzle")) flash.Object.Active = false;
     }
 
     /// What a bullet does to a soldier, a crate or a wall.

@@ -1,0 +1,44 @@
+using static Ferrowind.Engine.Interface.Elements;
+using static Ferrowind.Skin;
+
+namespace Ferrowind;
+
+static class LoadingScreen
+{
+    const int Logos = 3;
+
+    public static LoadingPanel Build(Transform? parent = null)
+    {
+        var screen = Cover(FullScreen("Loading", LoadingOrder, parent), "LoadingPanel");
+        screen.Object.Add<Blocks>();
+        screen.Object.Active = false;
+        return screen.With<LoadingPanel>((panel, _) =>
+        {
+            panel.loadingBackgroundImage = screen.Surface(colour: Colour.Black);
+            panel.loadingBackgroundImage.Fit = ImageFit.Cut;
+            ShadeBottom(screen, 260, 0.95f);
+            for (int i = 0; i < Logos; i++)
+            {
+                var logo = Box(screen, "Loadingscreen_01", new(512, 256), new(0, 60)).Picture(null);
+                logo.Object.Active = false;
+                panel.loadingScreenLogo.Add(logo);
+            }
+            panel.centerLoader = Rings(screen, new(0, 130), Anchor.Bottom);
+            panel.cornerLoader = Rings(screen, new(-36, 30), Anchor.BottomRight);
+            panel.textToShowText = Box(screen, "Tip", new(900, 40), new(0, 46), Anchor.Bottom).Sentence("", 20, align: TextAlign.Centre);
+            panel.upperVersionText = Box(screen, "Version", new(120, 18), new(-24, -18), Anchor.TopRight).Sentence("", 13, Quiet, TextAlign.Right);
+            panel.serverTitleText = Box(screen, "ServerTitle", new(60, 18), new(24, -18), Anchor.TopLeft).Sentence("UiServer", 13, Quiet);
+            panel.serverText = Box(screen, "Server", new(120, 18), new(76, -18), Anchor.TopLeft).Sentence("", 13);
+        });
+    }
+
+    static SceneObject Rings(RectTransform screen, Vector2 at, Vector2 on)
+    {
+        var place = Box(screen, "Rings", new(72), at, on);
+        var outer = Sign(place, "dial", 72, colour: Amber);
+        var middle = Sign(place, "ring", 44);
+        var inner = Sign(place, "reload", 30);
+        place.Object.Add<LoadingAnimations>(rings => (rings.outerCircle, rings.middleCircle, rings.middleCircle1) = (outer.Transform, middle.Transform, inner.Transform));
+        return place.Object;
+    }
+}

@@ -1,0 +1,35 @@
+namespace Ferrowind;
+
+/// Opens the menu's popups one after the other, the most important first.
+public sealed class PopupSequencer : Component
+{
+    const float SecondsBeforeOpening = 0.5f;
+
+    /// All popups that can be queued; the lowest number opens first.
+    public List<PopupDetails> Sequences = [];
+
+    /// Names of those that wait. One without an entry above waits for ever.
+    public List<string> popups = [];
+
+    public readonly record struct PopupDetails(string popupName, int sequenceNo, SceneObject? popupPanel);
+
+    public void Queue(string name)
+    {
+        if (!popups.Contains(name)) popups.Add(name);
+    }
+
+    public PopupDetails GetPopupOfName(string name) => name == "" ? default : Sequences.Find(each => each.popupName == name);
+
+    public void OpenPopupInSequence()
+    {
+        if (Sequences.Exists(each => each.popupPanel is { ActiveInHierarchy: true })) return;
+        var next = popups.Select(GetPopupOfName).Where(each => each.popupPanel != null).OrderBy(each => each.sequenceNo).FirstOrDefault();
+        if (next.popupPanel != null) this.InvokeAction(() => Open(next), SecondsBeforeOpening);
+    }
+
+    void Open(PopupDetails popup)
+    {
+        popup.popupPanel!.Active = true;
+        popups.Remove(popup.popupName);
+    }
+}

@@ -1,0 +1,63 @@
+namespace Ferrowind;
+
+/// The play panel: an arena, a mode, and off one goes. The choice is there again at the next start.
+public sealed class SelectGameMode : Component
+{
+    const string MapPreference = "map", ModePreference = "mode", ModeNamePreference = "modeName", FirstMode = "TeamdeathMatch";
+
+    /// One for each mode; one for each map and a last one for any map.
+    public List<Image> offlineMode = [], mapsList = [];
+    public Colour highlightColor, normalColor;
+
+    int map;
+    string mode = FirstMode;
+
+    public static int ChosenMap => World.Current.Preferences.GetInt(MapPreference, Hub.mapName.Count);
+    public static string ChosenMode => World.Current.Preferences.GetText(ModeNamePreference, FirstMode);
+
+    static MainMenuManager Hub => MainMenuManager.Instance;
+
+    protected override void OnEnable()
+    {
+        OnSelectMap(ChosenMap);
+        OnSelectMode(World.Preferences.GetInt(ModePreference));
+        SetGameMode(ChosenMode);
+    }
+
+    public void OnSelectMap(int number)
+    {
+        if (!Highlight(mapsList, number)) return;
+        map = number;
+        World.Preferences.Set(MapPreference, number);
+    }
+
+    public void OnSelectMode(int number)
+    {
+        if (Highlight(offlineMode, number)) World.Preferences.Set(ModePreference, number);
+    }
+
+    public void SetGameMode(string name)
+    {
+        mode = name;
+        World.Preferences.Set(ModeNamePreference, name);
+    }
+
+    public void OnPlayOfflineButtonClilcked()
+    {
+        GameModeManager.Instance?.SetGameMode(mode);
+        Hub.isFromMission = true;
+        if (map == Hub.mapName.Count) Hub.OfflineCampaignButtonClicked();
+        else Hub.OfflineCampaignButtonClickedNew(map);
+    }
+
+    /// A tile's first child is the mark that it is chosen.
+    bool Highlight(List<Image> tiles, int chosen)
+    {
+        for (int i = 0; i < tiles.Count; i++)
+        {
+            tiles[i].Colour = i == chosen ? highlightColor : normalColor;
+            tiles[i].Transform[0].Object.Active = i == chosen;
+        }
+        return chosen >= 0 && chosen < tiles.Count;
+    }
+}

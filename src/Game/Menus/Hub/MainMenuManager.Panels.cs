@@ -1,0 +1,20 @@
+namespace Ferrowind;
+
+/// The parts of the interface, menus and match alike: everybody finds them here.
+public sealed partial class MainMenuManager
+{
+    public MainmenuHeading mainMenuHeading = null!;
+    public MissionPanelUI missionPanelUi = null!;
+    public PopupSequencer popupSequencers = null!;
+    public ErrorPopup errorPopup = null!;
+    public ExitPanelPopup exitPanelPopup = null!;
+
+    /// The dashboard itself; its object also holds what belongs to it.
+    public SceneObject[] mainmenuPanels = [];
+
+    /// Takes the Escape key in a match.
+    public SceneObject leaveMatch = null!;
+
+    /// Stands in the menu's scene, so there is none during a match.
+    public UiCameraController? uiCameraController;
+}

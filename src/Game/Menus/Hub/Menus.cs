@@ -1,0 +1,31 @@
+using static Ferrowind.Engine.Interface.Elements;
+using static Ferrowind.Skin;
+
+namespace Ferrowind;
+
+/// Puts all menu screens together. They are built once and serve until the program ends.
+static class Menus
+{
+    public static MainMenuManager Build(Transform root)
+    {
+        var popups = FullScreen("Popups", PopupOrder, root);
+        var screens = FullScreen("Menus", MenuOrder, root);
+        var dashboard = Cover(screens, "MainMenu");
+        dashboard.Object.Active = World.Current.Scenes.ActiveName != Constants.MainMenuSceneName;
+        return dashboard.With<MainMenuManager>((hub, _) =>
+        {
+            var scenes = World.Current.Scenes.Names;
+            hub.mapName = [.. MapHolder.Instance.maps.Select(map => map.mazeName).Where(scenes.Contains)];
+            Dashboard.Build(hub, dashboard);
+            hub.missionPanelUi = MissionPanelUI.Build(screens, hub);
+            hub.mainMenuHeading = TopBar.Build(screens);
+            hub.mainMenuHeading.settingsPanel = SettingsWindow.Build(popups);
+            hub.leaveMatch = Box(FullScreen("Match", MatchOrder, root), "LeaveMatch", new(1)).Clicks(hub.BackButtonPressed).GoesBack().Object;
+            hub.leaveMatch.Active = false;
+            hub.errorPopup = ErrorPopup.Build(popups);
+            hub.exitPanelPopup = ExitPanelPopup.Build(popups);
+            var rating = RateUsPopup.Build(popups);
+            hub.popupSequencers = popups.Object.Add<PopupSequencer>(queue => queue.Sequences = [new("RateUsPopup", 3, rating.Object)]);
+        });
+    }
+}

@@ -1,0 +1,84 @@
+namespace Ferrowind;
+
+/// The eye of the menus: glides from one place of the set to the next as screens change.
+public sealed class UiCameraController : Component
+{
+    const float Slow = 1, Fast = 0.5f, DashboardView = 52, EquipmentView = 60, FullScreenTurn = 8;
+
+    // Stations
+    public Vector3 characterScreenPosition, characterScreenRotation;
+    public Transform equipmentSelectionPosition = null!, missionPosition = null!;
+    public Camera camera = null!;
+
+    /// The view of the dashboard: where everything stands at first.
+    Vector3 startingLocalPosition, startingLocalRotation, cameraPivotRotation;
+
+    Transform Pivot => Transform.Parent!;
+
+    protected override void OnCreate() =>
+        (startingLocalPosition, startingLocalRotation, cameraPivotRotation) = (Transform.LocalPosition, Transform.LocalAngles, Pivot.LocalAngles);
+
+    /// Each menu scene brings an eye of its own.
+    protected override void OnStart() => UiManager.instance.mainmenu.uiCameraController = this;
+
+    public void SwitchedToDashboard()
+    {
+        camera.FieldOfView = DashboardView;
+        GoToDashboardPose(Slow);
+    }
+
+    public void SwitchToWeaponScreen() => GoToDashboardPose(Fast);
+
+    public void SwitchedToCharacterCustomization()
+    {
+        TurnPivot(Slow);
+        GoTo(characterScreenPosition, characterScreenRotation, Slow);
+    }
+
+    /// A little aside for the whole soldier, and back.
+    public Tween CustomizationUiEnabled(bool enable) =>
+        World.Tweens.TurnAbout(Transform, Vector3.UnitY, enable ? FullScreenTurn : -FullScreenTurn, Slow).Ease(Ease.QuadOut);
+
+    public void SwitchToEquipmentSelection()
+    {
+        camera.FieldOfView = EquipmentView;
+        SwitchToEquipmentSelection123();
+    }
+
+    public void SwitchToEquipmentSelection123() => GoTo(equipmentSelectionPosition);
+    public void MainmenuToMission() => GoTo(missionPosition);
+
+    public void SwitchToGunselectToMission123()
+    {
+        TurnPivot(Fast);
+        GoTo(missionPosition);
+    }
+
+    public void SwitchToGunselectToMission()
+    {
+        camera.FieldOfView = DashboardView;
+        TurnPivot(Slow);
+        GoTo(missionPosition);
+    }
+
+    void GoToDashboardPose(float seconds)
+    {
+        TurnPivot(seconds);
+        GoTo(startingLocalPosition, startingLocalRotation, seconds);
+    }
+
+    void TurnPivot(float seconds) => Tweens.TurnLocal(Pivot, cameraPivotRotation, seconds).Ease(Ease.SineInOut);
+
+    void GoTo(Vector3 place, Vector3 angles, float seconds)
+    {
+        Tweens.MoveLocal(Transform, place, seconds).Ease(Ease.SineInOut);
+        Tweens.TurnLocal(Transform, angles, seconds).Ease(Ease.SineInOut);
+    }
+
+    void GoTo(Transform station)
+    {
+        Tweens.Move(Transform, station.Position, Slow).Ease(Ease.SineInOut);
+        var from = Transform.Rotation;
+        Tweens.Value(Object, 0, 1, Slow, part => Transform.Rotation = Quaternion.Slerp(from, station.Rotation, part)).Ease(Ease.SineInOut);
+    }
+}

@@ -1,0 +1,70 @@
+using static Ferrowind.Engine.Interface.Elements;
+using static Ferrowind.Skin;
+
+namespace Ferrowind;
+
+static class SettingsWindow
+{
+    const float Width = 560, RowHeight = 40;
+
+    static readonly string[] regions = ["ASIA", "EUROPE", "USA"];
+
+    public static SettingScript Build(Transform screen) => Window<SettingScript>(screen, new(Width, 530), (settings, box) =>
+    {
+        PopupTitle(box, "UiSettings");
+        var rows = Cover(box, "Rows", 36, 0, 36, 78).Column(gap: 10);
+        settings.checkBoxSprites =
+        [
+            .. Switch(Row(rows, "UiSound"), settings.SoundOnOffPressed),
+            .. Switch(Row(rows, "UiLeftHand"), settings.LeftHandModePressed),
+            .. Switch(Row(rows, "UiAutoFire"), settings.AutoFirePressed),
+        ];
+        settings.autoFireToggle = rows[rows.Count - 1].Object;
+        (settings.settingSliders, settings.sliderValueText) = (new Slider[2], new Text[2]);
+        (settings.settingSliders[0], settings.sliderValueText[0]) = Level(Row(rows, "UiSensitivity"), settings.RotationSensitivitySlider);
+        (settings.settingSliders[1], settings.sliderValueText[1]) = Level(Row(rows, "UiMusic"), settings.SoundSlider);
+        settings.regionSelectDropdown = Choice(Row(rows, "UiRegion"), regions);
+
+        var links = Box(box, "Links", new(0, 34), new(0, 100), Anchor.Bottom).Row(gap: 8);
+        foreach (var (term, address) in GameLinks.Instance.InSettings)
+            PressButton(links, term, new(92, 34), () => settings.World.Device.Open(new(address)), letters: 18);
+        PressButton(box, "UiSave", new(200, 56), settings.SaveButtonPressed, new(0, 26), Anchor.Bottom, ButtonKind.Primary).GoesBack();
+    });
+
+    static RectTransform Row(RectTransform rows, string term)
+    {
+        var row = Box(rows, term, new(0, RowHeight));
+        Cover(row, "Label").Sentence(term, 18);
+        return row;
+    }
+
+    /// Both states, one over the other.
+    static Image[] Switch(RectTransform row, Action pressed)
+    {
+        var place = Box(row, "Switch", new(76, 34), default, Anchor.Right);
+        place.Surface(null, Colour.Clear);
+        Image[] states = [State("On", "tick", Green, 1), State("Off", "close", Steel, -1)];
+        place.Clicks(pressed);
+        return states;
+
+        Image State(string name, string sign, Colour colour, int side)
+        {
+            var state = Cover(place, name);
+            var plate = state.Picture(null, colour);
+            Box(state, "Knob", new(34, 28), new(side * 18, 0)).Picture(null, Night);
+            Sign(state, sign, 20, new(side * 18, 0));
+            return plate;
+        }
+    }
+
+    static (Slider, Text) Level(RectTransform row, Action<int> step)
+    {
+        SignButton(row, "Less", "previous", 34, () => step(-1), new(-280, 0), Anchor.Right);
+        SignButton(row, "More", "next", 34, () => step(1), new(-60, 0), Anchor.Right);
+        var filling = Gauge(row, "Slider", new(168, 14), new(-103, 0), Anchor.Right);
+        var frame = filling.Transform.Parent!.Object;
+        frame.Get<Image>()!.TakesPointer = true;
+        var slider = frame.Add<Slider>(s => (s.Max, s.Filling) = (10, filling));
+        return (slider, Box(row, "Value", new(56, RowHeight), default, Anchor.Right).Headline("", 24, align: TextAlign.Right));
+    }
+}

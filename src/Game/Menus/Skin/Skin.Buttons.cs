@@ -1,0 +1,59 @@
+using static Ferrowind.Engine.Interface.Elements;
+
+namespace Ferrowind;
+
+public static partial class Skin
+{
+    // The height of a button's picture without the shadow around it, and that shadow
+    const float ButtonArt = 69, ShadowLeft = 7, ShadowBottom = 9, ShadowTop = 6;
+    const float SignPart = 0.56f, SmallSignPart = 0.72f, LettersPart = 0.52f;
+
+    /// Sinks, swells and clicks. It is named after its term, which is its label, too.
+    public static Button PressButton(Transform parent, string term, Vector2 size, Action clicked, Vector2 at = default, Vector2? on = null,
+        ButtonKind kind = ButtonKind.Plain, string sign = "", float letters = 0)
+    {
+        var element = Box(parent, term, size, at, on);
+        var content = ButtonFace(element, kind);
+        float signSize = size.Y * SignPart, margin = sign == "" ? 8 : size.Y * 0.3f;
+        if (sign != "") Sign(content, sign, signSize, new(margin, 0), Anchor.Left);
+        var label = Cover(content, "Label", left: sign == "" ? margin : margin + signSize + size.Y * 0.2f, right: 8);
+        label.Headline(term, letters > 0 ? letters : size.Y * LettersPart, align: sign == "" ? TextAlign.Centre : TextAlign.Left).Fits = true;
+        return element.Clicks(clicked);
+    }
+
+    /// A small one with a white sign instead of words.
+    public static Button SignButton(Transform parent, string name, string sign, float size, Action clicked, Vector2 at = default, Vector2? on = null,
+        ButtonKind kind = ButtonKind.Plain)
+    {
+        var element = Box(parent, name, new(size), at, on);
+        Sign(ButtonFace(element, kind), sign, size * SmallSignPart);
+        return element.Clicks(clicked);
+    }
+
+    /// Makes a button with sound and motion of whatever the element shows.
+    public static Button Clicks(this RectTransform element, Action clicked)
+    {
+        element.Object.Add<UIButton>();
+        var button = element.Object.Add<Button>(b => b.Face = element.Object.GetBelow<Graphic>(hidden: true));
+        button.Clicked += clicked;
+        return button;
+    }
+
+    /// Lets the Escape key press this button, as long as nothing lies over it.
+    public static Button GoesBack(this Button button)
+    {
+        button.Object.Add<ControlKey>(key => key.Control = "optionMenuButton");
+        return button;
+    }
+
+    /// Gives the place for sign and label, which sinks with the face.
+    static RectTransform ButtonFace(RectTransform element, ButtonKind kind)
+    {
+        float scale = element.SizeDelta.Y / ButtonArt;
+        string art = "button_" + kind.ToString().ToLowerInvariant();
+        var face = Cover(element, "Face", -ShadowLeft * scale, -ShadowBottom * scale, -ShadowLeft * scale, -ShadowTop * scale).Surface(Art(art));
+        var content = Cover(element, "Content", bottom: 5 * scale);
+        element.Object.Add<SinkingFace>(sinks => (sinks.face, sinks.content, sinks.raised, sinks.sunken) = (face, content, face.Sprite, Art(art + "_down")));
+        return content;
+    }
+}

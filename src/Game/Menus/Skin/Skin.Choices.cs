@@ -1,0 +1,25 @@
+using static Ferrowind.Engine.Interface.Elements;
+
+namespace Ferrowind;
+
+public static partial class Skin
+{
+    const float ChoiceWidth = 250, ChoiceHeight = 34;
+
+    /// One of several texts, at the right end of a row; the list opens upwards over what lies there.
+    public static Dropdown Choice(RectTransform row, string[] options) => Box(row, "Choice", new(ChoiceWidth, ChoiceHeight), default, Anchor.Right).With<Dropdown>((choice, box) =>
+    {
+        choice.Face = box.Surface(colour: Steel);
+        choice.Caption = Cover(box, "Caption", left: 12, right: 36).Sentence("", 16);
+        Sign(box, "down", 18, new(-10, 0), Anchor.Right);
+        var list = Box(box, "List", new(ChoiceWidth, 0), new(0, ChoiceHeight + 4), Anchor.Bottom).Column(gap: 2, margin: new(2));
+        list.Pivot = Anchor.Bottom;
+        list.Surface(colour: Night);
+        var sample = Box(list, "Option", new(0, ChoiceHeight));
+        sample.Surface(colour: Steel);
+        sample.Clicks(() => { });
+        Cover(sample, "Text", left: 12).Sentence("", 16);
+        sample.Object.Active = list.Object.Active = false;
+        (choice.List, choice.Options) = (list.Object, options);
+    });
+}

@@ -1,0 +1,44 @@
+using static Ferrowind.Engine.Interface.Elements;
+
+namespace Ferrowind;
+
+public static partial class Skin
+{
+    // The shadow around the panel in its picture: left, bottom, right, top
+    static readonly Vector4 panelShadow = new(8, 10, 8, 6);
+
+    /// A dark plate with a bracket in its corner.
+    public static RectTransform Panel(Transform parent, string name, Vector2 size, Vector2 at = default, Vector2? on = null)
+    {
+        var panel = Box(parent, name, size, at, on);
+        Cover(panel, "Plate", -panelShadow.X, -panelShadow.Y, -panelShadow.Z, -panelShadow.W).Surface(Art("panel"));
+        return panel;
+    }
+
+    /// A dialog over everything else: it dims what lies behind it, frees the mouse, lets no key through, and stays hidden until it is shown.
+    public static T Window<T>(Transform parent, Vector2 size, Action<T, RectTransform> build) where T : Component
+    {
+        var cover = Cover(parent, typeof(T).Name);
+        cover.Surface(colour: Dusk);
+        cover.Object.Add<FreesCursor>();
+        cover.Object.Add<Blocks>();
+        var box = Panel(cover, "Window", size);
+        box.Object.Add<PopsUp>();
+        cover.Object.Active = false;
+        return cover.With<T>((window, _) => build(window, box));
+    }
+
+    /// A bar that fills from the left.
+    public static Image Gauge(Transform parent, string name, Vector2 size, Vector2 at = default, Vector2? on = null, Colour? colour = null)
+    {
+        var frame = Box(parent, name, size, at, on);
+        frame.Picture(null, new(0.02f, 0.03f, 0.05f, 0.75f));
+        var filling = Cover(frame, "Filling", 1, 1, 1, 1).Picture(null, colour ?? Amber);
+        filling.Fill = FillKind.Horizontal;
+        return filling;
+    }
+
+    /// A fading line between parts of a panel.
+    public static Image Line(Transform parent, float width, Vector2 at = default, Vector2? on = null) =>
+        Box(parent, "Line", new(width, 2), at, on).Picture(World.Current.Assets.Load<Sprite>("UI/seperator"), Paper.WithAlpha(0.5f));
+}

@@ -1,0 +1,57 @@
+using static Ferrowind.Engine.Interface.Elements;
+using static Ferrowind.Skin;
+
+namespace Ferrowind;
+
+static class TopBar
+{
+    const float ShadeHeight = 140, PillHeight = 36, PictureSize = 46;
+
+    public static MainmenuHeading Build(RectTransform screen)
+    {
+        var bar = Cover(screen, "TopBar");
+        bar.Object.Add<FreesCursor>();
+        bar.Object.Active = false;
+        return bar.With<MainmenuHeading>((heading, _) =>
+        {
+            heading.headdingBg = ShadeTop(bar, ShadeHeight);
+            Player(heading, bar);
+            var middle = Cover(bar, "Money");
+            heading.centerHeadding = middle.Object;
+            heading.allMainmenuText =
+            [
+                Pill(middle, "Cash", "Popup/MaxCash", -488),
+                Pill(middle, "Gold", "Popup/Gold", -322),
+                heading.allMainmenuText[0],
+                Pill(middle, "Diamonds", "Popup/Diamond", -156),
+            ];
+            heading.settingButton = SignButton(bar, "UiSettings", "options", 42, heading.OnSettingButtonPressed, new(-82, -22), Anchor.TopRight);
+            heading.exitbuttons = SignButton(bar, "UiExit", "close", 42, heading.OnExitButtonPressed, new(-28, -22), Anchor.TopRight).GoesBack();
+            heading.backbuttons = PressButton(bar, "UiBack", new(150, 46), () => MainMenuManager.Instance.BackButtonPressed(),
+                new(40, 32), Anchor.BottomLeft, sign: "back").GoesBack();
+        });
+    }
+
+    static void Player(MainmenuHeading heading, RectTransform bar)
+    {
+        heading.newMedalImage = Box(bar, "Medal", new(72), new(24, -12), Anchor.TopLeft).Picture(null);
+        heading.playerName = Box(bar, "Name", new(260, 34), new(108, -12), Anchor.TopLeft).Headline("", 31);
+        heading.playerName.Plain = true;
+        var gauge = Gauge(bar, "Experience", new(170, 7), new(108, -50), Anchor.TopLeft);
+        heading.levelIndicaterSlider = gauge.Transform.Parent!.Object.Add<Slider>(slider => slider.Filling = gauge);
+        Box(bar, "LevelLabel", new(40, 18), new(108, -63), Anchor.TopLeft).Sentence("UiLevel", 13, Quiet);
+        var level = Box(bar, "Level", new(30, 18), new(146, -63), Anchor.TopLeft).Sentence("", 13);
+        level.Bold = true;
+        heading.allMainmenuText = [level];
+        heading.experience = Box(bar, "ExperienceLabel", new(110, 18), new(168, -63), Anchor.TopLeft).Sentence("", 13, Quiet, TextAlign.Right);
+    }
+
+    /// What one owns of something, beside its picture.
+    static Text Pill(RectTransform parent, string name, string picture, float right)
+    {
+        var pill = Box(parent, name, new(122, PillHeight), new(right, -25), Anchor.TopRight);
+        pill.Picture(World.Current.Assets.Load<Sprite>("boxstock"), new(0.6f, 0.7f, 0.9f, 0.9f)).BorderScale = 0.6f;
+        Box(pill, "Picture", new(PictureSize), new(-PictureSize / 2 + 4, 0), Anchor.Left).Picture(World.Current.Assets.Load<Sprite>(picture));
+        return Cover(pill, "Amount", left: PictureSize / 2 + 6, right: 12).Headline("", 25, align: TextAlign.Right);
+    }
+}

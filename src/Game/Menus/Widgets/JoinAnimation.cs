@@ -1,0 +1,46 @@
+namespace Ferrowind;
+
+/// A light that sweeps over a button, to and fro.
+public sealed class JoinAnimation : Component
+{
+    const float Height = -28.5f;
+
+    public Image? Glowimage;
+    public string spritePath = "UI/Glow";
+    public float destinationValue = 195, startValue = -195, glowMovementTime = 5, glowMovementDelay;
+    public bool looping = true;
+
+    Tween? sweep;
+
+    protected override void OnEnable()
+    {
+        Glowimage = Object.Get<Image>()!;
+        MainMenuManager.Instance.LoadSprite(Glowimage, spritePath);
+        ((RectTransform)Transform).Pivot = Anchor.Middle;
+        MoveGlowDestination();
+    }
+
+    protected override void OnDisable()
+    {
+        sweep?.Cancel();
+        Transform.LocalPosition = new(destinationValue, Height, 0);
+        MainMenuManager.Instance.UnloadResourceImage(Glowimage);
+    }
+
+    public void MoveGlowDestination() => MoveGlowDestination(0);
+
+    public void MoveGlowStartPoint()
+    {
+        Transform.LocalScale = new(-1, 1, 1);
+        sweep = Tweens.MoveLocalX(Transform, startValue, glowMovementTime).Delay(glowMovementDelay).OnEnd(() =>
+        {
+            if (looping) MoveGlowDestination(glowMovementDelay);
+        });
+    }
+
+    void MoveGlowDestination(float delay)
+    {
+        Transform.LocalScale = Vector3.One;
+        sweep = Tweens.MoveLocalX(Transform, destinationValue, glowMovementTime).Delay(delay).OnEnd(MoveGlowStartPoint);
+    }
+}

@@ -1,0 +1,59 @@
+namespace Ferrowind;
+
+/// The set behind the menus: a soldier on the square of an arena, late in the afternoon.
+static class MenuScene
+{
+    static readonly Vector3 soldierPlace = new(-5.2f, 0.08f, 12.2f), eyePlace = new(-4.6f, 2.5f, 17.4f);
+
+    static readonly ParticleLook motes = new()
+    {
+        Picture = "effects/puff", Loops = true, Rate = 9, Life = new(5, 9), Speed = new(0.05f, 0.3f), Spread = 180, Size = new(0.02f, 0.05f), Area = new(6, 2.5f, 4),
+        Start = new(1, 0.92f, 0.7f, 0.8f), End = new(1, 0.92f, 0.7f, 0), FadeIn = 0.3f, Glow = 0.6f, Wind = new(0.25f, 0.03f, 0), Flutter = 0.5f,
+    };
+
+    public static void Build(SceneBuilder scene)
+    {
+        LastingRoot.Build(scene);
+        DesertLight.Build(scene).Object.Add<PassingClouds>();
+        var arena = World.Current.Assets.Model("models/maps/desert")?.Copy() ?? scene.Add("Arena");
+        arena.Add<Scenery>();
+
+        var soldier = scene.Add("Soldier");
+        (soldier.Transform.Position, soldier.Transform.LocalScale) = (soldierPlace, new(BodyControllers.PlayerScale));
+        soldier.Transform.LocalAngles = new(0, 8, 0);
+        soldier.Add<MenuSoldier>();
+        var air = scene.Add("Dust");
+        air.Transform.Position = soldierPlace + new Vector3(0, 2.5f, 1);
+        air.Add<ParticleSystem>(p => p.Look = motes);
+        Eye(scene);
+    }
+
+    /// The pivot turns about the soldier; the hand that holds the camera is never quite still.
+    static void Eye(SceneBuilder scene)
+    {
+        var pivot = scene.Add("Pivot");
+        pivot.Transform.Position = soldierPlace;
+        var eye = new SceneObject("Eye", pivot.Transform);
+        eye.Transform.Position = eyePlace;
+        eye.Transform.LookAt(new(-3.4f, 2.1f, 0));
+        var hand = new SceneObject("Hand", eye.Transform);
+        hand.Add<Drifts>();
+        var camera = hand.Add<Camera>(c => c.FieldOfView = 52);
+        eye.Add<UiCameraController>(controller =>
+        {
+            controller.camera = camera;
+            controller.characterScreenPosition = new(0.9f, 2, 5.6f);
+            controller.characterScreenRotation = new(0, 180, 0);
+            controller.equipmentSelectionPosition = Station(scene, "Equipment", new(-4.4f, 2.6f, 15), new(-5, 2.2f, 0));
+            controller.missionPosition = Station(scene, "Mission", new(14, 9, 26), new(0, 2, 0));
+        });
+    }
+
+    static Transform Station(SceneBuilder scene, string name, Vector3 place, Vector3 towards)
+    {
+        var station = scene.Add(name + "Station").Transform;
+        station.Position = place;
+        station.LookAt(towards);
+        return station;
+    }
+}

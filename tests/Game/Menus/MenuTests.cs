@@ -1,0 +1,155 @@
+namespace Ferrowind.Tests;
+
+public sealed class MenuTests : IDisposable
+{
+    readonly TemporaryFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    [Fact]
+    public void One_chooses_plays_and_comes_back_again_and_again()
+    {
+        using var visit = Visit.Menu();
+        for (int round = 0; round < 3; round++)
+        {
+            visit.Click("UiBattle");
+            visit.World.Run(1);
+            if (round == 0) visit.Click(Visit.Arena);
+            if (round == 0) visit.Click("HardcoreMode");
+            visit.Click("UiPlayOffline");
+            visit.WaitUntil(() => visit.World.Scenes.ActiveName == Visit.Arena && Visit.IsClear());
+            Assert.Equal(GameMode.HardcoreMode, visit.World.Ask(() => GameModeManager.Instance!.GameMode));
+            Assert.Equal((false, false, false), (visit.Sees("MainMenu"), visit.Sees("TopBar"), visit.World.Input.CursorFree));
+
+            visit.Press(Key.Escape);
+            visit.WaitForDashboard();
+            Assert.Equal((Constants.MainMenuSceneName, true), (visit.World.Scenes.ActiveName, visit.Sees("TopBar")));
+            Assert.Equal("Afghanistan  ·  Hardcore", visit.Reads("Plan"));
+        }
+    }
+
+    [Fact]
+    public void Escape_leads_back_from_everywhere_and_at_last_asks_whether_to_quit()
+    {
+        using var visit = Visit.Menu();
+        visit.Click("UiBattle");
+        visit.Click("UiSettings");
+        visit.Press(Key.Escape);
+        Assert.Equal((false, true), (visit.Sees(nameof(SettingScript)), visit.Sees(nameof(SelectGameMode))));
+        visit.Press(Key.Escape);
+        Assert.Equal((false, true), (visit.Sees(nameof(SelectGameMode)), visit.Sees("MainMenu")));
+        visit.Press(Key.Escape);
+        Assert.True(visit.Sees(nameof(ExitPanelPopup)));
+        visit.Press(Key.Escape);
+        Assert.False(visit.Sees(nameof(ExitPanelPopup)));
+        visit.Click("UiExit");
+        visit.Click("UiYes");
+        visit.World.Run(1);
+        Assert.True(visit.World.Device.IsQuitting);
+    }
+
+    [Fact]
+    public void Settings_act_at_once_and_last()
+    {
+        using (var visit = Visit.Menu(folder.Path))
+        {
+            visit.Click("UiSettings");
+            Assert.Equal((" 4/10", " 8/10"), (Value(visit, "UiSensitivity"), Value(visit, "UiMusic")));
+            for (int i = 0; i < 3; i++) Step(visit, "UiMusic", "More");
+            Step(visit, "UiSensitivity", "Less");
+            Assert.Equal((" 3/10", " 10/10"), (Value(visit, "UiSensitivity"), Value(visit, "UiMusic")));
+            Assert.Equal(10, visit.Profile.gameSettings.musicVolume);
+            visit.World.Input.Script.Click(Part(visit, "UiSound", "Switch"));
+            visit.World.Run(0.5f);
+            Assert.False(visit.Profile.gameSettings.sfxOn);
+            visit.Click("UiSave");
+        }
+        using var later = Visit.Menu(folder.Path);
+        var kept = later.Profile.gameSettings;
+        Assert.Equal((3, 10, false), (kept.mouseSensitivity, kept.musicVolume, kept.sfxOn));
+    }
+
+    [Fact]
+    public void Money_runs_to_its_new_value()
+    {
+        using var visit = Visit.Menu();
+        visit.World.Run(1);
+        visit.Profile.Cash.ToString();
+        visit.World.Ask(() => DataManager.Instance.Gamedata.Cash = 500);
+        visit.World.Run(0.5f);
+        Assert.InRange(int.Parse(visit.Reads("Cash")), 150, 350);
+        visit.World.Ask(() => DataManager.Instance.Gamedata.Cash = 800);
+        visit.World.Run(1.1f);
+        Assert.Equal("800", visit.Reads("Cash"));
+    }
+
+    [Fact]
+    public void Popups_wait_for_each_other()
+    {
+        using var visit = Visit.Menu();
+        var queue = visit.Hub.popupSequencers;
+        var (first, second) = visit.World.Ask(() => (new SceneObject("First") { Active = false }, new SceneObject("Second") { Active = false }));
+        queue.Sequences = [new("later", 7, second), new("sooner", 2, first)];
+        queue.popups = ["unknown", "later", "sooner"];
+        Open();
+        Assert.Equal((true, false), (first.Active, second.Active));
+        Open();
+        Assert.False(second.Active);
+        first.Active = false;
+        Open();
+        Assert.True(second.Active);
+        Assert.Equal(["unknown"], queue.popups);
+
+        void Open()
+        {
+            visit.World.Ask(() => { queue.OpenPopupInSequence(); return true; });
+            visit.World.Run(0.6f);
+        }
+    }
+
+    [Fact]
+    public void Visits_leave_nothing_behind()
+    {
+        using var visit = Visit.Menu();
+        Look(5);
+        int before = Things();
+        Look(30);
+        Assert.Equal(before, Things());
+
+        int Things() => visit.World.Ask(() => visit.World.Scenes.Find("Ferrowind")!.GetAllBelow<Component>(hidden: true).Length);
+
+        void Look(int times)
+        {
+            for (int i = 0; i < times; i++)
+            {
+                visit.Click("UiBattle");
+                visit.Press(Key.Escape);
+                visit.Click("UiSettings");
+                visit.Press(Key.Escape);
+            }
+        }
+    }
+
+    [Fact]
+    public void Who_begins_in_a_match_finds_the_menu_behind_it()
+    {
+        using var visit = new Visit(world => world.Scenes.Load(Visit.Arena));
+        visit.World.Run(1);
+        Assert.Equal((false, false, GameMode.TeamdeathMatch), (visit.Sees("MainMenu"), visit.World.Input.CursorFree, visit.World.Ask(() => GameModeManager.Instance!.GameMode)));
+        visit.World.Ask(() => DataManager.Instance.Gamedata.Cash = 5);
+        visit.Press(Key.Escape);
+        visit.WaitForDashboard();
+        Assert.Equal("5", visit.Reads("Cash"));
+    }
+
+    static SceneObject Part(Visit visit, string row, string name) =>
+        visit.World.Ask(() => visit.World.Scenes.Find(row)!.GetAllBelow<RectTransform>().First(part => part.Object.Name == name).Object);
+
+    static string Value(Visit visit, string row) => Part(visit, row, "Value").Get<Text>()!.Value;
+
+    static void Step(Visit visit, string row, string button)
+    {
+        visit.World.Input.Script.Click(Part(visit, row, button));
+        visit.World.Run(0.3f);
+    }
+}

@@ -1,0 +1,74 @@
+namespace Ferrowind.Tests;
+
+/// Somebody in front of the game: waits, looks, and uses mouse and keys.
+sealed class Visit : IDisposable
+{
+    public const string Arena = "AfghanistanMaze";
+    const float Patience = 20;
+
+    public Visit(Action<World> begin, string? folder = null, DateTime? at = null)
+    {
+        World = Engine.World.Create(new()
+        {
+            DataFolder = folder,
+            Utc = at ?? new(2030, 1, 1, 12, 0, 0, DateTimeKind.Utc),
+            Setup = world =>
+            {
+                GameContent.Register(world);
+                world.Scenes.Define(Arena, SmallMatch.Build);
+                begin(world);
+            },
+        });
+    }
+
+    public World World { get; }
+    public MainMenuManager Hub => World.Ask(() => MainMenuManager.Instance);
+    public GameData Profile => World.Ask(() => DataManager.Instance.Gamedata);
+
+    public static Visit Menu(string? folder = null)
+    {
+        var visit = new Visit(world => world.Scenes.Load(Constants.MainMenuSceneName), folder);
+        visit.WaitForDashboard();
+        return visit;
+    }
+
+    public void WaitForDashboard() => WaitUntil(() => MainMenuManager.Instance is { } hub && hub.Object.ActiveInHierarchy && IsClear());
+
+    /// Until something holds, and nothing covers the screen any more.
+    public void WaitUntil(Func<bool> condition) => World.RunUntil(condition, Patience);
+
+    public static bool IsClear() =>
+        !StartScreenUIManager.Instance.loadingPanel.Object.ActiveInHierarchy && !ScreenFader.Instance.fadeInOutImage.Object.ActiveInHierarchy;
+
+    /// By the name of an element that shows.
+    public void Click(string name)
+    {
+        var element = World.Ask(() => World.Scenes.Find(name)) ?? throw new InvalidOperationException($"There is no {name} to click");
+        World.Input.Script.Click(element);
+        World.Run(0.5f);
+    }
+
+    public void Press(Key key)
+    {
+        World.Input.Script.Tap(key);
+        World.Run(0.5f);
+    }
+
+    public bool Sees(string name) => World.Ask(() => World.Scenes.Find(name)) != null;
+
+    public string Reads(string name) => World.Ask(() => World.Scenes.Find(name)!.GetBelow<Text>()!.Value);
+
+    public void Dispose() => World.Dispose();
+
+    /// Nothing happens in it, but one can enter and leave.
+    sealed class SmallMatch : Component
+    {
+        public static void Build(SceneBuilder scene)
+        {
+            LastingRoot.Build(scene);
+            scene.Add("Match").Add<SmallMatch>();
+        }
+
+        protected override void OnStart() => StartScreenUIManager.Instance.DisableLodingScreen(1);
+    }
+}
