@@ -5,5 +5,11 @@ public sealed class Maze : Component
 {
     /// Also the name of its picture from above.
     public string mazeName = "";
+    public GateController? gate;
     public Transform? spawnPointsParent;
+    public Colour ambientLightColor = Colour.White;
+    public LightProbe? reflectionProbe;
+
+    /// A map that stands in its scene brings its own lights.
+    protected override void OnCreate() => World.Atmosphere.Ambient = Colour.White;
 }

@@ -4,10 +4,14 @@ namespace Ferrowind;
 public sealed partial class GameManager
 {
     const float SecondsBeforeNextRound = 0.5f;
+    const int FramesBetweenLooks = 2;
     const string BonusCounter = "gamesForBonus", RoundComplete = "Round Complete";
 
     /// Between the order to end a round and the beginning of the next.
     bool isRoundClosed;
+
+    /// On a local network: whether the host, and the guest here, are done with the scoreboard.
+    bool _isServerInGame, _isPlayerInGame;
 
     public int secondsRemainingInRound { get; private set; }
 
@@ -34,18 +38,29 @@ public sealed partial class GameManager
         World.Preferences.Set(BonusCounter, World.Preferences.GetInt(BonusCounter) + 1);
         roundLimitReached?.Invoke();
         winMission?.Invoke(IsTeamMatch ? TeamManager.Instance?.ShuMariTeamJitiGai() ?? false : IsLocalPlayerWinner());
+        _isServerInGame = _isPlayerInGame = false;
         secondsRemainingInRound = FullRound;
         DataManager.Instance.Gamedata.GamesPlayed++;
     }
 
-    /// The scoreboard has been read.
+    /// The scoreboard has been read. A guest waits for his host.
     public void RestartRoundAgain()
     {
-        if (LocalPlayer is { } player && player.IsServer()) this.InvokeActionCancelOnDestroy(ServerIsInGame, SecondsBeforeNextRound);
+        if (LocalPlayer is not { } player) return;
+        if (player.IsServer()) this.InvokeActionCancelOnDestroy(ServerIsInGame, SecondsBeforeNextRound);
+        else
+        {
+            _isPlayerInGame = true;
+            player.ShowPlayer();
+            if (_isServerInGame) CallRestartEvent();
+            Routines.Run(AppearWithHost(), Life.UntilDestroyed, Object);
+        }
     }
 
     public void RpcGameRestartAfterRoundCompleteReceived()
     {
+        _isServerInGame = true;
+        if (!_isPlayerInGame) return;
         LocalPlayer?.ShowPlayer();
         CallRestartEvent();
     }
@@ -76,6 +91,13 @@ public sealed partial class GameManager
         LocalPlayer?.ShowPlayer();
         RpcGameRestartAfterRoundComplete();
         CallRestartEvent();
+    }
+
+    /// Others see a guest only when the host's new round runs.
+    IEnumerator<Wait> AppearWithHost()
+    {
+        while (!_isServerInGame || secondsRemainingInRound == FullRound) yield return Wait.Frames(FramesBetweenLooks);
+        LocalPlayer?.ShowPlayerToOthersOnly();
     }
 
     void CallRestartEvent()

@@ -31,6 +31,7 @@ public static class PlayerTemplates
         player.playerHealth = root.Add<PlayerHealth>(h => h.playerManager = player);
         player.playerId = root.Add<PlayerId>(id => id.player = player);
         player.targetScript = root.Add<TargetScript>();
+        player.gamePlayEventSync = root.Add<GamePlayEventSync>();
         player.eventRegister = root.Add<EventRegister>(e => e.playerManager = player);
         root.Add<PlayerInjector>(i => i.player = player);
         player.head = Point(root, "Head", new(0, 1.8f, 0));

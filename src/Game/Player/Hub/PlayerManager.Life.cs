@@ -61,6 +61,7 @@ public sealed partial class PlayerManager
         if (!IsLocalPlayer() && !IsAI) return;
         killedEnemy?.Invoke();
         SendKillCount(++playerMissionProgress.NoOfKills);
+        CountStreak();
         if (IsAI) return;
 
         DataManager.Instance.UpdateKills(1);
@@ -68,10 +69,12 @@ public sealed partial class PlayerManager
         if (isHeadShot && !dead.gonnaBeKilledByGrenade && !dead.gonnaBeKilledBySoundWave)
         {
             SendHeadShotCount(++playerMissionProgress.NoOfHeadShots);
+            gamePlayEventSync.noOfHeadShots++;
             killedWithHeadshot?.Invoke(dead.WeaponOfDeath);
         }
         youKilledEnemyByWeapon?.Invoke(dead.WeaponOfDeath);
         DataManager.Instance.Gamedata.AddKillCount(dead.WeaponOfDeath, 1);
+        CountFeats(dead);
     }
 
     /// Nobody else has a kill yet.
@@ -108,6 +111,7 @@ public sealed partial class PlayerManager
         }
         if (IsLocalPlayer() || IsAI) damageHandler.OnGameRestart();
         playerMissionProgress.ResetData();
+        ForgetFeats();
         _hasWonRound = false;
         ragdollController.Live()?.DisableRagdoll();
     }
@@ -134,7 +138,12 @@ public sealed partial class PlayerManager
     void CountDeath(SceneObject shooter)
     {
         damageHandler.OnPlayerDied();
-        if (shooter != Object && !isTutorialPlayer) playerMissionProgress.NoOfDeaths++;
+        if (shooter != Object)
+        {
+            _myLastKiller = shooter;
+            if (!isTutorialPlayer) playerMissionProgress.NoOfDeaths++;
+        }
+        _eventkill = 0;
         SendDeathCount(playerMissionProgress.NoOfDeaths);
         if (!IsLocalPlayer()) return;
         DataManager.Instance.Gamedata.Deaths++;

@@ -1,0 +1,72 @@
+namespace Ferrowind;
+
+/// Counts what a player has achieved with his kills in this round. The scoreboard shows it as badges.
+public sealed class GamePlayEventSync : MonobehaviorBase, IGamePlayEventSyncParticipant
+{
+    const string Grenade = "grenadeKill", SoundWave = "soundWaveKill", LongShot = "longShot", Revenge = "revenge", Survivor = "survivor", Melee = "meleeKill",
+        DoubleKill = "doubleKill", TripleKill = "tripleKill", MultiKill = "multiKill", UltraKill = "ultraKill", KillingSpree = "killingSpree",
+        BloodThirsty = "bloodThirsty", Rampage = "rampage", Dominating = "dominating", Unstoppable = "unstoppable", GodLike = "godLike";
+    const string HeadShot = "Head Shot"; // never travels
+    const int FirstStreak = 2;
+
+    /// From two kills without dying to eleven.
+    static readonly string[] streaks =
+        [DoubleKill, TripleKill, MultiKill, UltraKill, KillingSpree, BloodThirsty, Rampage, Dominating, Unstoppable, GodLike];
+
+    /// In the order in which the badges are shown.
+    static readonly (string Event, string Badge)[] badges =
+    [
+        (Grenade, "Grenade Kill"), (BloodThirsty, "Blood Thirsty"), (Dominating, "Dominating"), (DoubleKill, "Double Kill"), (GodLike, "GodLike"),
+        (HeadShot, HeadShot), (KillingSpree, "Killing Spree"), (LongShot, "LongShot"), (Melee, "Melee Kill"), (MultiKill, "Multi Kill"),
+        (Rampage, "Rampage"), (SoundWave, "SoundWave Kill"), (Revenge, "Revenge"), (Survivor, "Survivor"), (TripleKill, "Triple Kill"),
+        (UltraKill, "Ultra Kill"), (Unstoppable, "Unstoppable"),
+    ];
+
+    [NotCopied] readonly Dictionary<string, int> counts = badges.ToDictionary(badge => badge.Event, _ => 0);
+
+    public bool IsAI { get; set; }
+    [field: NotCopied] public GamePlayEventSyncMediator? Mediator { get; set; }
+
+    /// Known to this computer only.
+    public int noOfHeadShots { get => counts[HeadShot]; set => counts[HeadShot] = value; }
+
+    public int NoOfGrenadeKill { get => counts[Grenade]; set => Count(Grenade, value); }
+    public int NoOfSoundWaveKill { get => counts[SoundWave]; set => Count(SoundWave, value); }
+    public int NoOfLongShot { get => counts[LongShot]; set => Count(LongShot, value); }
+    public int NoOfRevenge { get => counts[Revenge]; set => Count(Revenge, value); }
+    public int NoOfSurvivor { get => counts[Survivor]; set => Count(Survivor, value); }
+    public int NoOfMeleeKill { get => counts[Melee]; set => Count(Melee, value); }
+
+    protected override void OnCreate() => GamePlayEventSyncMediator.CreateInstance(this);
+
+    public bool IsLocalPlayer() => Mediator!.IsLocalPlayer();
+
+    /// The length of the player's streak has grown to this.
+    public void EventKillSet(int eventKill)
+    {
+        int streak = eventKill - FirstStreak;
+        if (streak >= 0 && streak < streaks.Length) Count(streaks[streak], counts[streaks[streak]] + 1);
+    }
+
+    public void SendGameEventCount(string eventName, int count) => Mediator!.SendGameEventCount(eventName, count);
+
+    public void ReceiveGameEventCount(string eventName, int count)
+    {
+        if (eventName != HeadShot && counts.ContainsKey(eventName)) counts[eventName] = count;
+    }
+
+    public void ResetEventData()
+    {
+        foreach (var (name, _) in badges) counts[name] = 0;
+    }
+
+    /// The badges that the player has earned.
+    public List<string> PameliSiddhio() => [.. badges.Where(badge => counts[badge.Event] > 0).Select(badge => badge.Badge)];
+
+    /// The whole count travels, not the step.
+    void Count(string eventName, int count)
+    {
+        counts[eventName] = count;
+        SendGameEventCount(eventName, count);
+    }
+}

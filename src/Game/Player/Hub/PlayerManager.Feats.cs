@@ -1,0 +1,35 @@
+namespace Ferrowind;
+
+/// What is special about a kill.
+public sealed partial class PlayerManager
+{
+    public GamePlayEventSync gamePlayEventSync = null!;
+
+    /// Kills since the last death.
+    int _eventkill;
+
+    [NotCopied] SceneObject? _myLastKiller;
+
+    void CountStreak() => gamePlayEventSync.EventKillSet(++_eventkill);
+
+    void ForgetFeats()
+    {
+        (_eventkill, _myLastKiller) = (0, null);
+        gamePlayEventSync.ResetEventData();
+    }
+
+    void CountFeats(PlayerManager victim)
+    {
+        var (feats, store) = (gamePlayEventSync, DataManager.Instance);
+        if (playerHealth.Health <= store.survivorHelathValue) feats.NoOfSurvivor++;
+        if (victim.Object == _myLastKiller)
+        {
+            feats.NoOfRevenge++;
+            _myLastKiller = null;
+        }
+        if (victim.gonnaBeKilledByGrenade) feats.NoOfGrenadeKill++;
+        else if (victim.gonnaBeKilledBySoundWave) feats.NoOfSoundWaveKill++;
+        else if (victim.WeaponOfDeath == store.axeId || victim.WeaponOfDeath == store.knifeId) feats.NoOfMeleeKill++;
+        if (Vector3.Distance(victim.Transform.Position, Transform.Position) >= store.longShotDistance) feats.NoOfLongShot++;
+    }
+}

@@ -1,0 +1,45 @@
+using StartData = Tovrek.Ferrowind2.DataManager;
+
+namespace Ferrowind.Tests;
+
+/// A running match without a window, played as fast as the machine can.
+sealed class MatchRun : IDisposable
+{
+    const float SecondsToBegin = 10;
+
+    public MatchRun(string arena, GameMode mode, int minutes, int seed)
+    {
+        World = Engine.World.Create(new() { Seed = seed, Setup = GameContent.Register });
+        World.Scenes.Load(arena);
+        World.Step(0);
+        Do(() =>
+        {
+            GameModeManager.Instance!.SetGameMode(mode);
+            StartData.Instance.gameStartData.RoundTime = minutes;
+        });
+    }
+
+    public World World { get; }
+
+    public static GameManager Manager => GameManager.Instance!;
+    public static PlayerManager Me => Manager.LocalPlayer!;
+
+    /// Until damage counts.
+    public MatchRun Begin()
+    {
+        RunUntil(() => Manager.LocalPlayer != null, SecondsToBegin);
+        return this;
+    }
+
+    public void Run(float seconds) => World.Run(seconds);
+    public void RunUntil(Func<bool> condition, float limit) => World.RunUntil(condition, limit);
+    public T Ask<T>(Func<T> question) => World.Ask(question);
+
+    public void Do(Action action)
+    {
+        using var _ = World.Enter();
+        action();
+    }
+
+    public void Dispose() => World.Dispose();
+}
