@@ -35,6 +35,7 @@ public sealed partial class GameManager
         if (isRoundClosed) return;
         isRoundClosed = true;
         AudioManager.Instance.Live()?.PlaySFX(RoundComplete, null, 0);
+        LocalPlayer?.SwitchOnLaser(false);
         World.Preferences.Set(BonusCounter, World.Preferences.GetInt(BonusCounter) + 1);
         roundLimitReached?.Invoke();
         winMission?.Invoke(IsTeamMatch ? TeamManager.Instance?.ShuMariTeamJitiGai() ?? false : IsLocalPlayerWinner());

@@ -3,7 +3,18 @@ namespace Ferrowind;
 /// Settings that the player may change in mid-match.
 public sealed partial class GameManager
 {
-    bool _sfxOn = true;
+    bool _autoFireOn = true, _sfxOn = true;
+
+    /// Alone, the player's own setting counts; with others, that of the match.
+    public bool AutoFireOn
+    {
+        get => _autoFireOn;
+        set
+        {
+            _autoFireOn = value;
+            if (LocalPlayer?.weaponManager.laserBeam is { } sight) sight.isAutoFireOn = value;
+        }
+    }
 
     public bool SfxOn
     {
@@ -15,5 +26,6 @@ public sealed partial class GameManager
         }
     }
 
+    public void OnAutoFirePropertyChanged(bool on) => AutoFireOn = on;
     public void OnSfxChanged(bool on) => SfxOn = on;
 }

@@ -16,6 +16,7 @@ public sealed partial class GameManager
         set
         {
             _localPlayer = value;
+            AutoFireOn = _autoFireOn;
             OnLocalPlayerSet();
         }
     }
@@ -34,7 +35,7 @@ public sealed partial class GameManager
 
     void PlayMusic()
     {
-        if (_localPlayer is { isTutorialPlayer: false }) AudioManager.Instance.PlayMusic(Constants.GamePlayLiveMusicString);
+        if (LocalPlayer is { isTutorialPlayer: false }) AudioManager.Instance.PlayMusic(Constants.GamePlayLiveMusicString);
     }
 
     /// Once for each match, however often it is called.

@@ -44,6 +44,8 @@ public sealed partial class GameManager : MonobehaviorBase, IGameManagerParticip
         instance.Value ??= this;
         restarted.Value = viewChanged.Value = null;
         GameManagerMediator.CreateInstance(this);
+        _autoFireOn = GameModeManager.Instance is { isOfflineCampaignMode: false }
+            ? StartData.Instance.gameStartData.autoFire : DataManager.Instance.Gamedata.gameSettings.autoFire;
         secondsRemainingInRound = FullRound;
     }
 
