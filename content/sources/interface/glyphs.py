@@ -171,6 +171,8 @@ GLYPHS = {
     "playerArrow": lambda p: p.poly((10, 16), (54, 16), (32, 52), round=3),
     "ladder": lambda p: join(p.box(15, 4, 22, 60, 2), p.box(42, 4, 49, 60, 2), *[p.box(18, y, 46, y + 6) for y in (11, 24, 37, 50)]),
     "ring": lambda p: p.ring(32, 32, 28, 3),
+    "arc": lambda p: p.arc(32, 32, 28, 4, 15, 275),
+    "arcs": lambda p: join(p.arc(32, 32, 27, 7, 15, 120), p.arc(32, 32, 27, 7, 195, 300)),
     "dial": lambda p: join(*[p.disc(32 + 21 * np.sin(a), 32 - 21 * np.cos(a), 5.5) for a in np.arange(8) * np.pi / 4]),
     "dot": lambda p: p.disc(32, 32, 18),
     "skull": skull,

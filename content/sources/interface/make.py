@@ -16,6 +16,11 @@ def portraits(output):
     pictures.make(output)
 
 
+def wordmark(output):
+    from . import wordmark as name
+    name.make(output)
+
+
 def sets(output):
     from . import sets as atlases
     atlases.make(output)

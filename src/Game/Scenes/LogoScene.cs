@@ -19,8 +19,9 @@ static class LogoScene
         time.Add<InternetTime>();
 
         var screen = FullScreen("Logo");
-        screen.Picture(World.Current.Assets.Load<Sprite>("BG/MainMenuBG"), World.Current.Assets.Load<Sprite>("BG/MainMenuBG") == null ? Night : Colour.White).Fit = ImageFit.Cut;
-        Wordmark(screen, 110).Object.Add<Glides>(glides => glides.from = new(0, -30));
+        var view = World.Current.Assets.Load<Sprite>("BG/MainMenuBG");
+        screen.Picture(view, view == null ? Night : Colour.White).Fit = ImageFit.Cut;
+        Wordmark(screen, 820).Object.Add<Glides>(glides => glides.from = new(0, -30));
         scene.Add("Road").Add<LogoVideoPlayer>(road =>
         {
             (road.loadingScreen, road.internetTime) = (loading, time);
@@ -31,9 +32,10 @@ static class LogoScene
     static SelectLanguageBox FirstRunBox(RectTransform screen, LogoVideoPlayer road) => Window<SelectLanguageBox>(screen, new(560, 440), (box, panel) =>
     {
         (box.logoVideoPlayer, box.selectedLaguageColor, box.otherLanguageColor) = (road, Amber, other);
+        box.Object.Get<Image>()!.Colour = Night;
         PopupTitle(panel, "UiWelcome");
-        box.male = Person("UiMale", Gender.Male, -120);
-        box.female = Person("UiFemale", Gender.Female, 120);
+        box.male = Person("UiMale", "skin/man", Gender.Male, -120);
+        box.female = Person("UiFemale", "skin/woman", Gender.Female, 120);
         Box(panel, "Language", new(480, 20), new(0, 156), Anchor.Bottom).Sentence("UiLanguage", 15, Quiet, TextAlign.Centre);
         box.content = Box(panel, "Languages", new(0, 40), new(0, 106), Anchor.Bottom).Row(gap: 10);
         var language = Box(box.content, "English", new(150, 40));
@@ -43,12 +45,13 @@ static class LogoScene
         Cover(language, "Label").Sentence("", 17, align: TextAlign.Centre).Value = language.Object.Name;
         PressButton(panel, "UiStart", new(220, 60), box.OnOkButtonClicked, new(0, 26), Anchor.Bottom, ButtonKind.Primary, "play");
 
-        Image Person(string term, Gender gender, float x)
+        Image Person(string term, string picture, Gender gender, float x)
         {
             var tile = Box(panel, term, new(210, 170), new(x, 44));
             var frame = tile.Surface(World.Current.Assets.Load<Sprite>("boxstock"));
-            Sign(tile, "person", 110, new(0, 14));
-            Box(tile, "Label", new(190, 30), new(0, 8), Anchor.Bottom).Headline(term, 26, align: TextAlign.Centre);
+            Box(tile, "Picture", new(164), new(0, 3), Anchor.Bottom).Picture(World.Current.Assets.Load<Sprite>(picture));
+            ShadeBottom(Cover(tile, "Foot", 3, 3, 3, 3), 60);
+            Box(tile, "Label", new(190, 30), new(0, 6), Anchor.Bottom).Headline(term, 26, align: TextAlign.Centre);
             tile.Clicks(() => box.SelectGender((int)gender));
             return frame;
         }

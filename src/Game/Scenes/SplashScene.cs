@@ -17,7 +17,7 @@ static class SplashScene
 
         var screen = FullScreen("Picture");
         screen.Picture(null, Colour.Black);
-        var name = Wordmark(screen, 110);
+        var name = Wordmark(screen, 760);
         name.With<CanvasGroup>((group, _) =>
         {
             group.Alpha = 0;
@@ -25,8 +25,8 @@ static class SplashScene
             world.Tweens.Alpha(group, 0, 0.6f).Delay(3.8f);
         });
         world.Tweens.Scale(name, new(SlowGrowth), Seconds);
-        var light = Box(screen, "Light", new(900, 90), new(-1100, -70)).Picture(world.Assets.Load<Sprite>("UI/Glow"), Amber.WithAlpha(0.7f));
+        var light = Box(screen, "Light", new(900, 120), new(-1100, 10)).Picture(world.Assets.Load<Sprite>("UI/Glow"), Amber.WithAlpha(0.7f));
         light.Glow = 1;
-        world.Tweens.Anchored((RectTransform)light.Transform, new(1200, -70), 1.3f).Delay(1.1f).Ease(Ease.CubicInOut);
+        world.Tweens.Anchored((RectTransform)light.Transform, new(1200, 10), 1.3f).Delay(1.1f).Ease(Ease.CubicInOut);
     }
 }

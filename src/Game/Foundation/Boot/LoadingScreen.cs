@@ -35,9 +35,9 @@ static class LoadingScreen
     static SceneObject Rings(RectTransform screen, Vector2 at, Vector2 on)
     {
         var place = Box(screen, "Rings", new(72), at, on);
-        var outer = Sign(place, "dial", 72, colour: Amber);
-        var middle = Sign(place, "ring", 44);
-        var inner = Sign(place, "reload", 30);
+        var outer = Sign(place, "arc", 72, colour: Amber);
+        var middle = Sign(place, "arcs", 50);
+        var inner = Sign(place, "arc", 28, colour: Sky);
         place.Object.Add<LoadingAnimations>(rings => (rings.outerCircle, rings.middleCircle, rings.middleCircle1) = (outer.Transform, middle.Transform, inner.Transform));
         return place.Object;
     }

@@ -7,15 +7,11 @@ public static partial class Skin
     // Which canvas covers which
     public const int MatchOrder = 0, MenuOrder = 10, PopupOrder = 20, LoadingOrder = 30, FaderOrder = 40;
 
-    /// The game's name in letters.
-    public static RectTransform Wordmark(Transform parent, float height, Vector2 at = default, Vector2? on = null)
+    /// The game's name.
+    public static RectTransform Wordmark(Transform parent, float width, Vector2 at = default)
     {
-        var mark = Box(parent, "Wordmark", new(height * 4.1f, height), at, on);
-        var name = Cover(mark, "Name", right: height * 0.7f).Headline("", height, align: TextAlign.Right);
-        name.Value = "FERROWIND";
-        var number = Box(mark, "Number", new(height * 0.56f, height * 0.72f), new(0, height * 0.03f), Anchor.Right);
-        number.Picture(null, Amber);
-        number.Words("2", height * 0.78f, Night, TextAlign.Centre, Capitals);
+        var mark = Box(parent, "Wordmark", new(width, width / 2), at);
+        mark.Picture(World.Current.Assets.Load<Sprite>("Logo/Name"));
         return mark;
     }
 
