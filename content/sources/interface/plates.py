@@ -115,3 +115,28 @@ def burst(frame, size=256, frames=12):
     light = np.clip(rays * np.clip(1 - r / reach, 0, 1) ** 1.5 + core, 0, 1) * np.clip(1.25 * (1 - t), 0, 1)
     s.over(np.stack([np.ones_like(r), 0.93 - 0.15 * r, 0.72 - 0.5 * np.clip(r, 0, 1)], -1), light)
     return s
+
+
+def veil(size=128, cut=24):
+    """Thin dark glass for the match, painted at twice its size: keep 32 pixels at every side."""
+    s = Sprite(size, size)
+    d = s.cut(3, 3, size - 3, size - 3, cut)
+    s.glow(d, "#000000", 4, 0.35)
+    s.fill(d, None, 0.68, grad=("#2a3547", "#121824"))
+    s.fill(d, "#8fa6c6", 0.38, width=2)
+    return s.fill(np.maximum(d, s.y - 6), "#ffffff", 0.3)
+
+
+def lens(size=128):
+    """The round kind of the same glass, for what is pressed."""
+    s = Sprite(size, size)
+    d = s.circle(size / 2, size / 2, size / 2 - 6)
+    s.glow(d, "#000000", 7, 0.4)
+    s.fill(d, None, 0.66, grad=("#2c3850", "#111826"))
+    return s.fill(d, "#9db2cf", 0.55, width=3)
+
+
+def hoop(size=128, width=9):
+    """Runs around a lens while something takes its time."""
+    s = Sprite(size, size)
+    return s.fill(s.circle(size / 2, size / 2, size / 2 - 5), "#ffffff", width=width)

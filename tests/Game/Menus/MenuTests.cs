@@ -21,8 +21,7 @@ public sealed class MenuTests : IDisposable
             Assert.Equal(GameMode.HardcoreMode, visit.World.Ask(() => GameModeManager.Instance!.GameMode));
             Assert.Equal((false, false, false), (visit.Sees("MainMenu"), visit.Sees("TopBar"), visit.World.Input.CursorFree));
 
-            visit.Press(Key.Escape);
-            visit.WaitForDashboard();
+            visit.LeaveMatch();
             Assert.Equal((Constants.MainMenuSceneName, true), (visit.World.Scenes.ActiveName, visit.Sees("TopBar")));
             Assert.Equal("Afghanistan  ·  Hardcore", visit.Reads("Plan"));
         }
@@ -137,8 +136,7 @@ public sealed class MenuTests : IDisposable
         visit.World.Run(1);
         Assert.Equal((false, false, GameMode.TeamdeathMatch), (visit.Sees("MainMenu"), visit.World.Input.CursorFree, visit.World.Ask(() => GameModeManager.Instance!.GameMode)));
         visit.World.Ask(() => DataManager.Instance.Gamedata.Cash = 5);
-        visit.Press(Key.Escape);
-        visit.WaitForDashboard();
+        visit.LeaveMatch();
         Assert.Equal("5", visit.Reads("Cash"));
     }
 

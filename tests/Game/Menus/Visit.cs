@@ -54,6 +54,16 @@ sealed class Visit : IDisposable
         World.Run(0.5f);
     }
 
+    /// Through the menu of the match, which asks first.
+    public void LeaveMatch()
+    {
+        Press(Key.Escape);
+        Click("UiLeaveMatch");
+        Click("UiLeave");
+        WaitForDashboard();
+        WaitUntil(() => World.Adverts.IsReady);
+    }
+
     public bool Sees(string name) => World.Ask(() => World.Scenes.Find(name)) != null;
 
     public string Reads(string name) => World.Ask(() => World.Scenes.Find(name)!.GetBelow<Text>()!.Value);

@@ -11,11 +11,23 @@ public sealed class StartScreenUIEventRegister : Component
         _isRegistrationDone = true;
     }
 
-    public void RegisterMethods() => DataManager.Instance.propertyValueChanged += MainMenuManager.Instance.mainMenuHeading.ValueChanged;
+    public void RegisterMethods()
+    {
+        GameModeManager.Instance?.RegisterGameModeInitializationCallback(AssignMethodsForGameMode, true);
+        DataManager.Instance.propertyValueChanged += MainMenuManager.Instance.mainMenuHeading.ValueChanged;
+    }
 
     public void UnregisterMethods()
     {
+        GameModeManager.Instance?.RegisterGameModeInitializationCallback(AssignMethodsForGameMode, false);
         if (DataManager.Instance != null) DataManager.Instance.propertyValueChanged -= MainMenuManager.Instance.mainMenuHeading.ValueChanged;
+    }
+
+    /// The rules of the match drive its clock, and what the dead see.
+    public void AssignMethodsForGameMode()
+    {
+        var display = MainMenuManager.Instance.inGamePlayui;
+        GameModeManager.Instance?.AssignMethods(display.StartRoundTimeCountDown, display.EnableRespawningUI);
     }
 
     protected override void OnDestroy()

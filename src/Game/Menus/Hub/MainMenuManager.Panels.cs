@@ -12,8 +12,10 @@ public sealed partial class MainMenuManager
     /// The dashboard itself; its object also holds what belongs to it.
     public SceneObject[] mainmenuPanels = [];
 
-    /// Takes the Escape key in a match.
-    public SceneObject leaveMatch = null!;
+    // The interface of matches
+    public InGamePlayUi inGamePlayui = null!;
+    public ScoreboardPanel scoreboardPanel = null!;
+    public OptionMenuPanel optionMenuPanel = null!;
 
     /// Stands in the menu's scene, so there is none during a match.
     public UiCameraController? uiCameraController;

@@ -76,6 +76,6 @@ public sealed partial class MainMenuManager : Component
     public void EnableMainUiObjects(bool isEnable)
     {
         mainMenuHeading.Object.Active = isEnable;
-        leaveMatch.Active = !isEnable;
+        inGamePlayui.Object.Active = !isEnable;
     }
 }

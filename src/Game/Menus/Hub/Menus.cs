@@ -20,8 +20,7 @@ static class Menus
             hub.missionPanelUi = MissionPanelUI.Build(screens, hub);
             hub.mainMenuHeading = TopBar.Build(screens);
             hub.mainMenuHeading.settingsPanel = SettingsWindow.Build(popups);
-            hub.leaveMatch = Box(FullScreen("Match", MatchOrder, root), "LeaveMatch", new(1)).Clicks(hub.BackButtonPressed).GoesBack().Object;
-            hub.leaveMatch.Active = false;
+            MatchHud.Build(root, hub);
             hub.errorPopup = ErrorPopup.Build(popups);
             hub.exitPanelPopup = ExitPanelPopup.Build(popups);
             var rating = RateUsPopup.Build(popups);

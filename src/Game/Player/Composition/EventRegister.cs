@@ -36,6 +36,7 @@ public sealed class EventRegister : Component
     /// The player's own events go with him; those of others must forget him.
     public void UnRegisterEvent()
     {
+        if (isRegistered && isLocal) PlayerHudWiring.Part(playerManager);
         if (isLocal) WeaponSetManager.Instance.weaponChangeRequest -= playerManager.weaponManager.OnWeaponRequested;
         if (!isRegistered || GameManager.Instance is not { } match) return;
         match.roundLimitReached -= playerManager.OnRoundLimitReached;
@@ -46,6 +47,7 @@ public sealed class EventRegister : Component
 
     static void RegisterLocal(PlayerManager player)
     {
+        PlayerHudWiring.Join(player);
         if (GameModeManager.Instance is { } modes) player.playerDied += modes.OnLocalPlayerDied;
         if (player.fpsCamera is { } fps) player.playerRespawned += fps.OnPlayerRespawn;
         if (player.thirdPersonCamera is { } third)

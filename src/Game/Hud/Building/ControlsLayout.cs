@@ -1,0 +1,133 @@
+using static Ferrowind.Engine.Interface.Elements;
+using static Ferrowind.Glass;
+using static Ferrowind.Skin;
+
+namespace Ferrowind;
+
+/// Everything that one presses in a match: weapons at the right, legs at the left.
+static class ControlsLayout
+{
+    const float Edge = 16, Gap = 8, Small = 40, Large = 48, Slot = 66, GunWidth = 172, Guns = 2 * (GunWidth + Gap);
+    const float LegsRow = 104, HandsRow = Edge + Slot + 12;
+
+    public static void Build(InGamePlayUi hud, RectTransform display)
+    {
+        var full = Cover(display, "fullGameplayControls");
+        hud.fullGameplayControls = full.Object.Add<Canvas>();
+        hud.movementJoystick = Box(full, "movementJoystick", new(1), new(150, 150), Anchor.BottomLeft).With<Stick>((stick, _) =>
+            (stick.XAxis, stick.YAxis) = (Constants.CnHorizontalInputString, Constants.CnVerticalInputString));
+        Legs(hud, full);
+        Hands(hud, full);
+        BothGuns(hud, full);
+        Blades(hud, full);
+        Supplies(hud, full);
+        PickUp(hud, full);
+    }
+
+    static void Legs(InGamePlayUi hud, RectTransform full)
+    {
+        Place("runButton", "run", 0, "Fire2", "Fire2");
+        Place("jumpButton", "jump", 1, Constants.JumpString, Constants.JumpString);
+        hud.crouchButton = Place("crouchButton", "crouch", 2, "Crouch", "Crouch").Object;
+        hud.standbutton = Place("standbutton", "stand", 2, "Crouch", "Crouch").Object;
+        hud.autoRunOnButton = Place("autoRunOnButton", "autorun", 3, "autoRunOnButton").Does(hud.AutorunOnButtonClicked).Object;
+        var running = Place("autoRunOffButton", "autorun", 3, "autoRunOffButton").Does(hud.AutorunOffButtonClicked);
+        Cover(running, "Runs").Picture(Art("hoop"), Skin.Amber);
+        hud.autoRunOffButton = running.Object;
+        hud.actionButton = Place("actionButton", "gate", 4, "Action", "Action").Object;
+        hud.standbutton.Active = hud.autoRunOffButton.Active = false;
+
+        RectTransform Place(string name, string sign, int number, string keys, string button = "") =>
+            Lens(full, name, sign, Small, keys, new(Edge + number * (Small + Gap), LegsRow), Anchor.BottomLeft, button);
+    }
+
+    static void Hands(InGamePlayUi hud, RectTransform full)
+    {
+        Place("fireButton", "fire", 0, Constants.CnFireInputString);
+        hud.aimButton = Place("aimButton", "aim", 1, Constants.CnAimInputString).Object;
+        hud.reloadButton = Place("reloadButton", "reload", 2, Constants.CnReloadInputString).Object;
+        Place("aimButton1", "grip", 3, Constants.CnAim1InputString);
+        Place("detonateButton", "detonate", 4, Constants.CnRFireInputString);
+        var rocket = Lens(full, "rocketFireButton", "rocket", Large, "rocketFireButton", At(5), Anchor.BottomRight);
+        hud.rocketCountText = Count(rocket);
+        hud.rocketFireButton = rocket.Object;
+        hud.rocketFireButton.Active = false;
+
+        RectTransform Place(string name, string sign, int number, string button) => Lens(full, name, sign, Large, button, At(number), Anchor.BottomRight, button);
+        static Vector2 At(int number) => new(-Edge - number * (Large + Gap), HandsRow);
+    }
+
+    static void BothGuns(InGamePlayUi hud, RectTransform full)
+    {
+        var guns = Box(full, "gunStatus", new(Guns - Gap, Slot), new(-Edge, Edge), Anchor.BottomRight);
+        guns.Surface(null, Colour.Clear);
+        hud.gunStatus = guns.Object.Add<GunStatusShower>();
+        guns.Presses("gunStatus").Does(hud.gunStatus.GunStatusClicked);
+        (hud.gunImages, hud.gunSelectedImg, hud.GunBtn) = (new Image[2], new Image[2], new Button[2]);
+        hud.gunStatus.primaryGunAmmoText = Gun(0);
+        hud.gunStatus.secondaryGunAmmoText = Gun(1);
+
+        Text Gun(int number)
+        {
+            var slot = Veil(guns, $"GunBtn[{number}]", new(GunWidth, Slot), new(number * (GunWidth + Gap), 0), Anchor.BottomLeft);
+            slot.Presses(slot.Object.Name).Does(() => hud.OnPrimarySecondaryGunClick(number));
+            hud.GunBtn[number] = slot.Object.Get<Button>()!;
+            hud.gunSelectedImg[number] = Box(slot, "Mark", new(GunWidth - 28, 3), new(0, 3), Anchor.Bottom).Picture(null, Skin.Amber);
+            hud.gunImages[number] = Box(slot, "Gun", new(86, 40), new(8, -2), Anchor.Left).Picture(null);
+            hud.gunImages[number].Fit = ImageFit.Whole;
+            KeyInCorner(slot, slot.Object.Name);
+            return Number(Box(slot, "Ammo", new(76, 44), new(-10, 0), Anchor.Right), 34, align: TextAlign.Right);
+        }
+    }
+
+    static void Blades(InGamePlayUi hud, RectTransform full)
+    {
+        hud.knifeObj = [Blade(0, Edge), Blade(1, HandsRow + Large + Gap)];
+        hud.ArrowBtn = Arrow("ArrowBtn", "up", 0);
+        hud.knifeArrowDown = Arrow("knifeArrowDown", "down", 1);
+        hud.OnKnifeArrowBtnClick(1);
+
+        SceneObject Blade(int number, float y)
+        {
+            var slot = Veil(full, $"knifeObj[{number}]", new(Slot), new(-Edge - Guns, y), Anchor.BottomRight);
+            Skin.Sign(slot, "axe", 34, new(0, -2)).Object.Active = number == 1;
+            Skin.Sign(slot, "knife", 34, new(0, -2)).Object.Active = number == 0;
+            KeyInCorner(slot, slot.Object.Name);
+            return slot.Presses(slot.Object.Name).Does(() => hud.OnKnife0BtnClick(number)).Object;
+        }
+
+        SceneObject Arrow(string name, string sign, int step)
+        {
+            var arrow = Box(full, name, new(18), new(-Edge - Guns - 4, Edge + Slot - 22), Anchor.BottomRight);
+            arrow.Picture(World.Current.Assets.Load<Sprite>("skin/signs/" + sign), Skin.Paper);
+            return arrow.Presses(name).Does(() => hud.OnKnifeArrowBtnClick(step)).Object;
+        }
+    }
+
+    static void Supplies(InGamePlayUi hud, RectTransform full)
+    {
+        float x = -Edge - Guns - Slot - Gap;
+        hud.explosionPickupUi = ExplosivesLayout.Build(full, new(x, Edge), Slot);
+        var medkit = Veil(full, "addHealthButton", new(Slot), new(x - Slot - Gap, Edge), Anchor.BottomRight);
+        Skin.Sign(medkit, "medkit", 34, new(0, -2), colour: Skin.Green);
+        KeyInCorner(medkit, "addHealthButton");
+        hud.medkitCountText = Count(medkit);
+        hud.addHealthButton = medkit.Presses("addHealthButton").Does(hud.OnMedKitButtonClicked).Object;
+    }
+
+    /// Over a gun that lies about.
+    static void PickUp(InGamePlayUi hud, RectTransform full)
+    {
+        var prompt = Veil(full, "gunPickupMenu", new(300, 74), new(0, 176), Anchor.Bottom);
+        hud.deadPlayerGunImage = Box(prompt, "Gun", new(110, 54), new(14, -2), Anchor.Left).Picture(null);
+        hud.deadPlayerGunImage.Fit = ImageFit.Whole;
+        hud.deadPlayerNameText = Skin.Sentence(Box(prompt, "Owner", new(110, 30), new(134, 0), Anchor.Left), "", 16);
+        hud.deadPlayerNameText.Plain = hud.deadPlayerNameText.Fits = true;
+        hud.notActivePropack = Skin.Sign(prompt, "propack", 34, new(-18, 0), Anchor.Right, Skin.Amber);
+        KeyInCorner(prompt, "gunPickupMenu");
+        hud.gunPickupMenu = prompt.Presses("gunPickupMenu").Does(hud.PickupGun).Object;
+    }
+
+    /// How many are left, in the lower right corner.
+    public static Text Count(RectTransform element) => Number(Box(element, "Count", new(26, 20), new(-6, 5), Anchor.BottomRight), 20, align: TextAlign.Right);
+}

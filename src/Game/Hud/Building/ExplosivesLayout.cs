@@ -1,0 +1,47 @@
+using static Ferrowind.Engine.Interface.Elements;
+using static Ferrowind.Glass;
+using static Ferrowind.Skin;
+
+namespace Ferrowind;
+
+/// The button that throws, and above it the other explosives when one asks for them.
+static class ExplosivesLayout
+{
+    const float SignSize = 34, Gap = 8, RowHeight = 112;
+
+    static readonly string[] signs = ["grenade", "soundwave", "smoke", "flash"];
+
+    public static ExplosionPickupUI Build(RectTransform full, Vector2 at, float size) => Box(full, "explosionPickupUi", new(size), at, Anchor.BottomRight).With<ExplosionPickupUI>((selector, place) =>
+    {
+        var button = Veil(place, "MainExplosionButton", new(size));
+        KeyInCorner(button, "MainExplosionButton");
+        selector.MainExplosionButton = button.Presses("MainExplosionButton").Does(selector.OnThrowExplosive1).Object;
+        selector.explosiveItemImages1 = [.. signs.Select(sign => Skin.Sign(button, sign, SignSize, new(0, -2)).Object)];
+        selector.explosiveItemCount1 = [.. signs.Select(_ => ControlsLayout.Count(button))];
+
+        var grid = Box(place, "explosiveGridObj", new(size), new(0, RowHeight)).Row(Gap);
+        selector.explosiveGridObj = grid.Object;
+        (selector.explosiveBigObj, selector.explosiveBigItemCount1) = (new SceneObject[signs.Length], new Text[signs.Length]);
+        for (int i = 0; i < signs.Length; i++) Entry(selector, grid, i, size);
+        selector.explosionItemNameText = Box(place, "Name", new(size + 20, 16), new(0, size / 2 + 8)).Sentence("", 12);
+        selector.explosionItemNameText.Align = TextAlign.Centre;
+
+        selector.ArrowObj = Arrow("ArrowObj", "up", selector.OnExplosiveArrowButtonClicked);
+        selector.ArrowDownObj = Arrow("ArrowDownObj", "down", selector.OnArrowDownBtnClick);
+
+        SceneObject Arrow(string name, string sign, Action clicked)
+        {
+            var arrow = Box(place, name, new(18), new(-4, -4), Anchor.TopRight);
+            arrow.Picture(World.Current.Assets.Load<Sprite>("skin/signs/" + sign), Skin.Paper);
+            return arrow.Presses("ArrowObj").Does(clicked).Object;
+        }
+    });
+
+    static void Entry(ExplosionPickupUI selector, RectTransform grid, int slot, float size)
+    {
+        var entry = Veil(grid, $"explosiveBigObj[{slot}]", new(size));
+        Skin.Sign(entry, signs[slot], SignSize);
+        selector.explosiveBigItemCount1[slot] = ControlsLayout.Count(entry);
+        selector.explosiveBigObj[slot] = entry.Presses(entry.Object.Name).Does(() => selector.GridExplosiveButtonClicked(slot)).Object;
+    }
+}

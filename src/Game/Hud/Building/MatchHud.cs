@@ -1,0 +1,38 @@
+using static Ferrowind.Engine.Interface.Elements;
+using static Ferrowind.Glass;
+using static Ferrowind.Skin;
+
+namespace Ferrowind;
+
+/// Puts the display of a match together. It is built once and serves all matches.
+static class MatchHud
+{
+    public static void Build(Transform root, MainMenuManager hub)
+    {
+        var screen = FullScreen("Match", MatchOrder, root);
+        var display = Cover(screen, "InGamePlayUi");
+        display.Object.Active = false;
+        hub.scoreboardPanel = ScoreboardScreen.Build(screen);
+        hub.inGamePlayui = display.With<InGamePlayUi>((hud, _) =>
+        {
+            hud.flashBombImage = Cover(display, "Flash").Picture(null);
+            LookingAround(hud, display);
+            ControlsLayout.Build(hud, display);
+            StatusLayout.Build(hud, display);
+            hud.respawningUiPanel = RespawnScreen.Build(screen);
+        });
+        hub.optionMenuPanel = OptionMenu.Build(screen);
+        Lens(display, "optionMenuButton", "options", 34, "optionMenuButton", new(174, -16), Anchor.TopLeft).Does(hub.optionMenuPanel.Open);
+        Lens(display, "cameraViewButton", "view", 34, "cameraViewButton", new(174, -58), Anchor.TopLeft).Does(new NextCameraModeComand().Execute);
+    }
+
+    /// Covers the screen below everything else.
+    static void LookingAround(InGamePlayUi hud, RectTransform display)
+    {
+        const int BelowAll = -10;
+        var layer = Cover(display, "Look");
+        layer.Object.Add<Canvas>(canvas => canvas.Order = BelowAll);
+        hud.rotationTouchpad = Cover(layer, "rotationTouchpad").With<LookArea>((area, _) =>
+            (area.XAxis, area.YAxis) = (Constants.CnHorizontal1InputString, Constants.CnVertical1InputString));
+    }
+}

@@ -1,0 +1,79 @@
+using static Ferrowind.Engine.Interface.Elements;
+using static Ferrowind.Glass;
+using static Ferrowind.Skin;
+
+namespace Ferrowind;
+
+/// Everything that one only reads in a match: the clock above, health below, messages between.
+static class StatusLayout
+{
+    const float Edge = 16, BarHeight = 14, BarScale = 1.6f;
+
+    static readonly Colour trough = new(0.02f, 0.03f, 0.05f, 0.75f);
+
+    public static void Build(InGamePlayUi hud, RectTransform display)
+    {
+        Bars(hud, display);
+        Round(hud, display);
+        hud.notificationText = Box(display, "notificationText", new(900, 40), new(0, -150), Anchor.Top).Headline("", 34, Amber, TextAlign.Centre);
+        hud.notificationText.Object.Active = false;
+        Waiting(hud, display);
+    }
+
+    static void Bars(InGamePlayUi hud, RectTransform display)
+    {
+        var panel = Veil(display, "Health", new(258, 76), new(Edge), Anchor.BottomLeft);
+        (hud.healthFill, hud.healthText) = Bar("heart", Red, Green, 15);
+        (hud.armourFill, hud.armourText) = Bar("armour", Sky, Sky, -15);
+
+        (RectTransform, Text) Bar(string sign, Colour signColour, Colour colour, float y)
+        {
+            var row = Box(panel, sign, new(238, 26), new(0, y));
+            Sign(row, sign, 20, default, Anchor.Left, signColour);
+            var bar = Box(row, "Bar", new(100, BarHeight), new(28 + 30, 0), Anchor.Left);
+            bar.LocalScale = new(BarScale, 1, 1);
+            bar.Picture(null, trough);
+            var fill = Box(bar, "Fill", new(100, BarHeight - 4), default, Anchor.Left);
+            fill.Pivot = Anchor.Left;
+            fill.Anchored = Vector2.Zero;
+            fill.Picture(null, colour);
+            return (fill, Number(Box(row, "Number", new(40, 26), default, Anchor.Right), 26, align: TextAlign.Right));
+        }
+    }
+
+    static void Round(InGamePlayUi hud, RectTransform display)
+    {
+        var panel = Veil(display, "Round", new(132, 66), new(0, -10), Anchor.Top);
+        hud.dMRoundCountDowntext = Clock("dMRoundCountDowntext");
+        hud.tMRoundCountDowntext = Clock("tMRoundCountDowntext");
+        Sign(panel, "skull", 16, new(-16, 9), Anchor.Bottom, Quiet);
+        hud.killCountText = Number(Box(panel, "killCountText", new(40, 20), new(18, 7), Anchor.Bottom), 20, align: TextAlign.Left);
+
+        var cards = Box(panel, "teamCardStore", new(1));
+        hud.teamCardStore = cards.Object;
+        hud.blueTeamPoint = Team("blueTeamPoint", Sky, -1);
+        hud.redTeamPoint = Team("redTeamPoint", Red, 1);
+
+        Text Clock(string name) => Number(Box(panel, name, new(120, 38), new(0, -4), Anchor.Top), 36);
+
+        Text Team(string name, Colour colour, int side)
+        {
+            var card = Veil(cards, name, new(70, 52), new(side * 106, 7));
+            Box(card, "Line", new(44, 3), new(0, 6), Anchor.Bottom).Picture(null, colour);
+            return Number(Box(card, "Number", new(60, 36), new(0, 2)), 34, colour);
+        }
+    }
+
+    /// Slides in from above the screen.
+    static void Waiting(InGamePlayUi hud, RectTransform display)
+    {
+        var place = Box(display, "Messages", new(1), new(0, -130), Anchor.Top);
+        var box = Veil(place, "waitingForOther", new(360, 40), new(0, 75));
+        Cover(box, "Text").Sentence("UiWaitingForOthers", 16, align: TextAlign.Centre);
+        box.Object.Active = false;
+        hud.waitingForOther = box.Object;
+
+        hud.xpBoosterActivated = Sign(display, "booster", 26, new(Edge + 270, Edge + 24), Anchor.BottomLeft, Amber);
+        hud.xpBoosterActivated.Object.Active = false;
+    }
+}

@@ -1,0 +1,74 @@
+namespace Ferrowind;
+
+/// What one presses, by pointer or by key: a key is dead while its control is hidden.
+public sealed partial class InGamePlayUi
+{
+    const float SecondsBeforeSwap = 0.1f;
+
+    public Canvas fullGameplayControls = null!;
+    public Stick movementJoystick = null!;
+    public LookArea rotationTouchpad = null!;
+    public SceneObject aimButton = null!, reloadButton = null!, crouchButton = null!, standbutton = null!;
+    public SceneObject autoRunOnButton = null!, autoRunOffButton = null!, addHealthButton = null!, rocketFireButton = null!;
+    public Text rocketCountText = null!, medkitCountText = null!;
+
+    int rocketUsageCount;
+
+    public event Action? medKitUsed;
+    public event Action<bool>? autoRunButtonDabavyu;
+
+    protected override void OnStart()
+    {
+        crouchButton.Get<Button>()!.Clicked += OnCrouchButtonClicked;
+        standbutton.Get<Button>()!.Clicked += OnStandButtonClicked;
+    }
+
+    public void EnablePlayerControls(bool isEnable) => rotationTouchpad.Object.Active = movementJoystick.Object.Active = isEnable;
+
+    /// On a ladder both hands are busy.
+    public void EnableFullGamePlayControls(bool isEnable) => fullGameplayControls.Enabled = isEnable;
+
+    public void OnCrouchButtonClicked() => this.InvokeActionCancelOnDestroy(() => ShowCrouch(false), SecondsBeforeSwap);
+    public void OnStandButtonClicked() => this.InvokeActionCancelOnDestroy(() => ShowCrouch(true), SecondsBeforeSwap);
+
+    public void AutorunOnButtonClicked() => SetAutoRun(true);
+    public void AutorunOffButtonClicked() => SetAutoRun(false);
+    public void JyareAutoRunButtonDabavyu(bool pressThayu) => autoRunButtonDabavyu?.Invoke(pressThayu);
+
+    public void SetMedkitCountAndButton()
+    {
+        var hub = MainMenuManager.Instance;
+        addHealthButton.Active = Profile.MedKit > 0 && hub.medkit.UsageCount < hub.medkit.ApplicableUsageLimits;
+        medkitCountText.Value = $"{hub.medkit.ApplicableUsageLimits - hub.medkit.UsageCount}";
+    }
+
+    /// Only for those who need it.
+    public void OnMedKitButtonClicked()
+    {
+        var rules = DataManager.Instance;
+        if (LocalPlayer is not { } player || !rules.medKitUsageLimitApplied || player.playerHealth.Health >= rules.medKitHealthValue) return;
+        OnMedkitUsed();
+        MainMenuManager.Instance.OnNonLauncherWeaponFired(rules.medkitId);
+        SetMedkitCountAndButton();
+    }
+
+    public void OnMedkitUsed() => medKitUsed?.Invoke();
+
+    /// The launcher on the shoulder belongs to one of the soldiers' outfits.
+    public void CheckRocketLauncherActivated()
+    {
+        var rules = DataManager.Instance;
+        rocketFireButton.Active = Profile.UnlockedPlayerItems.Any(item => item.itemId == rules.rocketDhariKheladiId && item.isEquipped);
+        if (!rocketFireButton.Active) return;
+        rocketUsageCount = rules.totelRocketUsageCount;
+        rocketCountText.Value = $"{rocketUsageCount}";
+    }
+
+    void ShowCrouch(bool isUpright) => (crouchButton.Active, standbutton.Active) = (isUpright, !isUpright);
+
+    void SetAutoRun(bool isOn)
+    {
+        (autoRunOnButton.Active, autoRunOffButton.Active) = (!isOn, isOn);
+        JyareAutoRunButtonDabavyu(isOn);
+    }
+}

@@ -1,0 +1,176 @@
+namespace Ferrowind;
+
+/// The slots of both guns and of the blades, and the prompt over a gun that lies about.
+public sealed partial class InGamePlayUi
+{
+    public const int NoWeapon = -1;
+    const int Primary = 0, Secondary = 1, Axe = 0, Knife = 1;
+    const float SlotLock = 1, PulseCycle = 1, PulseSize = 1.1f;
+    const string Masks = "MaskGun/", Pictures = "GunImage/";
+
+    static readonly int[] alwaysPrimary = [25, 30, 44, 45], alwaysSecondary = [40];
+    static readonly Colour resting = new(0.55f, 0.58f, 0.64f);
+
+    public Image[] gunImages = [], gunSelectedImg = [];
+    public Button[] GunBtn = [];
+
+    /// Two slots; the first child is the picture of the axe, the second that of the knife.
+    public SceneObject[] knifeObj = [];
+    public SceneObject ArrowBtn = null!, knifeArrowDown = null!, gunPickupMenu = null!, actionButton = null!;
+    public Image deadPlayerGunImage = null!, notActivePropack = null!;
+    public Text deadPlayerNameText = null!;
+
+    int _selectedGunId, _lastSelectedGun = NoWeapon, _currentPickPrimaryGunId = NoWeapon, _currentPickSecondryGunId = NoWeapon;
+    bool ksno;
+    Action? _gunPickup;
+    RoutineHandle _scalingObject;
+
+    public event Action<int>? nonLauncherWeaponRequested;
+
+    public void OnStartGuns()
+    {
+        ShowPrimary(Profile.equipedPrimaryGunId);
+        ShowSecondary(Profile.equipedSecondaryGunId);
+    }
+
+    /// The equipped pair again, with the primary gun in hand.
+    public void OnEnableGuns()
+    {
+        Mark(Primary);
+        if (_currentPickPrimaryGunId != Profile.equipedPrimaryGunId) ShowPrimary(Profile.equipedPrimaryGunId);
+        if (_currentPickSecondryGunId != Profile.equipedSecondaryGunId) ShowSecondary(Profile.equipedSecondaryGunId);
+    }
+
+    public void OnDestroyGuns() => MainMenuManager.Instance.UnloadResourceImages(gunImages);
+
+    public void OnPrimarySecondaryGunClick(int no)
+    {
+        OnWeaponIntrecttableFalse(SlotLock);
+        int slot = no == Primary ? Primary : Secondary;
+        Request(slot == Primary ? _currentPickPrimaryGunId : _currentPickSecondryGunId);
+        Mark(slot);
+    }
+
+    /// Does what was chosen, once.
+    public void OnChangeGuns()
+    {
+        if (_selectedGunId == _lastSelectedGun) return;
+        _lastSelectedGun = _selectedGunId;
+        var blades = DataManager.Instance;
+        if (_selectedGunId == _currentPickPrimaryGunId || _selectedGunId == _currentPickSecondryGunId) gunStatus.ChangeGunOption(_selectedGunId);
+        else if (_selectedGunId == blades.knifeId || _selectedGunId == blades.axeId) NonLauncherWeaponButtonClicked(_selectedGunId);
+    }
+
+    /// Another weapon has come into the player's hands.
+    public void OnChangePickUpGunImage(int gunId)
+    {
+        var category = WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(gunId).weaponCategory;
+        if (alwaysPrimary.Contains(gunId) || !alwaysSecondary.Contains(gunId) && category is WeaponCategory.Primary or WeaponCategory.PremiumPrimary)
+        {
+            ShowPrimary(gunId);
+            Mark(Primary);
+        }
+        else if (alwaysSecondary.Contains(gunId) || category is WeaponCategory.Secondary or WeaponCategory.PremiumSecondary)
+        {
+            ShowSecondary(gunId);
+            Mark(Secondary);
+        }
+    }
+
+    /// While a gun reloads or changes, the slots rest.
+    public void OnWeaponIntrecttableFalse(float timetowait)
+    {
+        SetSlotsUsable(false);
+        this.InvokeActionCancelOnDestroy(() => SetSlotsUsable(true), timetowait + 1);
+    }
+
+    public void NonLauncherWeaponButtonClicked(int weaponId)
+    {
+        OnNonLauncherWeaponRequested(weaponId);
+        MainMenuManager.Instance.OnNonLauncherWeaponUsedEvent(weaponId);
+    }
+
+    public void OnNonLauncherWeaponRequested(int weaponId) => nonLauncherWeaponRequested?.Invoke(weaponId);
+
+    // ---- Blades
+
+    /// 0 shows the other blade as well.
+    public void OnKnifeArrowBtnClick(int clickno)
+    {
+        ksno = clickno == 0;
+        (knifeObj[1].Active, knifeArrowDown.Active, ArrowBtn.Active) = (ksno, ksno, !ksno);
+    }
+
+    /// The chosen blade moves into the slot that always shows.
+    public void OnKnife0BtnClick(int n)
+    {
+        Mark(NoWeapon);
+        bool isAxe = knifeObj[n].Transform[Axe].Object.Active;
+        if (ksno)
+        {
+            ShowBlade(0, isAxe == (n == 1));
+            ShowBlade(1, isAxe != (n == 1));
+            OnKnifeArrowBtnClick(1);
+        }
+        Request(isAxe ? DataManager.Instance.axeId : DataManager.Instance.knifeId);
+    }
+
+    // ---- A gun on the ground
+
+    public void WeaponPickupCollision(bool menu, string? gunOwnerName, int gunId, Action? action, bool propack)
+    {
+        gunPickupMenu.Active = menu;
+        actionButton.Active = !menu; // both have the same key
+        notActivePropack.Object.Active = propack;
+        Routines.Stop(_scalingObject);
+        if (propack) _scalingObject = ScalingsObject((RectTransform)notActivePropack.Transform, Vector2.One, new(PulseSize), PulseCycle, Ease.QuadOut);
+        deadPlayerNameText.Value = gunOwnerName ?? "";
+        if (gunId != NoWeapon) MainMenuManager.Instance.LoadSprite(deadPlayerGunImage, $"{Pictures}{gunId}");
+        _gunPickup = action ?? _gunPickup;
+    }
+
+    public void PickupGun()
+    {
+        var action = _gunPickup;
+        _gunPickup = null;
+        action?.Invoke();
+        WeaponPickupCollision(false, null, NoWeapon, null, false);
+    }
+
+    public RoutineHandle ScalingsObject(RectTransform element, Vector2 from, Vector2 to, float timeForOneCycle, Ease ease) =>
+        Routines.Run(Utility.ScaleRectTransform(element, from, to, timeForOneCycle, ease), Life.UntilDestroyed, Object, Phase.Late);
+
+    public void StopObjectScaling(RoutineHandle handle) => Routines.Stop(handle);
+
+    void Request(int weaponId)
+    {
+        _lastSelectedGun = NoWeapon;
+        _selectedGunId = weaponId;
+        OnChangeGuns();
+    }
+
+    void ShowPrimary(int gunId) => Show(Primary, _currentPickPrimaryGunId = gunId);
+    void ShowSecondary(int gunId) => Show(Secondary, _currentPickSecondryGunId = gunId);
+    void Show(int slot, int gunId) => MainMenuManager.Instance.LoadSprite(gunImages[slot], $"{Masks}{gunId}");
+
+    /// With a blade in hand neither gun is marked.
+    void Mark(int slot)
+    {
+        for (int i = 0; i < gunImages.Length; i++)
+        {
+            gunSelectedImg[i].Object.Active = i == slot;
+            gunImages[i].Colour = i == slot || slot == NoWeapon ? Colour.White : resting;
+        }
+    }
+
+    void SetSlotsUsable(bool isUsable)
+    {
+        foreach (var button in GunBtn) button.Interactable = isUsable;
+    }
+
+    void ShowBlade(int slot, bool isAxe)
+    {
+        knifeObj[slot].Transform[Axe].Object.Active = isAxe;
+        knifeObj[slot].Transform[Knife].Object.Active = !isAxe;
+    }
+}

@@ -1,0 +1,67 @@
+namespace Ferrowind;
+
+/// Messages, counters, and the white of a flash bomb.
+public sealed partial class InGamePlayUi
+{
+    const float SlideSeconds = 0.5f, FlashFade = 1, BannerSeconds = 3;
+
+    // Where the boxes stand, and where they wait above the screen's edge
+    const float WaitingPlace = 30, BannerPlace = 0, AboveTheScreen = 75;
+
+    public Text notificationText = null!, killCountText = null!, blueTeamPoint = null!, redTeamPoint = null!;
+    public SceneObject teamCardStore = null!, waitingForOther = null!;
+    public Image flashBombImage = null!, xpBoosterActivated = null!;
+
+    RoutineHandle blink;
+
+    public void ShowNotificationBlink(string text, float timeForSingleBlink, int noOfBlinks)
+    {
+        notificationText.Value = text;
+        Routines.Stop(blink);
+        blink = BlinkText(notificationText, timeForSingleBlink, noOfBlinks);
+    }
+
+    public void StopNotificationText()
+    {
+        Routines.Stop(blink);
+        notificationText.Object.Active = false;
+    }
+
+    public RoutineHandle BlinkText(Text text, float timeForSingleBlink, int noOfBlinks) =>
+        Routines.Run(Utility.BlinkText(text, timeForSingleBlink, noOfBlinks), Life.UntilDestroyed, Object, Phase.Late);
+
+    public void StopBlinkText(RoutineHandle handle) => Routines.Stop(handle);
+
+    public void ShowKillCount(int kills) => killCountText.Value = $"{kills}";
+
+    public void ResetAllCard(int totalCards)
+    {
+        PlusRedTeamScore(totalCards);
+        PlusBlueTeamScore(totalCards);
+    }
+
+    public void PlusRedTeamScore(int remainingRedCard) => redTeamPoint.Value = $"{remainingRedCard}";
+    public void PlusBlueTeamScore(int remainingBlueCard) => blueTeamPoint.Value = $"{remainingBlueCard}";
+
+    public void WaitingForOtherEnable() => SlideIn(waitingForOther, WaitingPlace);
+    public void WaitingForOtherDisable() => SlideOut(waitingForOther);
+
+    public void FadeInFlashBombImage()
+    {
+        flashBombImage.Colour = flashBombImage.Colour.WithAlpha(1);
+        flashBombImage.Object.Active = true;
+    }
+
+    public void FadeOutFlashBombImage()
+    {
+        if (!flashBombImage.Object.ActiveInHierarchy) return;
+        FadeInFlashBombImage();
+        Routines.Run(Utility.ChangeAlpha(flashBombImage, 0, FlashFade, () => flashBombImage.Object.Active = false), Life.UntilDestroyed, Object);
+    }
+
+    Tween SlideIn(SceneObject box, float place) =>
+        Tweens.MoveLocalY(box.Transform, place, SlideSeconds).Ease(Ease.QuadOut).OnStart(() => box.Active = true);
+
+    void SlideOut(SceneObject box) =>
+        Tweens.MoveLocalY(box.Transform, AboveTheScreen, SlideSeconds).Ease(Ease.QuadOut).OnEnd(() => box.Active = false);
+}

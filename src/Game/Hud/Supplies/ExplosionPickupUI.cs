@@ -1,0 +1,97 @@
+namespace Ferrowind;
+
+/// Chooses among the four explosives and throws the chosen one.
+public sealed class ExplosionPickupUI : Component
+{
+    public const int Nothing = -1;
+
+    static readonly string[] names = ["Grenade", "Soundwave", "Smoke", "Flash"];
+
+    public SceneObject MainExplosionButton = null!, explosiveGridObj = null!, ArrowObj = null!, ArrowDownObj = null!;
+    public Text explosionItemNameText = null!;
+
+    /// In the order of the hub's list: on the throw button, and in the grid of the others.
+    public SceneObject[] explosiveItemImages1 = [], explosiveBigObj = [];
+    public Text[] explosiveItemCount1 = [], explosiveBigItemCount1 = [];
+
+    bool isGridOpen;
+
+    public event Action<int>? throwRequested;
+
+    public int SelectExploItem { get; private set; }
+    public int SelectedExplosiveId => Kinds[SelectExploItem].Id;
+
+    static Consumable[] Kinds => MainMenuManager.Instance.Explosives;
+
+    protected override void OnEnable()
+    {
+        CloseGrid();
+        MainMenuManager.Instance.ResetApplicableUsageLimits();
+        SetExplosivesCount();
+        MainMenuManager.Instance.OnCheckExplosionAvailableOrNot(false);
+    }
+
+    public void SetExplosivesCount()
+    {
+        for (int i = 0; i < names.Length; i++) explosiveItemCount1[i].Value = explosiveBigItemCount1[i].Value = $"{Math.Max(0, Kinds[i].Left)}";
+    }
+
+    public void ChangeSelectedExplosiveUi()
+    {
+        for (int i = 0; i < names.Length; i++) explosiveItemImages1[i].Active = explosiveItemCount1[i].Object.Active = i == SelectExploItem;
+        explosionItemNameText.Value = names[SelectExploItem];
+    }
+
+    /// With nothing left to throw there is no button.
+    public void Offer(int kinds)
+    {
+        MainExplosionButton.Active = kinds > 0;
+        ArrowObj.Active = kinds > 1 && !isGridOpen;
+    }
+
+    public void Select(int slot)
+    {
+        if (slot == Nothing)
+        {
+            Offer(0);
+            return;
+        }
+        SelectExploItem = slot;
+        ChangeSelectedExplosiveUi();
+    }
+
+    /// While the others are shown, this only hides them.
+    public void OnThrowExplosive1()
+    {
+        if (isGridOpen) CloseGrid();
+        else OnThrowExplosive();
+    }
+
+    public void OnThrowExplosive()
+    {
+        if (Kinds[SelectExploItem].IsUsable) throwRequested?.Invoke(SelectedExplosiveId);
+    }
+
+    public void OnExplosiveArrowButtonClicked()
+    {
+        for (int i = 0; i < names.Length; i++) explosiveBigObj[i].Active = i != SelectExploItem && Kinds[i].IsUsable;
+        SetGrid(true);
+    }
+
+    public void OnArrowDownBtnClick() => CloseGrid();
+
+    public void GridExplosiveButtonClicked(int explosiveID)
+    {
+        if (explosiveID == SelectExploItem) return;
+        Select(explosiveID);
+        CloseGrid();
+    }
+
+    void CloseGrid() => SetGrid(false);
+
+    void SetGrid(bool isOpen)
+    {
+        isGridOpen = isOpen;
+        (explosiveGridObj.Active, ArrowDownObj.Active, ArrowObj.Active) = (isOpen, isOpen, !isOpen);
+    }
+}

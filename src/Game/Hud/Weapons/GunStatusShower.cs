@@ -1,0 +1,31 @@
+namespace Ferrowind;
+
+/// Tells the rounds of both guns, and changes between them.
+public sealed class GunStatusShower : Component
+{
+    const string Masks = "MaskGun/";
+
+    public Text primaryGunAmmoText = null!, secondaryGunAmmoText = null!;
+
+    readonly UpdateCurrentGunAmmoTextInUI _ammoCountUpdaterCommand = new();
+
+    bool _canSwitchWeapon = true;
+
+    public void SetGunAmmoText() => _ammoCountUpdaterCommand.Execute();
+    public void SetPrimaryGunAmmoText(string primaryGunAmmoCount) => primaryGunAmmoText.Value = primaryGunAmmoCount;
+    public void SetSecondaryGunAmmoText(string secondaryGunAmmoCount) => secondaryGunAmmoText.Value = secondaryGunAmmoCount;
+
+    public void ChangeGunOption(int weaponId) => WeaponSetManager.Instance.WeaponChangeRequest(weaponId);
+
+    public void GunStatusClicked()
+    {
+        if (_canSwitchWeapon) WeaponSetManager.Instance.SwitchWeaponFromWeaponSet();
+    }
+
+    public void SwitchWeaponAbilityChanged(bool canChange) => _canSwitchWeapon = canChange;
+
+    public void InGameWeaponPurchased(int weaponId) => WeaponSetManager.Instance.WeaponPurchasedInGame(weaponId);
+
+    /// A gun as a white silhouette.
+    public static Sprite? GetGunWhiteImage(int gunId) => SpriteManager.Instance.LoadSpriteAtPath($"{Masks}{gunId}");
+}
