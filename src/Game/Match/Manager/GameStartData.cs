@@ -35,7 +35,13 @@ public sealed class GameStartData
     /// None when the text is no such record.
     public static GameStartData? DeserializeGameStartData(string text)
     {
-        try { return JsonSerializer.Deserialize<GameStartData>(text, plain); }
-        catch (JsonException) { return null; }
+        try
+        {
+            return JsonSerializer.Deserialize<GameStartData>(text, plain) is { mazeName: not null } data ? data : null;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
     }
 }
