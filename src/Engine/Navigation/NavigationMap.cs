@@ -27,11 +27,15 @@ public sealed class NavigationMap
 
     PathFinder? Finder => finder ??= surface == null ? null : new(surface, [.. surface.Drops, .. links]);
 
+    /// In which Build has looked.
+    public Bounds Area { get; private set; }
+
     /// Finds out where one can walk among the fixed colliders on these layers; ways made by Link before are forgotten. Doors that shall
     /// count as open must be so, or off, at this moment. Takes about a tenth of a second at the first time; the same arena is never
     /// computed twice in a process.
     public void Build(Bounds area, int mask)
     {
+        Area = area;
         var shapes = Scenery(area, mask);
         surface = Baked.GetOrAdd(Key(area, shapes), _ => new(() => SurfaceBaker.Bake(area, shapes))).Value;
         links.Clear();

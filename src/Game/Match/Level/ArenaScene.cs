@@ -23,6 +23,7 @@ public static class ArenaScene
         scene.Add("GameManager").Add<GameManager>(match => match.maze = maze);
         scene.Add("Rules").Add<GameModeInjector>();
         scene.Add("Wiring").Add<GameManagerEventRegister>();
+        scene.Add("BotController").Add<BotController>();
         scene.Add("Spawner").Add<PlayerSpawner>();
         scene.Add("CameraManager").Add<CameraManager>(cameras => cameras.playerCamera2D = Above(scene));
     }

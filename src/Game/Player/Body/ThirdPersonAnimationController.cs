@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// Moves a player's body as he really moves, and turns its aim to where he looks.
-public sealed class ThirdPersonAnimationController : MonobehaviorBase
+public sealed partial class ThirdPersonAnimationController : MonobehaviorBase
 {
     const int ChestLayer = 1;
     const float UpdateTime = 1f / 30, SmoothTime = 0.15f, LeastDifference = 0.01f, StepDifference = 0.1f, Most = 1.25f, CrouchFactor = 4, AimTurnSpeed = 10;
@@ -46,7 +46,7 @@ public sealed class ThirdPersonAnimationController : MonobehaviorBase
         if (sinceUpdate < UpdateTime || !player.IsAlive()) return;
         float time = sinceUpdate;
         sinceUpdate = 0;
-        aimTargets.LocalRotation = Quaternion.Slerp(aimTargets.LocalRotation, _targetAimTargetsRotation, MathF.Min(1, time * AimTurnSpeed));
+        if (!player.IsAI) aimTargets.LocalRotation = Quaternion.Slerp(aimTargets.LocalRotation, _targetAimTargetsRotation, MathF.Min(1, time * AimTurnSpeed));
 
         var moved = Transform.Position - (_lastPosition ?? Transform.Position);
         _lastPosition = Transform.Position;

@@ -30,13 +30,13 @@ public static class PlayerTemplates
         player.playerPrefabId = body;
         player.playerHealth = root.Add<PlayerHealth>(h => h.playerManager = player);
         player.playerId = root.Add<PlayerId>(id => id.player = player);
-        player.targetScript = root.Add<TargetScript>();
         player.gamePlayEventSync = root.Add<GamePlayEventSync>();
         player.eventRegister = root.Add<EventRegister>(e => e.playerManager = player);
         root.Add<PlayerInjector>(i => i.player = player);
         player.head = Point(root, "Head", new(0, 1.8f, 0));
         player.eyeTransform = Point(root, "Eye", new(0, 1.7f, 0));
         player.raycastTarget = Point(root, "RaycastTarget", new(0, 1.2f, 0));
+        player.targetScript = root.Add<TargetScript>(t => (t.playerManager, t.eyeTransform, t.myLOSTarget) = (player, player.eyeTransform, player.raycastTarget));
         player.aimTarget = Point(root, "AimTarget", Vector3.Zero);
         player.aimTarget.Object.Layer = layers.Number("PlayerDetector");
         player.aimTarget.Object.Add<CapsuleCollider>(c => (c.Centre, c.Radius, c.Height) = (Vector3.UnitY, DetectorRadius, 2.1f));

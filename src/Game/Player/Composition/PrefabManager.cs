@@ -6,7 +6,7 @@ public sealed class PrefabManager : Component
     const int FirstSoldier = 1, LastSoldier = 8;
 
     static readonly WorldValue<PrefabManager?> instance = new();
-    static readonly Type[] offlineScripts = [typeof(PlayerInitializer)], botScripts = [typeof(NavigationAgent)];
+    static readonly Type[] offlineScripts = [typeof(PlayerInitializer)];
 
     /// A match may load.
     public bool playerPrefabLoaded { get; private set; }
@@ -22,7 +22,7 @@ public sealed class PrefabManager : Component
     public PlayerManager GetOfflineBotPlayerPrefab(int playerId)
     {
         var bot = Ready(Select(PlayerTemplates.BotFolder, playerId), isAi: true);
-        bot.Object.Add<NavigationAgent>(agent => (agent.Acceleration, agent.AngularSpeed, agent.Speed) = (30, 100000, 7));
+        BotParts.Add(bot);
         return bot;
     }
 
@@ -37,7 +37,7 @@ public sealed class PrefabManager : Component
     /// The template itself changes; copies that were made before keep what they have.
     static PlayerManager Ready(PlayerManager player, bool isAi)
     {
-        foreach (var type in offlineScripts.Concat(botScripts))
+        foreach (var type in offlineScripts.Concat(BotParts.All))
             foreach (var old in player.Object.GetAll(type)) old.DestroyNow();
         player.Object.Add<PlayerInitializer>(initializer => initializer.player = player);
         foreach (var participant in InterfaceHelper.GetInterfaceComponents<IPlayerParticipant>(player)!) participant.IsAI = isAi;

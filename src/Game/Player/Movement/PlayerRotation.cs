@@ -3,6 +3,8 @@ namespace Ferrowind;
 /// Turns the player as the mouse says, and a little towards the enemy in his sight.
 public sealed class PlayerRotation : MonobehaviorBase
 {
+    const float BotTurnSpeed = 5;
+
     public float speedOfAttraction = 10, rotationMultiplier = 1;
     public PlayerManager playerManager = null!;
     public PlayerVerticalRotation? playerVerticalRotation;
@@ -10,6 +12,9 @@ public sealed class PlayerRotation : MonobehaviorBase
     Transform? _targetPlayer;
 
     public void SetTargetPlayer(Transform? target) => _targetPlayer = target;
+
+    /// How a bot turns: on towards a heading that differs by so many degrees.
+    public void ApplyRotation(float yRot) => Transform.Angles = new(0, Transform.Angles.Y + yRot * MathF.Min(1, Time.Delta * BotTurnSpeed), 0);
 
     protected override void OnLateFrame()
     {

@@ -1,0 +1,139 @@
+namespace Ferrowind;
+
+/// The hub of a bot: when it acts, and whom it fights.
+public sealed partial class BaseScript : Component
+{
+    const int FramesBetweenLooks = 5;
+
+    public PlayerManager playerManager = null!;
+    public BotNavigation navigation = null!;
+    public GunScript gunScript = null!;
+    public RotateToAimGunScript headLookScript = null!;
+    public AnimationScript animationScript = null!;
+
+    /// The present enemy, and the point at which he is looked at.
+    [NotCopied] public Transform? targetTransform;
+    [NotCopied] Transform? sightPoint;
+
+    bool hasBegun;
+
+    public bool engaging { get; private set; }
+
+    static bool IsOffline => GameModeManager.Instance is { isOfflineCampaignMode: true };
+
+    protected override void OnCreate() => headLookScript.Deactivate();
+
+    protected override void OnStart()
+    {
+        playerManager.playerDied += OnAIDied;
+        playerManager.playerRespawned += OnAIRespawned;
+        if (BotController.Instance == null) Enabled = false;
+        else Routines.Run(JoinMatch(), Life.UntilDestroyed, Object);
+    }
+
+    protected override void OnDestroy()
+    {
+        playerManager.playerDied -= OnAIDied;
+        playerManager.playerRespawned -= OnAIRespawned;
+        GameManager.gameRestart -= OnGameRestart;
+        if (GameManager.Instance is not { } match) return;
+        match.roundLimitReached -= OnRoundCompleted;
+        match.gameStart -= OnGameStart;
+        match.playerLeft -= OnPlayerLeft;
+    }
+
+    // ---- Whom it fights
+
+    public void SetMyTarget(Transform target, Transform losTarget)
+    {
+        (targetTransform, sightPoint) = (target, losTarget);
+        headLookScript.SetTargetTransform(target);
+        gunScript.AssignTarget(target, losTarget);
+    }
+
+    public void ForgetTarget()
+    {
+        targetTransform = sightPoint = null;
+        headLookScript.SetTargetTransform(null);
+        EndEngage();
+    }
+
+    public void StartEngage()
+    {
+        engaging = true;
+        headLookScript.Activate();
+    }
+
+    public void EndEngage()
+    {
+        engaging = false;
+        headLookScript.Deactivate();
+        gunScript.EndEngage();
+    }
+
+    // ---- When it acts
+
+    public void OnAIRespawned()
+    {
+        navigation.Enable();
+        playerManager.playerViewManager.thirdPersonAnimationController.Live()?.ResetVerticalRotation();
+        Enabled = gunScript.Enabled = animationScript.Enabled = headLookScript.Enabled = true;
+    }
+
+    /// Blind for some seconds.
+    public void FlashBombEffect(float seconds)
+    {
+        KillAI();
+        this.InvokeAction(() =>
+        {
+            if (playerManager != null && playerManager.IsAlive()) OnAIRespawned();
+        }, seconds);
+    }
+
+    void KillAI()
+    {
+        EndBehaviour();
+        gunScript.Enabled = headLookScript.Enabled = false;
+        navigation.Disable();
+    }
+
+    void OnAIDied()
+    {
+        KillAI();
+        Enabled = false;
+    }
+
+    void OnRoundCompleted() => OnAIDied();
+    void OnGameRestart() => OnAIRespawned();
+
+    void OnGameStart()
+    {
+        if (IsOffline) Begin();
+    }
+
+    void OnPlayerLeft(PlayerManager player)
+    {
+        if (targetTransform == player.Transform) ForgetTarget();
+    }
+
+    /// Alone with bots the match waits for the player; with others it is always under way.
+    IEnumerator<Wait> JoinMatch()
+    {
+        if (!IsOffline) Begin();
+        while (GameManager.Instance == null) yield return Wait.Frames(FramesBetweenLooks);
+        var match = GameManager.Instance!;
+        match.roundLimitReached += OnRoundCompleted;
+        GameManager.gameRestart += OnGameRestart;
+        match.gameStart += OnGameStart;
+        match.playerLeft += OnPlayerLeft;
+    }
+
+    void Begin()
+    {
+        if (hasBegun) return;
+        hasBegun = true;
+        playerManager.targetScript!.StartSearching();
+        gunScript.StartFiring();
+        Routines.Run(LiveOn(), Life.UntilDestroyed, Object);
+    }
+}

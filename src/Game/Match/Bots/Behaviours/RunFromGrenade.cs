@@ -1,0 +1,37 @@
+namespace Ferrowind;
+
+/// Away from whatever is about to explode.
+public sealed class RunFromGrenade(BaseScript bot) : BotBehaviour(bot)
+{
+    public float distToRunFromGrenades = 10;
+
+    readonly List<Collider> found = [];
+    readonly int mask = bot.World.Layers.Mask("Projectiles");
+
+    Vector3 grenade;
+
+    public override bool IsHasty => true;
+
+    public bool SeesOne()
+    {
+        Bot.World.Physics.Overlap(Place, distToRunFromGrenades, mask, found);
+        if (found.Count > 0) grenade = found[0].Transform.Position;
+        return found.Count > 0;
+    }
+
+    public override bool Begin()
+    {
+        var (best, least) = (Place, float.MaxValue);
+        foreach (var place in BotController.Instance!.Places.WanderPoints)
+        {
+            if (Vector3.Distance(place, grenade) < distToRunFromGrenades) continue;
+            // Never past the thing itself.
+            float cost = Vector3.Distance(place, Place) + (Vector3.Dot(place - Place, grenade - Place) > 0 ? distToRunFromGrenades * 2 : 0);
+            if (cost < least) (best, least) = (place, cost);
+        }
+        Legs.GoTo(best, Bot.sprintSpeed);
+        return true;
+    }
+
+    public override bool GoOn() => !Legs.HasArrived && SeesOne();
+}

@@ -1,0 +1,63 @@
+namespace Ferrowind;
+
+/// Knows who may be targeted, tells every bot of its enemies, and knows the places of the arena that bots look for. One in each map.
+public sealed class BotController : Component
+{
+    static readonly WorldValue<BotController?> instance = new();
+
+    /// So far away allies hear of an enemy.
+    public float shoutDist = 30;
+
+    readonly List<TargetEntry> targets = [];
+
+    ArenaPlaces? places;
+    int lastId;
+
+    public static BotController? Instance => instance.Value;
+
+    /// What hides an enemy, and what a shot may meet.
+    public int SightMask { get; private set; }
+    public int TargetMask { get; private set; }
+
+    /// Found at the first question, when the map stands.
+    public ArenaPlaces Places => places ??= new(World);
+
+    protected override void OnCreate()
+    {
+        instance.Value = this;
+        (SightMask, TargetMask) = (LayerHolder.RayMask("botSight"), LayerHolder.RayMask("botTargets"));
+    }
+
+    /// The answer names the target from now on.
+    public int AddTarget(int teamId, Transform transform, TargetScript script)
+    {
+        targets.Add(new(++lastId, teamId, transform, script));
+        RefreshTargets();
+        return lastId;
+    }
+
+    public void RemoveTarget(int uniqueId)
+    {
+        if (targets.RemoveAll(target => target.UniqueId == uniqueId) > 0) RefreshTargets();
+    }
+
+    public void RefreshTargets()
+    {
+        foreach (var bot in targets)
+            if (bot.Script.myAIBaseScript != null) bot.Script.UpdateEnemyAndAllyLists([.. targets.Where(other => bot.Script.enemyTeamsIDs.Contains(other.TeamId))]);
+    }
+
+    public int CountBots(int[] teams, Vector3 near, float radius) => targets.Count(bot =>
+        bot.Script.myAIBaseScript != null && teams.Contains(bot.TeamId) && FastImplementations.Distance(bot.Transform.Position, near) < radius);
+
+    /// In death match nobody has allies.
+    public void Shout(TargetScript caller, TargetEntry enemy)
+    {
+        foreach (var ally in targets)
+        {
+            bool hears = ally.Script != caller && ally.TeamId == caller.myTeamID && !caller.enemyTeamsIDs.Contains(ally.TeamId)
+                && FastImplementations.Distance(ally.Transform.Position, caller.Transform.Position) < shoutDist;
+            if (hears && ally.Script.myAIBaseScript != null) ally.Script.Notice(enemy);
+        }
+    }
+}

@@ -1,0 +1,66 @@
+namespace Ferrowind;
+
+/// The legs of a bot, and where it faces while it doesn't aim: ahead, or into the open where it stands.
+public sealed class BotNavigation : Component
+{
+    const float TurnSpeed = 9, Walking = 1, Arrived = 1, SecondsBetweenGlances = 1.2f, Sight = 40, EyeHeight = 3;
+    const int Directions = 8;
+
+    public NavigationAgent agent = null!;
+    public RotateToAimGunScript headLookScript = null!;
+
+    Vector3 goal, openView;
+    double nextGlance;
+
+    public Vector3 Velocity => agent.Velocity;
+    public bool IsOn => agent.Enabled;
+    public bool IsOnLink => agent.OnLink;
+    public bool HasArrived => Vector3.DistanceSquared(goal with { Y = Transform.Position.Y }, Transform.Position) < Arrived * Arrived;
+
+    /// The agent knows a way and follows it.
+    public bool IsUnderWay => agent.HasPath;
+
+    public void Enable()
+    {
+        agent.Enabled = true;
+        Stand();
+    }
+
+    public void Disable() => agent.Enabled = false;
+
+    public void GoTo(Vector3 place, float speed)
+    {
+        goal = place;
+        (agent.Destination, agent.Speed, agent.StoppingDistance, agent.Stopped) = (place, speed, 0, false);
+    }
+
+    public void Stand() => GoTo(Transform.Position, agent.Speed);
+
+    protected override void OnFrame()
+    {
+        if (!agent.Enabled || headLookScript.IsAiming) return;
+        var ahead = agent.Velocity;
+        if (ahead.LengthSquared() < Walking * Walking) ahead = LookAround();
+        else nextGlance = 0;
+        if (ahead == default) return;
+        float yaw = Transform.Angles.Y, turn = Utility.ShortestTurn(yaw, MathF.Atan2(ahead.X, ahead.Z) * 180 / MathF.PI);
+        Transform.Angles = new(0, yaw + turn * MathF.Min(1, TurnSpeed * Time.Delta), 0);
+    }
+
+    /// Now and then another of the far views. Nobody wants to look at a wall.
+    Vector3 LookAround()
+    {
+        if (Time.Now < nextGlance) return openView;
+        nextGlance = Time.Now + SecondsBetweenGlances * World.Random.Range(0.5f, 1.5f);
+        float farthest = 0;
+        for (int i = 0; i < Directions; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Directions);
+            var way = new Vector3(sin, 0, cos);
+            float view = Physics.CastRay(Transform.Position + new Vector3(0, EyeHeight, 0), way, Sight, BotController.Instance!.SightMask, out var hit) ? hit.Distance : Sight;
+            view *= World.Random.Range(0.4f, 1f);
+            if (view > farthest) (farthest, openView) = (view, way);
+        }
+        return openView;
+    }
+}
