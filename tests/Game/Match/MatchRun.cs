@@ -5,18 +5,29 @@ namespace Ferrowind.Tests;
 /// A running match without a window, played as fast as the machine can.
 sealed class MatchRun : IDisposable
 {
+    const string Hall = "Hall";
     const float SecondsToBegin = 10;
 
     public MatchRun(string arena, GameMode mode, int minutes, int seed)
     {
-        World = Engine.World.Create(new() { Seed = seed, Setup = GameContent.Register });
-        World.Scenes.Load(arena);
+        World = Engine.World.Create(new()
+        {
+            Seed = seed,
+            Setup = world =>
+            {
+                GameContent.Register(world);
+                world.Scenes.Define(Hall, LastingRoot.Build);
+            },
+        });
+        World.Scenes.Load(Hall);
         World.Step(0);
         Do(() =>
         {
             GameModeManager.Instance!.SetGameMode(mode);
             StartData.Instance.gameStartData.RoundTime = minutes;
+            World.Scenes.Load(arena);
         });
+        World.Step(0);
     }
 
     public World World { get; }
@@ -24,7 +35,7 @@ sealed class MatchRun : IDisposable
     public static GameManager Manager => GameManager.Instance!;
     public static PlayerManager Me => Manager.LocalPlayer!;
 
-    /// Until damage counts.
+    /// Until the player takes part.
     public MatchRun Begin()
     {
         RunUntil(() => Manager.LocalPlayer != null, SecondsToBegin);

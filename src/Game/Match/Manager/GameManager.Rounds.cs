@@ -34,10 +34,12 @@ public sealed partial class GameManager
     {
         if (isRoundClosed) return;
         isRoundClosed = true;
+        Display?.StopRoundTimeCountDown();
         AudioManager.Instance.Live()?.PlaySFX(RoundComplete, null, 0);
         LocalPlayer?.SwitchOnLaser(false);
         World.Preferences.Set(BonusCounter, World.Preferences.GetInt(BonusCounter) + 1);
         roundLimitReached?.Invoke();
+        if (IsTeamMatch) MainMenuManager.Instance.Live()?.JangNuParinamBatavo(FullRound - secondsRemainingInRound);
         winMission?.Invoke(IsTeamMatch ? TeamManager.Instance?.ShuMariTeamJitiGai() ?? false : IsLocalPlayerWinner());
         _isServerInGame = _isPlayerInGame = false;
         secondsRemainingInRound = FullRound;
@@ -60,6 +62,7 @@ public sealed partial class GameManager
 
     public void RpcGameRestartAfterRoundCompleteReceived()
     {
+        Display?.StopNotificationText();
         _isServerInGame = true;
         if (!_isPlayerInGame) return;
         LocalPlayer?.ShowPlayer();
@@ -113,6 +116,7 @@ public sealed partial class GameManager
         isNotificationGiven = false;
         if (IsTeamMatch) TeamManager.Instance?.ResetTeamCards();
         if (LocalPlayer is { } player && player.IsServer()) ResetAllPlayersPosition();
+        ResetDisplay();
         Routines.Run(WaitTillFreezeTimeForEachRound(), Life.UntilDestroyed, Object);
     }
 }

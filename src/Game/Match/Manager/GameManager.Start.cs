@@ -24,6 +24,9 @@ public sealed partial class GameManager
     void OnLocalPlayerSet()
     {
         if (_localPlayer == null || _isLocalPlayerSet) return;
+        Display?.ShowHealth(false);
+        Display?.ShowKevlarHealth();
+        Display?.gunStatus.SetGunAmmoText();
         SetCameraMode(defaultCameraMode);
         if (AudioListenerInstance.Instance is { } ear) ear.target = _localPlayer.Transform;
         _isLocalPlayerSet = true;
@@ -44,6 +47,7 @@ public sealed partial class GameManager
         if (_isGameStartedOnce) return;
         _isGameStartedOnce = true;
         if (_localPlayer == null) SetLocalPlayer();
+        Display?.StopNotificationText();
         gameStart?.Invoke();
     }
 

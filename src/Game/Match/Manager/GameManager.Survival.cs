@@ -3,6 +3,10 @@ namespace Ferrowind;
 /// The last one standing may leave through the gate.
 public sealed partial class GameManager
 {
+    const string GateOpens = "Now you can reach target";
+    const float BlinkSeconds = 1;
+    const int Blinks = 3;
+
     /// The survivors of this round know that the gate opens.
     public bool isNotificationGiven { get; private set; }
 
@@ -16,5 +20,7 @@ public sealed partial class GameManager
         if (alive > _playerCounterForNotification) return;
         if (alive == 0 && players.Count > 1 && LocalPlayer is { } local && local.playerAbilityParameters.CanPlayerOpenGate()) RpcRedirectToGameRestart();
         isNotificationGiven = true;
+        if (LocalPlayer is { } survivor && survivor.IsAlive() && survivor.playerAbilityParameters.CanPlayerOpenGate())
+            Display?.ShowNotificationBlink(GateOpens, BlinkSeconds, Blinks);
     }
 }

@@ -32,6 +32,8 @@ public sealed partial class GameManager : MonobehaviorBase, IGameManagerParticip
 
     public static GameManager? Instance => instance.Value;
 
+    static InGamePlayUi? Display => MainMenuManager.Instance.Live()?.inGamePlayui;
+
     public GameManagerMediator? Mediator { get; set; }
     public bool isInTutorialScene { get; private set; }
 
@@ -47,12 +49,17 @@ public sealed partial class GameManager : MonobehaviorBase, IGameManagerParticip
         _autoFireOn = GameModeManager.Instance is { isOfflineCampaignMode: false }
             ? StartData.Instance.gameStartData.autoFire : DataManager.Instance.Gamedata.gameSettings.autoFire;
         secondsRemainingInRound = FullRound;
+        Display?.OnStartGuns();
+        ResetDisplay();
+        Display?.StopRoundTimeCountDown();
+        MainMenuManager.Instance.Live()?.ResetUsageLimits();
     }
 
     protected override void OnEnable() => gameRestart += OnGameRestartListener;
     protected override void OnDisable() => gameRestart -= OnGameRestartListener;
 
     protected override void OnStart() => InitializeMazeData();
+    protected override void OnDestroy() => Display?.OnDestroyGuns();
 
     public PlayerManager? GetPlayerOfId(string uniqueId) => players.GetValueOrDefault(uniqueId);
     public PlayerManager? GetPlayerOfId(int id) => playerListWithId.GetValueOrDefault(id);
@@ -84,6 +91,13 @@ public sealed partial class GameManager : MonobehaviorBase, IGameManagerParticip
     }
 
     public void OnPlayerJoinedTeam(int teamId, PlayerManager player) => GameModeManager.Instance?.PlayerJoinedTeam(teamId, player);
+
+    static void ResetDisplay()
+    {
+        Display?.ResetOnGameRestart();
+        Display?.StopNotificationText();
+        Display?.ShowKillCount(0);
+    }
 
     int FullRound => StartData.Instance.gameStartData.roundTime * SecondsPerMinute;
 

@@ -7,16 +7,18 @@ public sealed class GameManagerEventRegister : Component
 
     [NotCopied] GameManager? match;
 
-    static SettingScript Settings => MainMenuManager.Instance.mainMenuHeading.settingsPanel;
-
     protected override void OnStart() => RunHere(Register());
 
     /// The interface must forget a match that has ended, whatever became of its manager.
     protected override void OnDestroy()
     {
-        if (match is null || MainMenuManager.Instance == null) return;
-        Settings.autoFirePropertyChanged -= match.OnAutoFirePropertyChanged;
-        Settings.sfxSettingsChanged -= match.OnSfxChanged;
+        if (match is null || MainMenuManager.Instance.Live() is not { } hub) return;
+        GameManager.gameRestart -= hub.scoreboardPanel.OnGameRestart;
+        GameManager.gameRestart -= hub.inGamePlayui.OnGameRestart;
+        hub.inGamePlayui.OnUpdateRoundTime -= match.RoundTimeUpdated;
+        var settings = hub.mainMenuHeading.settingsPanel;
+        settings.autoFirePropertyChanged -= match.OnAutoFirePropertyChanged;
+        settings.sfxSettingsChanged -= match.OnSfxChanged;
     }
 
     /// Each new match manager begins without listeners, so this comes a little later.
@@ -26,8 +28,15 @@ public sealed class GameManagerEventRegister : Component
         yield return Wait.EndOfFrame;
         yield return Wait.Seconds(SecondsBeforeJoining);
         match = GameManager.Instance;
-        if (match == null) yield break;
-        Settings.autoFirePropertyChanged += match.OnAutoFirePropertyChanged;
-        Settings.sfxSettingsChanged += match.OnSfxChanged;
+        if (match == null || MainMenuManager.Instance.Live() is not { } hub) yield break;
+        GameManager.gameRestart += hub.scoreboardPanel.OnGameRestart;
+        GameManager.gameRestart += hub.inGamePlayui.OnGameRestart;
+        match.roundLimitReached += hub.inGamePlayui.respawningUiPanel.OnRoundLimitReachedAndRoundCompleted;
+        match.roundLimitReached += hub.inGamePlayui.OnRoundLimitReachedAndRoundCompleted;
+        match.winMission += hub.IsWonMission;
+        hub.inGamePlayui.OnUpdateRoundTime += match.RoundTimeUpdated;
+        var settings = hub.mainMenuHeading.settingsPanel;
+        settings.autoFirePropertyChanged += match.OnAutoFirePropertyChanged;
+        settings.sfxSettingsChanged += match.OnSfxChanged;
     }
 }

@@ -14,6 +14,8 @@ public sealed class TeamManager : Component
 
     public static TeamManager? Instance => instance.Value;
 
+    static InGamePlayUi? Display => MainMenuManager.Instance.Live()?.inGamePlayui;
+
     public Team teamOne { get; } = new(TeamOne, TeamTwo);
     public Team teamTwo { get; } = new(TeamTwo, TeamOne);
 
@@ -84,12 +86,19 @@ public sealed class TeamManager : Component
         if (player != null) GetTeam(player.playerId.TeamId)?.UnRegisterPlayer(player);
     }
 
-    public void ResetTeamCards() => (teamOne.TeamCards, teamTwo.TeamCards) = (0, 0);
+    public void ResetTeamCards()
+    {
+        (teamOne.TeamCards, teamTwo.TeamCards) = (0, 0);
+        Display?.ResetAllCard(0);
+    }
 
     /// A member of the player's team has killed somebody.
     public void TeamPlayerDied(PlayerManager player)
     {
-        if (GetTeam(player.playerId.TeamId) is { } team) team.TeamCards++;
+        if (GetTeam(player.playerId.TeamId) is not { } team) return;
+        team.TeamCards++;
+        if (team.aalocalPlayerNiRoomChe) Display?.PlusBlueTeamScore(team.TeamCards);
+        else Display?.PlusRedTeamScore(team.TeamCards);
     }
 
     public void SendAllTeamCards()
@@ -101,7 +110,17 @@ public sealed class TeamManager : Component
     public void ReceivedTeamCards(int teamId, int remainingCards)
     {
         if (GetTeam(teamId) is { } team) team.TeamCards = remainingCards;
+        UpdateTeamCardsInUi();
     }
+
+    public void UpdateTeamCardsInUi()
+    {
+        if (OwnTeam is not { } own) return;
+        Display?.PlusBlueTeamScore(own.TeamCards);
+        Display?.PlusRedTeamScore((own == teamOne ? teamTwo : teamOne).TeamCards);
+    }
+
+    Team? OwnTeam => teamOne.aalocalPlayerNiRoomChe ? teamOne : teamTwo.aalocalPlayerNiRoomChe ? teamTwo : null;
 
     /// A tie goes to team one.
     Team Winner => teamOne.TeamScore < teamTwo.TeamScore ? teamTwo : teamOne;
@@ -113,6 +132,5 @@ public sealed class TeamManager : Component
     public List<PlayerManager> JiteliTeamNaPlayerNuListApo() => [.. Winner.PlayerList];
     public List<PlayerManager> HareliTeamNaPlayerNuListApo() => [.. Loser.PlayerList];
 
-    public bool ShuPlayerLocalPlayerNiRoomMaChe(PlayerManager player) =>
-        (teamOne.aalocalPlayerNiRoomChe ? teamOne : teamTwo.aalocalPlayerNiRoomChe ? teamTwo : null)?.ShuPlayerAATeamMaChe(player) ?? false;
+    public bool ShuPlayerLocalPlayerNiRoomMaChe(PlayerManager player) => OwnTeam?.ShuPlayerAATeamMaChe(player) ?? false;
 }

@@ -1,0 +1,36 @@
+namespace Ferrowind;
+
+/// The end of a round, as the interface shows it.
+public sealed partial class MainMenuManager
+{
+    const float ScoreboardFade = 0.5f;
+    const int UsualWait = -1;
+
+    /// Rounds of team matches since the dashboard was left.
+    public int teamRoundPlayed;
+
+    public void IsWonMission(bool isWinner)
+    {
+        if (GameModeManager.Instance?.GameMode != GameMode.TeamdeathMatch) ShowResult(isWinner);
+    }
+
+    public void JangNuParinamBatavo(int rakhadvanoTime)
+    {
+        teamRoundPlayed++;
+        ShowResult(isWinner: false);
+    }
+
+    public void OpenScoreboard(bool isWinner)
+    {
+        scoreboardPanel.IsGameVictory = isWinner;
+        scoreboardPanel.Object.Active = true;
+    }
+
+    /// Who leaves the match while the screen darkens sees no scoreboard.
+    void ShowResult(bool isWinner) => ScreenFader.Instance.StartFadeInOut(ScoreboardFade, ScoreboardFade, null, () =>
+    {
+        if (GameManager.Instance == null) return;
+        OpenScoreboard(isWinner);
+        scoreboardPanel.StartRestartCountDown(UsualWait);
+    });
+}

@@ -1,0 +1,46 @@
+namespace Ferrowind.Tests;
+
+public sealed class RoundTests
+{
+    /// Time for the scoreboard, and for the fades around it.
+    const float Pause = 25;
+
+    static GameData Profile => DataManager.Instance.Gamedata;
+    static ScoreboardPanel Scoreboard => MainMenuManager.Instance.scoreboardPanel;
+
+    [Theory]
+    [InlineData(GameMode.DeathMatch)]
+    [InlineData(GameMode.TeamdeathMatch)]
+    [InlineData(GameMode.HardcoreMode)]
+    [InlineData(GameMode.SurvivalMatch)]
+    public void A_round_ends_by_the_clock_and_the_next_one_begins_by_itself(GameMode mode)
+    {
+        using var match = Play.Match(mode: mode).Begin();
+        for (int round = 1; round <= 2; round++)
+        {
+            match.RunUntil(() => Scoreboard.Object.ActiveInHierarchy, 62);
+            Assert.Equal(round, match.Ask(() => Profile.GamesPlayed));
+            match.RunUntil(() => !Scoreboard.Object.ActiveInHierarchy, Pause);
+            match.Run(5);
+            Assert.True(match.Ask(() => MatchRun.Manager.playerList.Values.All(player => player.playerMissionProgress.NoOfKills <= 1)));
+            Assert.True(match.Ask(() => MatchRun.Me.IsAlive() && !MatchRun.Me.isPlayerHidden && MainMenuManager.Instance.inGamePlayui.Object.ActiveInHierarchy));
+            Assert.InRange(match.Ask(() => MatchRun.Manager.secondsRemainingInRound), 50, 58);
+        }
+    }
+
+    [Fact]
+    public void A_round_is_closed_once_whoever_asks_for_it()
+    {
+        using var match = Play.Match().Begin();
+        match.Run(5);
+        int ends = 0;
+        match.Do(() =>
+        {
+            MatchRun.Manager.roundLimitReached += () => ends++;
+            for (int i = 0; i < 3; i++) MatchRun.Manager.RpcRestartGame();
+        });
+        match.Run(2);
+        match.Do(() => MatchRun.Manager.RpcRestartGame());
+        Assert.Equal((1, 1), (ends, match.Ask(() => Profile.GamesPlayed)));
+    }
+}
