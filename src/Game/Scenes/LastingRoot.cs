@@ -19,6 +19,7 @@ public static class LastingRoot
         Part<AudioListenerInstance>("Ear");
         Part<PrefabManager>("Soldiers");
         Part<UpdateChecker>("Tuning");
+        Part<HeyzapAdManager>("Adverts");
         Interface(root);
 
         T Part<T>(string name) where T : Component => new SceneObject(name, root.Transform).Add<T>();

@@ -61,8 +61,7 @@ public sealed class MenuTests : IDisposable
             visit.World.Input.Script.Click(Part(visit, "UiSound", "Switch"));
             visit.World.Run(0.5f);
             Assert.False(visit.Profile.gameSettings.sfxOn);
-            visit.Click("UiSave");
-        }
+        } // the window closes over the open panel
         using var later = Visit.Menu(folder.Path);
         var kept = later.Profile.gameSettings;
         Assert.Equal((3, 10, false), (kept.mouseSensitivity, kept.musicVolume, kept.sfxOn));
@@ -80,6 +79,28 @@ public sealed class MenuTests : IDisposable
         visit.World.Ask(() => DataManager.Instance.Gamedata.Cash = 800);
         visit.World.Run(1.1f);
         Assert.Equal("800", visit.Reads("Cash"));
+    }
+
+    [Fact]
+    public void A_new_level_is_celebrated_and_paid_once_and_can_be_doubled()
+    {
+        using var visit = Visit.Menu();
+        var (kept, popup) = (visit.World.Preferences, visit.Hub.levelUpgradePopup);
+        kept.Set("OldLevel", 3);
+        kept.Set("NewLevel", 5);
+        visit.Click("UiBattle");
+        visit.Press(Key.Escape);
+        visit.World.Ask(() => { visit.Hub.mainMenuHeading.CheckLevelUpgrader(); return true; }); // twice is once
+        visit.WaitUntil(() => popup.Object.ActiveInHierarchy);
+        int due = visit.World.Ask(() => (int)(LevelDataHolder.Instance.GetLevelRewards(3).cash + LevelDataHolder.Instance.GetLevelRewards(4).cash));
+        Assert.Equal((" 5", $"{due}", 0), (popup.newLevelText.Value, popup.caseValueText.Value, visit.Profile.Cash));
+        visit.World.Run(3);
+        Assert.Equal(due, visit.Profile.Cash);
+        visit.Click("UiDouble");
+        visit.World.Run(5.5f);
+        Assert.Equal((2 * due, $"{2 * due}"), (visit.Profile.Cash, popup.caseValueText.Value));
+        visit.Click("UiContinue");
+        Assert.Equal((2 * due, 0, 5), (visit.Profile.Cash, visit.Profile.Pending2XClaimData.pending2XClaims.Count, kept.GetInt("OldLevel")));
     }
 
     [Fact]

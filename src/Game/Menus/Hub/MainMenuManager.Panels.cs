@@ -8,6 +8,9 @@ public sealed partial class MainMenuManager
     public PopupSequencer popupSequencers = null!;
     public ErrorPopup errorPopup = null!;
     public ExitPanelPopup exitPanelPopup = null!;
+    public VideoNotAvailablePopup videoNotAvailablePopup = null!;
+    public WatchVideoRewardsPopup watchVideoRewardsPopup = null!;
+    public LevelupgradePopup levelUpgradePopup = null!;
 
     /// The dashboard itself; its object also holds what belongs to it.
     public SceneObject[] mainmenuPanels = [];

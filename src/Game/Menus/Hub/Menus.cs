@@ -23,8 +23,12 @@ static class Menus
             MatchHud.Build(root, hub);
             hub.errorPopup = ErrorPopup.Build(popups);
             hub.exitPanelPopup = ExitPanelPopup.Build(popups);
+            hub.levelUpgradePopup = LevelupgradePopup.Build(popups);
+            hub.watchVideoRewardsPopup = WatchVideoRewardsPopup.Build(popups);
+            hub.videoNotAvailablePopup = VideoNotAvailablePopup.Build(popups);
             var rating = RateUsPopup.Build(popups);
-            hub.popupSequencers = popups.Object.Add<PopupSequencer>(queue => queue.Sequences = [new("RateUsPopup", 3, rating.Object)]);
+            hub.popupSequencers = popups.Object.Add<PopupSequencer>(queue => queue.Sequences =
+                [new("LevelUpgradePopup", 1, hub.levelUpgradePopup.Object), new("RateUsPopup", 3, rating.Object)]);
         });
     }
 }

@@ -5,7 +5,7 @@ public sealed class MainmenuHeading : Component
 {
     const int Cash = 0, Gold = 1, Level = 2, Diamonds = 3;
     const float CountingSeconds = 1;
-    const string OldLevelPreference = "OldLevel", NewLevelPreference = "NewLevel", LevelPopup = "LevelUpgradePopup", MoneySound = "Gold & Cash";
+    const string LevelPopup = "LevelUpgradePopup", MoneySound = "Gold & Cash";
 
     public SettingScript settingsPanel = null!;
 
@@ -13,7 +13,7 @@ public sealed class MainmenuHeading : Component
     public Text[] allMainmenuText = [];
     public Text playerName = null!, experience = null!;
     public Image newMedalImage = null!, headdingBg = null!;
-    public Button backbuttons = null!, exitbuttons = null!, settingButton = null!;
+    public Button backbuttons = null!, exitbuttons = null!, settingButton = null!, fbBtn = null!;
 
     /// Shows on the dashboard only.
     public SceneObject centerHeadding = null!;
@@ -44,6 +44,7 @@ public sealed class MainmenuHeading : Component
         Write(Diamonds, Profile.Diamond);
         ShowLevel(Profile.Level);
         SetTextInUI(Profile.playerName);
+        fbBtn.Object.Active = !Profile.FbLikeReward;
     }
 
     /// Only the first of several names, in capitals.
@@ -62,8 +63,13 @@ public sealed class MainmenuHeading : Component
     /// Prepares the popup of a level that was reached in the last match.
     public void CheckLevelUpgrader()
     {
-        int before = World.Preferences.GetInt(OldLevelPreference), now = World.Preferences.GetInt(NewLevelPreference);
+        int before = World.Preferences.GetInt(LevelupgradePopup.OldLevelPreference), now = World.Preferences.GetInt(LevelupgradePopup.NewLevelPreference);
         if (before == now) return;
+        var rewards = Enumerable.Range(before, Math.Max(0, now - before)).Select(LevelDataHolder.Instance.GetLevelRewards).ToList();
+        var popup = MainMenuManager.Instance.levelUpgradePopup;
+        popup.totalCash = rewards.Sum(reward => (int)reward.cash);
+        popup.totalGold = rewards.Sum(reward => (int)reward.gold);
+        popup.totalDiamond = rewards.Sum(reward => (int)reward.diamond);
         ShowLevel(now);
         MainMenuManager.Instance.popupSequencers.Queue(LevelPopup);
     }
@@ -89,6 +95,22 @@ public sealed class MainmenuHeading : Component
         var popup = MainMenuManager.Instance.exitPanelPopup;
         popup.OpenPopup();
         popup.methodAfterYes = World.Device.Quit;
+    }
+
+    /// The first visit to the game's social page is worth some diamonds.
+    public void FacebookButtonClicked()
+    {
+        fbBtn.Object.Active = false;
+        int reward = DataManager.Instance.diamondRewardFirstLogin;
+        if (!Profile.FbLikeReward) MainMenuManager.Instance.watchVideoRewardsPopup.OpenDiamondRewardPopup(Give, reward, receivedTitle: true);
+
+        void Give()
+        {
+            Profile.Diamond += reward;
+            Profile.FbLikeReward = true;
+            DataManager.Instance.OnSaveGameDataEvent();
+            World.Device.Open(new(GameLinks.Instance.social));
+        }
     }
 
     /// The number runs to its new value.

@@ -20,11 +20,12 @@ static class TopBar
             heading.centerHeadding = middle.Object;
             heading.allMainmenuText =
             [
-                Pill(middle, "Cash", "Popup/MaxCash", -488),
-                Pill(middle, "Gold", "Popup/Gold", -322),
+                Pill(middle, "Cash", "Popup/MaxCash", -540),
+                Pill(middle, "Gold", "Popup/Gold", -374),
                 heading.allMainmenuText[0],
-                Pill(middle, "Diamonds", "Popup/Diamond", -156),
+                Pill(middle, "Diamonds", "Popup/Diamond", -208),
             ];
+            heading.fbBtn = SignButton(middle, "UiSocial", "gift", 42, heading.FacebookButtonClicked, new(-136, -22), Anchor.TopRight, ButtonKind.Good);
             heading.settingButton = SignButton(bar, "UiSettings", "options", 42, heading.OnSettingButtonPressed, new(-82, -22), Anchor.TopRight);
             heading.exitbuttons = SignButton(bar, "UiExit", "close", 42, heading.OnExitButtonPressed, new(-28, -22), Anchor.TopRight).GoesBack();
             heading.backbuttons = PressButton(bar, "UiBack", new(150, 46), () => MainMenuManager.Instance.BackButtonPressed(),

@@ -1,0 +1,22 @@
+using static Ferrowind.Engine.Interface.Elements;
+
+namespace Ferrowind;
+
+public static partial class Skin
+{
+    /// A burst of light over a reward, each time it is shown.
+    public static FlashAnimation Flash(RectTransform parent, RectTransform reward, float size, Vector2 at = default)
+    {
+        var light = Box(parent, "Flash", new(size), at).Picture(null);
+        light.Object.Active = false;
+        return parent.Object.Add<FlashAnimation>(flash => (flash.obj, flash.flashImage, flash.animationStartTime) = (reward, light, 0.15f));
+    }
+
+    /// An amount beside the picture of what it is.
+    public static Text Amount(RectTransform parent, string picture, Vector2 at = default, Vector2? on = null, float size = 56)
+    {
+        var place = Box(parent, "Amount", new(size * 2.4f, size), at, on);
+        Box(place, "Picture", new(size), default, Anchor.Left).Picture(World.Current.Assets.Load<Sprite>(picture));
+        return Cover(place, "Number", left: size * 1.1f).Headline("", size * 0.55f);
+    }
+}
