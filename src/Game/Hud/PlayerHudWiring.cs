@@ -3,6 +3,14 @@ namespace Ferrowind;
 /// Joins the human at this computer to the interface, which outlives him.
 public static class PlayerHudWiring
 {
+    /// Everybody's death is told, to the living and to the dead.
+    public static void ShowDeaths(PlayerManager player)
+    {
+        var hud = MainMenuManager.Instance.inGamePlayui;
+        player.onePlayerDied += hud.deadInformationPanel.AddDeadEntry;
+        player.onePlayerDied += hud.respawningUiPanel.deadInformationPanelRespawn.AddDeadEntry;
+    }
+
     public static void Join(PlayerManager player)
     {
         var hud = MainMenuManager.Instance.inGamePlayui;
@@ -21,12 +29,26 @@ public static class PlayerHudWiring
         player.wonRound += hud.StopRoundTimeCountDown;
         player.notificationCall += hud.ShowNotificationBlink;
         player.climbingAction += hud.EnableFullGamePlayControls;
-        player.killedEnemy += () => hud.ShowKillCount(player.playerMissionProgress.NoOfKills);
         selector.switchWeaponAbilityChanged += hud.gunStatus.SwitchWeaponAbilityChanged;
         selector.ammoChanged += hud.gunStatus.SetGunAmmoText;
         weapons.reloadStarted += hud.OnWeaponIntrecttableFalse;
-        weapons.weaponChanged += () => hud.OnChangePickUpGunImage(weapons.currentWeaponId);
+        weapons.weaponChanged += () => ShowWeapon(player, hud);
+        if (player.playerUiManager is { } own)
+        {
+            weapons.reloadStarted += own.StartReloading;
+            weapons.fired += own.FireEvent;
+            player.playerDied += own.OnLocalPlayerDied;
+        }
+        player.gamePlayEventSync.earned += InGameEvents.Instance!.Announce;
+        player.playerDied += InGameEvents.Instance.ResetAllValues;
         if (player.thirdPersonCamera is { } camera) camera.deadCameraEffectCompleted += hud.respawningUiPanel.OnDeadCameraEffectCompleted;
+    }
+
+    static void ShowWeapon(PlayerManager player, InGamePlayUi hud)
+    {
+        if (player.weaponManager.currentWeapon is not { } weapon) return;
+        hud.OnChangePickUpGunImage(weapon.weaponId);
+        player.playerUiManager.Live()?.OnWeaponChanged(weapon.ClipSize, weapon.CurrentAmmo, weapon.weaponType);
     }
 
     public static void Part(PlayerManager player)

@@ -19,8 +19,10 @@ static class MatchHud
             LookingAround(hud, display);
             ControlsLayout.Build(hud, display);
             StatusLayout.Build(hud, display);
+            hud.deadInformationPanel = FeedLayout.Build(display);
             hud.respawningUiPanel = RespawnScreen.Build(screen);
         });
+        FeedLayout.Feats(Cover(screen, "InGameEvents"));
         hub.optionMenuPanel = OptionMenu.Build(screen);
         Lens(display, "optionMenuButton", "options", 34, "optionMenuButton", new(174, -16), Anchor.TopLeft).Does(hub.optionMenuPanel.Open);
         Lens(display, "cameraViewButton", "view", 34, "cameraViewButton", new(174, -58), Anchor.TopLeft).Does(new NextCameraModeComand().Execute);

@@ -16,6 +16,7 @@ static class RespawnScreen
             panel.respawningText = Number(Box(cover, "respawningText", new(200, 60), new(0, 96), Anchor.Bottom), 56);
             panel.respawnButton = PressButton(cover, "UiRespawn", new(260, 60), panel.RespawnButtonPressed, new(0, 30), Anchor.Bottom, ButtonKind.Primary);
             panel.respawnButton.Object.Add<ControlKey>(key => key.Control = "respawnButton");
+            panel.deadInformationPanelRespawn = FeedLayout.Build(cover);
             var watching = Cover(cover, "spectatorControllers");
             panel.spectatorControllers = watching.Object;
             Lens(watching, "spectatorPrevious", "previous", 48, "spectatorPrevious", new(-190, 36), Anchor.Bottom).Does(panel.OnPrevPlayerForSpectatorCameraButtonClicked);

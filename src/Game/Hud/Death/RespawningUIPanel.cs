@@ -9,6 +9,7 @@ public sealed class RespawningUIPanel : Component
     public Text respawningText = null!;
     public Button respawnButton = null!;
     public SceneObject spectatorControllers = null!;
+    public DeadInformationPanel deadInformationPanelRespawn = null!;
 
     readonly NextDeadCameraTargetCommand nextDeadCameraTargetCommand = new();
     readonly PreviousDeadCameraTargetCommand prevDeadCameraTargetCommand = new();
@@ -16,6 +17,7 @@ public sealed class RespawningUIPanel : Component
     Action? _countDownCompletionAction;
     Tween? _respawnLtDescr;
     RoutineHandle _respawnButtonHandler;
+    int secondsShown;
 
     protected override void OnEnable()
     {
@@ -109,10 +111,8 @@ public sealed class RespawningUIPanel : Component
 
     void SetRespawnInTimeText(float value)
     {
-        if ((int)value != shown) Utility.SetTimeInText(shown = (int)value, respawningText);
+        if ((int)value != secondsShown) Utility.SetTimeInText(secondsShown = (int)value, respawningText);
     }
-
-    int shown;
 
     void Return(Action atOnce, float fadeBack) => ScreenFader.Instance.FadeIn(FadeToBlack, atOnce, () =>
     {

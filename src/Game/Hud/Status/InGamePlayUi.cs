@@ -7,6 +7,7 @@ public sealed partial class InGamePlayUi : MonobehaviorBase
     public GunStatusShower gunStatus = null!;
     public ExplosionPickupUI explosionPickupUi = null!;
     public RespawningUIPanel respawningUiPanel = null!;
+    public DeadInformationPanel deadInformationPanel = null!;
 
     static PlayerManager? LocalPlayer => GameManager.Instance?.LocalPlayer;
     static GameData Profile => DataManager.Instance.Gamedata;

@@ -24,11 +24,22 @@ public sealed class GamePlayEventSync : MonobehaviorBase, IGamePlayEventSyncPart
 
     [NotCopied] readonly Dictionary<string, int> counts = badges.ToDictionary(badge => badge.Event, _ => 0);
 
+    /// Told the badge of each feat as it happens.
+    public event Action<string>? earned;
+
     public bool IsAI { get; set; }
     [field: NotCopied] public GamePlayEventSyncMediator? Mediator { get; set; }
 
     /// Known to this computer only.
-    public int noOfHeadShots { get => counts[HeadShot]; set => counts[HeadShot] = value; }
+    public int noOfHeadShots
+    {
+        get => counts[HeadShot];
+        set
+        {
+            counts[HeadShot] = value;
+            earned?.Invoke(HeadShot);
+        }
+    }
 
     public int NoOfGrenadeKill { get => counts[Grenade]; set => Count(Grenade, value); }
     public int NoOfSoundWaveKill { get => counts[SoundWave]; set => Count(SoundWave, value); }
@@ -67,6 +78,7 @@ public sealed class GamePlayEventSync : MonobehaviorBase, IGamePlayEventSyncPart
     void Count(string eventName, int count)
     {
         counts[eventName] = count;
+        earned?.Invoke(Array.Find(badges, badge => badge.Event == eventName).Badge);
         SendGameEventCount(eventName, count);
     }
 }

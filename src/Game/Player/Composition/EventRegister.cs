@@ -29,6 +29,7 @@ public sealed class EventRegister : Component
         player.playerRespawned += player.playerId.OnPlayerSpawned;
         player.playerRespawned += player.weaponManager.OnPlayerSpawned;
         if (isLocalPlayer) RegisterWeapons(player);
+        PlayerHudWiring.ShowDeaths(player);
         if (isLocal) RegisterLocal(player);
         Routines.Run(RegisterGameManagerEvents(), Life.UntilDestroyed, Object);
     }

@@ -23,6 +23,7 @@ public sealed class PlayerDamageHandler(PlayerManager player)
             hit.damage = player.playerAbilityParameters.GetApplicableDamage(hit.damage * HealthPerDamage);
             if (player.IsAlive()) Remember(hit);
             if (!takeDamage || !player.IsLocalPlayer() && !player.IsAI) return;
+            player.playerUiManager.Live()?.DamageTaken(hit);
             if (!player.gameethaydamagenailevanu) player.playerHealth.TakeDamage(hit);
         }
     }

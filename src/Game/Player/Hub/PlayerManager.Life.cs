@@ -64,6 +64,7 @@ public sealed partial class PlayerManager
         CountStreak();
         if (IsAI) return;
 
+        ShowKill(isHeadShot);
         DataManager.Instance.UpdateKills(1);
         if (playerObjectProvider.GetPlayer(victim.Object.Name) is not { } dead) return;
         if (isHeadShot && !dead.gonnaBeKilledByGrenade && !dead.gonnaBeKilledBySoundWave)

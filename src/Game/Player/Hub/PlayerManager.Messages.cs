@@ -37,6 +37,7 @@ public sealed partial class PlayerManager
     public void Climbing(bool start)
     {
         climbingAction?.Invoke(!start);
+        playerUiManager.Live()?.EnableLadderIcon(start);
         Body?.Climbing(start);
         Mediator!.Climbing(start);
     }

@@ -62,6 +62,7 @@ public sealed partial class PlayerManager : MonobehaviorBase, IPlayerManagerPart
     {
         GameManager.gameRestart -= OnGameRestart;
         playerId.Live()?.UnRegisterFromGameManager();
+        RemoveScreen();
         eventRegister.Live()?.UnRegisterEvent();
     }
 
@@ -99,6 +100,7 @@ public sealed partial class PlayerManager : MonobehaviorBase, IPlayerManagerPart
 
     void BecomeLocal()
     {
+        BuildScreen(isHere: true);
         _isLocalPlayer = false;
         Object.Layer = World.Layers.Number(Constants.PlayerTag);
         aimTarget.Live()?.Object.Get<Collider>()?.Destroy();
@@ -107,6 +109,7 @@ public sealed partial class PlayerManager : MonobehaviorBase, IPlayerManagerPart
 
     void BecomeOther()
     {
+        BuildScreen(isHere: false);
         playerViewManager.NotLocalPlayer();
         Object.SetLayer(_layerOfTarget[0], includeChildren: true);
         if (aimTarget != null) aimTarget.Object.Layer = World.Layers.Number("PlayerDetector");

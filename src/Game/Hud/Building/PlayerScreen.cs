@@ -1,0 +1,71 @@
+using static Ferrowind.Engine.Interface.Elements;
+using static Ferrowind.Glass;
+
+namespace Ferrowind;
+
+/// The two pieces of interface that go with a player: one for himself, one for all who see him.
+static class PlayerScreen
+{
+    const int Order = -6, ArrowOrder = -8, Attackers = 8;
+    const float ArrowWay = 127, RingSize = 62, DialAway = 42, AboveHead = 2.25f;
+
+    public static PlayerUiManager Build(PlayerManager player) => FullScreen("PlayerHud", Order).With<PlayerUiManager>((manager, screen) =>
+    {
+        manager.damageHud = Part("Damage").With<DamageHUD>((damage, part) =>
+        {
+            (damage.canvas, damage.player) = (Hidden(part), player.Transform);
+            for (int i = 0; i < Attackers; i++) damage.inActiveDirections.Add(Direction(part));
+        });
+        manager.reloadIndicatorUi = Part("Reload").With<ReloadingIndicatorUI>((reload, part) =>
+        {
+            reload.canvas = Hidden(part);
+            reload.reloadFillImage = Box(part, "Ring", new(RingSize)).Picture(Art("hoop"), Skin.Amber);
+            reload.reloadFillImage.Fill = FillKind.Radial;
+        });
+        manager.gunClipIndicator = Part("Clip").With<GunClipIndicator>((dial, part) =>
+        {
+            dial.canvas = Hidden(part);
+            dial.transformsToRotate = [Notch(part, 1), Notch(part, -1)];
+        });
+        manager.killRewardShower = Part("Reward").With<KillRewardShower>((reward, part) =>
+        {
+            reward.canvas = Hidden(part);
+            reward.showXpText = Number(Box(part, "Text", new(200, 40), new(0, -96)), 30, Skin.Amber);
+        });
+        var ladder = Part("Ladder");
+        manager.ladderIcon = Hidden(ladder);
+        Skin.Sign(ladder, "ladder", 44, new(0, -150));
+
+        RectTransform Part(string name) => Cover(screen, name);
+    });
+
+    public static PlayerIndicatorArrow BuildArrow(PlayerManager player) => FullScreen("NameArrow", ArrowOrder).With<PlayerIndicatorArrow>((arrow, screen) =>
+    {
+        var above = new SceneObject("AboveHead", player.Transform).Transform;
+        above.LocalPosition = new(0, AboveHead, 0);
+        (arrow.player, arrow.target, arrow.canvas) = (player, above, screen.Object.Get<Canvas>()!);
+        arrow.arrowImage = Skin.Sign(screen, "playerArrow", 14, colour: Skin.Red);
+        arrow.playerName = Skin.Sentence(Box(arrow.arrowImage.Transform, "Name", new(200, 20), new(0, 18)), "", 14);
+        (arrow.playerName.Align, arrow.playerName.Plain) = (TextAlign.Centre, true);
+    });
+
+    static Canvas Hidden(RectTransform part) => part.Object.Add<Canvas>(canvas => canvas.Enabled = false);
+
+    /// The arrow lies down to the left of its pivot and points outwards.
+    static RectTransform Direction(RectTransform part)
+    {
+        var pivot = Box(part, "Direction", new(1));
+        var arrow = Skin.Sign(pivot, "hitArrow", 46, new(-ArrowWay), colour: Skin.Red);
+        arrow.Transform.LocalAngles = new(0, 0, 135);
+        pivot.Object.Active = false;
+        return pivot;
+    }
+
+    /// A short line beside the cross-hair.
+    static RectTransform Notch(RectTransform part, int side)
+    {
+        var pivot = Box(part, "Dial", new(1));
+        Box(pivot, "Line", new(4, 18), new(side * DialAway, 0)).Picture(null, Skin.Paper.WithAlpha(0.8f));
+        return pivot;
+    }
+}

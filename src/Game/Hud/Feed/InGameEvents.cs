@@ -1,0 +1,55 @@
+namespace Ferrowind;
+
+/// Praises the player for what is special about his kills: one banner after the other.
+public sealed class InGameEvents : Component
+{
+    const float PopSeconds = 0.5f, FadeSeconds = 0.5f, PauseSeconds = 0.5f;
+    const string Pictures = "UI/";
+
+    static readonly WorldValue<InGameEvents?> instance = new();
+
+    public CanvasGroup inGamePlayEventImage = null!;
+    public Image eventIcon = null!;
+    public Text inGamePlayEventText = null!;
+
+    readonly Queue<string> eventList = [];
+
+    bool _eventEnable;
+
+    public static InGameEvents? Instance => instance.Value.Live();
+
+    protected override void OnCreate() => instance.Value ??= this;
+
+    public void FirstBloodEventCall() => Announce("First Blood");
+
+    /// The name is also that of its picture.
+    public void Announce(string feat)
+    {
+        eventList.Enqueue(feat);
+        if (!_eventEnable) Routines.Run(ShowAll(), Life.UntilDestroyed, Object);
+    }
+
+    /// What already shows finishes.
+    public void ResetAllValues() => eventList.Clear();
+
+    IEnumerator<Wait> ShowAll()
+    {
+        _eventEnable = true;
+        while (eventList.TryDequeue(out string? feat))
+        {
+            MainMenuManager.Instance.LoadSprite(eventIcon, Pictures + feat);
+            inGamePlayEventText.Value = feat.ToUpperInvariant();
+            var banner = inGamePlayEventImage;
+            banner.Transform.LocalScale = Vector3.Zero;
+            banner.Alpha = 1;
+            banner.Object.Active = true;
+            Tweens.Scale(banner.Transform, Vector3.One, PopSeconds).Ease(Ease.ElasticOut);
+            yield return Wait.Seconds(PopSeconds);
+            Tweens.Alpha(banner, 0, FadeSeconds).Ease(Ease.QuadIn);
+            yield return Wait.Seconds(FadeSeconds);
+            banner.Object.Active = false;
+            yield return Wait.Seconds(PauseSeconds);
+        }
+        _eventEnable = false;
+    }
+}
