@@ -12,6 +12,7 @@ sealed class Match : IDisposable
         World.Step(1f / 60);
         World.Ask(() => { GameModeManager.Instance!.SetGameMode(mode); return 0; });
         World.RunUntil(() => GameManager.Instance?.LocalPlayer != null, limit: 15);
+        Do(() => GameManager.Instance!.AutoFireOn = false);
     }
 
     public World World { get; }

@@ -14,7 +14,8 @@ static class ControlsLayout
     {
         var full = Cover(display, "fullGameplayControls");
         hud.fullGameplayControls = full.Object.Add<Canvas>();
-        hud.movementJoystick = Box(full, "movementJoystick", new(1), new(150, 150), Anchor.BottomLeft).With<Stick>((stick, _) =>
+        // Also who climbs, and has no hand free for the rest, walks on.
+        hud.movementJoystick = Box(display, "movementJoystick", new(1), new(150, 150), Anchor.BottomLeft).With<Stick>((stick, _) =>
             (stick.XAxis, stick.YAxis) = (Constants.CnHorizontalInputString, Constants.CnVerticalInputString));
         Legs(hud, full);
         Hands(hud, full);

@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// Settings that the player may change in mid-match.
 public sealed partial class GameManager
 {
-    bool _autoFireOn = true, _sfxOn = true;
+    bool _autoFireOn = true, _autoAimOn = true, _sfxOn = true;
 
     /// Alone, the player's own setting counts; with others, that of the match.
     public bool AutoFireOn
@@ -13,6 +13,17 @@ public sealed partial class GameManager
         {
             _autoFireOn = value;
             if (LocalPlayer?.weaponManager.laserBeam is { } sight) sight.isAutoFireOn = value;
+        }
+    }
+
+    /// The view is drawn to an enemy in the cross-hair.
+    public bool AutoAimOn
+    {
+        get => _autoAimOn;
+        set
+        {
+            _autoAimOn = value;
+            if (LocalPlayer?.playerDetector is { } detector) detector.isAutoAimEnabled = value;
         }
     }
 

@@ -40,6 +40,7 @@ public sealed class EventRegister : Component
         if (isRegistered && isLocal) PlayerHudWiring.Part(playerManager);
         if (isLocal) WeaponSetManager.Instance.weaponChangeRequest -= playerManager.weaponManager.OnWeaponRequested;
         if (!isRegistered || GameManager.Instance is not { } match) return;
+        if (playerManager.playerDetector is { } detector) match.playerLeft -= detector.PlayerLeft;
         match.roundLimitReached -= playerManager.OnRoundLimitReached;
         match.roundLimitReached -= playerManager.weaponManager.OnRoundLimitReached;
         match.freezeTimePassed -= playerManager.weaponManager.OnFreezeTimePassed;
@@ -51,11 +52,7 @@ public sealed class EventRegister : Component
         PlayerHudWiring.Join(player);
         if (GameModeManager.Instance is { } modes) player.playerDied += modes.OnLocalPlayerDied;
         if (player.fpsCamera is { } fps) player.playerRespawned += fps.OnPlayerRespawn;
-        if (player.thirdPersonCamera is { } third)
-        {
-            player.playerRespawned += third.OnPlayerRespawn;
-            third.deadCameraEffectCompleted += new NextDeadCameraTargetCommand().Execute;
-        }
+        if (player.thirdPersonCamera is { } third) player.playerRespawned += third.OnPlayerRespawn;
         WeaponSetManager.Instance.weaponChangeRequest += player.weaponManager.OnWeaponRequested;
         player.climbingAction += player.weaponManager.weaponselector.ShowWeapons;
         player.weaponManager.weaponselector.switchWeaponAbilityChanged += player.playerViewManager.OnViewChangeAbilityChanged;
@@ -91,6 +88,7 @@ public sealed class EventRegister : Component
         GameManager.Instance.roundLimitReached += playerManager.weaponManager.OnRoundLimitReached;
         GameManager.Instance.freezeTimePassed += playerManager.weaponManager.OnFreezeTimePassed;
         GameManager.Instance.freezeTimePassed += playerManager.OnFreezeTimePassed;
+        if (playerManager.playerDetector is { } detector) GameManager.Instance.playerLeft += detector.PlayerLeft;
         if (GameModeManager.Instance?.GameMode != GameMode.TeamdeathMatch) yield break;
         while (TeamManager.Instance == null) yield return Wait.Frames(2);
         playerManager.teamPlayerKilled += TeamManager.Instance!.TeamPlayerDied;

@@ -1,6 +1,6 @@
 namespace Ferrowind;
 
-/// Gives a player the rules of the mode, and the human the views of his death.
+/// Gives a player the rules of the mode, and the human the views for aiming and dying.
 public sealed class PlayerInjector : Component
 {
     public PlayerManager player = null!;
@@ -8,6 +8,12 @@ public sealed class PlayerInjector : Component
     protected override void OnStart()
     {
         player.playerAbilityParameters = GameModeManager.Instance is null or { GameMode: GameMode.None } ? new SimplePlayerAbilityParameters() : new GameModePlayerAbilityParameters();
-        player.actionToPerformFromInjector = () => player.setDeadEffectCameraCommand = new DeadEffectCameraModeCommand();
+        player.weaponManager.cameraModeResolverCommand = new CameraModeResolverCommand();
+        player.actionToPerformFromInjector = () =>
+        {
+            player.setDeadEffectCameraCommand = new DeadEffectCameraModeCommand();
+            player.inputTrigger.aimWeaponCameraCommand = new AimWeaponCameraModeCommand();
+            player.inputTrigger.aimerStoppedEvent += () => CameraManager.Instance?.UndoCameraMode();
+        };
     }
 }

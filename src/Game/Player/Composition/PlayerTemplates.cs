@@ -32,6 +32,7 @@ public static class PlayerTemplates
         player.playerId = root.Add<PlayerId>(id => id.player = player);
         player.gamePlayEventSync = root.Add<GamePlayEventSync>();
         player.eventRegister = root.Add<EventRegister>(e => e.playerManager = player);
+        player.playerConfig = root.Add<PlayerConfig>(c => c.player = player);
         root.Add<PlayerInjector>(i => i.player = player);
         player.head = Point(root, "Head", new(0, 1.8f, 0));
         player.eyeTransform = Point(root, "Eye", new(0, 1.7f, 0));
@@ -67,6 +68,8 @@ public static class PlayerTemplates
         var assets = root.World.Assets;
         var model = assets.Model($"models/soldiers/body{body}", BodyControllers.Metre)?.Copy(parent: root.Transform) ?? new SceneObject("Body", root.Transform);
         model.Name = "BodyRig";
+        player.playerConfig.bodyItems = BodyItems.Of(model, body);
+        root.Add<RendererVisibilityManager>(v => (v.player, v.bodySkins) = (player, model.GetAllBelow<SkinnedMeshRenderer>(hidden: true)));
         var parts = BodyParts.Add(model, BodyControllers.Metre);
         player.playerBoneColliderManager = root.Add<PlayerBoneColliderManager>(m => (m.player, m.boneColliders) = (player, [.. parts.HitBoxes, .. parts.Ragdoll]));
 
@@ -95,6 +98,7 @@ public static class PlayerTemplates
         player.fpsCamera = Rig(pivot, "FpsCamera", Vector3.Zero);
         player.thirdPersonCamera = Rig(pivot, "TpsCamera", new(0.35f, 0, -2));
         player.playerRotation = root.Add<PlayerRotation>(r => (r.playerManager, r.playerVerticalRotation) = (player, player.playerVerticalRotation));
+        player.playerDetector = root.Add<PlayerDetector>(d => d.player = player);
         player.fpsController = root.Add<playercontroller>(c =>
         {
             (c.playerManager, c.controller, c.mycamera) = (player, mover, player.fpsCamera.Transform);

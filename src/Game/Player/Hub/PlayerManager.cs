@@ -9,11 +9,13 @@ public sealed partial class PlayerManager : MonobehaviorBase, IPlayerManagerPart
     public CameraController? fpsCamera, thirdPersonCamera;
     public PlayerHealth playerHealth = null!;
     public PlayerId playerId = null!;
+    public PlayerConfig playerConfig = null!;
     public playercontroller? fpsController;
     public PlayerViewManager playerViewManager = null!;
     public WeaponManager weaponManager = null!;
     public WeaponsInputTrigger inputTrigger = null!;
     public PlayerBoneColliderManager? playerBoneColliderManager;
+    public PlayerDetector? playerDetector;
     public PlayerRotation? playerRotation;
     public PlayerVerticalRotation? playerVerticalRotation;
     public RagdollController? ragdollController;
@@ -73,10 +75,15 @@ public sealed partial class PlayerManager : MonobehaviorBase, IPlayerManagerPart
     /// Called when the first name arrives, for the human here and for bots.
     public void Initialization()
     {
+        playerConfig.Initialize();
         if (IsServer()) Routines.Run(DelayedInitialization(), Life.UntilDestroyed, Object);
     }
 
-    public void InitializeAgain() => SendKillAndDeathCount();
+    public void InitializeAgain()
+    {
+        playerConfig.InitializeAgain();
+        SendKillAndDeathCount();
+    }
 
     public void ResetPlayerPosition(int positionIndex)
     {

@@ -64,11 +64,15 @@ public sealed class CameraManager : Component
 
     public void OnGameRestart()
     {
+        OnLocalPlayerSpawned();
+        UndoCameraMode();
+    }
+
+    public void OnLocalPlayerSpawned()
+    {
         _spectatorTargetIndex = 0;
         _spectatorTargetList.Clear();
     }
-
-    public void OnLocalPlayerSpawned() => OnGameRestart();
 
     public void GotoNextSpectatorTarget() => Step(1);
     public void GotoPreviousSpectatorTarget() => Step(-1);

@@ -9,6 +9,7 @@ public sealed class GunPrefabInstantiator : MonobehaviorBase
     {
         bool isFps = weaponCommonProperties.characterType == CharacterType.FPS;
         if (GunPrefabManager.GetWeaponOfName(weaponCommonProperties.weaponId, isFps, Transform) is not { } model) return;
+        weaponCommonProperties.player.playerConfig.DressArms(model);
         model.SetLayer(Object.Layer, includeChildren: true);
         weaponCommonProperties.SetReferencesInWeapon(model.Get<GunData>()!);
     }

@@ -1,0 +1,10 @@
+namespace Ferrowind;
+
+public sealed class NextCameraModeComand : ICommand
+{
+    public void Execute()
+    {
+        CameraManager.Instance?.GotoNextCameraMode();
+        CameraManager.Instance?.SetUndoCommand(null);
+    }
+}

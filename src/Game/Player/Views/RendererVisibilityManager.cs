@@ -1,0 +1,45 @@
+namespace Ferrowind;
+
+/// Tells the human at this computer whether another player is on his screen with no wall between them.
+public sealed class RendererVisibilityManager : Component
+{
+    const int FramesBetweenLooks = 4;
+
+    public PlayerManager player = null!;
+    public Renderer[] bodySkins = [];
+
+    int layerMask, count;
+
+    public bool visible { get; private set; }
+
+    /// Not all players are looked at in the same frame.
+    protected override void OnStart() => (layerMask, count) = (LayerHolder.RayMask("visibility"), player.playerId.Id % FramesBetweenLooks);
+
+    protected override void OnLateFrame()
+    {
+        if (++count < FramesBetweenLooks) return;
+        count = 0;
+        if (GameManager.Instance?.LocalPlayer is not { } local || local == player) return;
+        visible = player.IsAlive() && IsOnScreen() && !IsHidden(local);
+        local.PlayerVisible(player, visible);
+    }
+
+    protected override void OnDisable()
+    {
+        visible = false;
+        GameManager.Instance?.LocalPlayer?.PlayerVisible(player, visible);
+    }
+
+    bool IsOnScreen()
+    {
+        foreach (var skin in bodySkins)
+            if (skin != null && skin.IsSeen) return true;
+        return false;
+    }
+
+    bool IsHidden(PlayerManager from)
+    {
+        var eye = GameManager.Instance?.CurrentPlayerCamera ?? from.eyeTransform;
+        return eye != null && player.raycastTarget != null && Physics.CastLine(eye.Position, player.raycastTarget.Position, layerMask, out _);
+    }
+}

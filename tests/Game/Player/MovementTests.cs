@@ -1,0 +1,100 @@
+namespace Ferrowind.Tests;
+
+public sealed class MovementTests
+{
+    const float EyeHeight = 3.15f;
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(144)]
+    public void Feet_are_as_fast_at_any_frame_rate(int framesPerSecond)
+    {
+        using var match = Ready();
+        match.World.Input.Script.Down(Key.W);
+        match.World.Run(1, 1f / framesPerSecond);
+        Assert.InRange(Speed(match), 4.8f, 5.2f);
+        match.World.Input.Script.Down(Key.LeftShift);
+        match.World.Run(0.5f, 1f / framesPerSecond);
+        Assert.InRange(Speed(match), 7.9f, 8.1f);
+        match.World.Input.Script.Up(Key.W);
+        match.World.Run(0.2f, 1f / framesPerSecond);
+        Assert.InRange(Speed(match), 0, 0.1f);
+    }
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(144)]
+    public void The_same_sweep_turns_the_same_angle(int framesPerSecond)
+    {
+        using var match = Ready();
+        float before = match.Ask(() => MatchRun.Me.Transform.Angles.Y);
+        match.World.Input.Script.Look(300, 50);
+        match.World.Run(0.1f, 1f / framesPerSecond);
+        Assert.Equal(30, Utility.ShortestTurn(before, match.Ask(() => MatchRun.Me.Transform.Angles.Y)), 0.5f);
+        Assert.Equal(-5, Utility.ShortestTurn(0, match.Ask(() => MatchRun.Me.playerVerticalRotation!.Transform.LocalAngles.X)), 0.5f);
+    }
+
+    [Fact]
+    public void One_jumps_over_a_step_and_crouches_below_a_beam()
+    {
+        using var match = Ready();
+        Assert.Equal(EyeHeight, EyesAboveFeet(), 0.01f);
+        match.World.Input.Script.Tap(Key.Space);
+        match.Run(0.35f);
+        Assert.InRange(match.Ask(() => MatchRun.Me.Transform.Position.Y), 1, 1.4f);
+        match.Run(1);
+        Assert.InRange(match.Ask(() => MatchRun.Me.Transform.Position.Y), -0.01f, 0.05f);
+
+        match.World.Input.Script.Tap(Key.C);
+        match.Run(2);
+        Assert.InRange(EyesAboveFeet(), 1.5f, 1.8f);
+
+        float EyesAboveFeet() => match.Ask(() => MatchRun.Me.fpsCamera!.Transform.Position.Y - MatchRun.Me.Transform.Position.Y);
+    }
+
+    [Fact]
+    public void A_ladder_carries_whoever_pushes_on()
+    {
+        using var match = Ready();
+        match.Do(() =>
+        {
+            var foot = MatchRun.Me.Transform.Position;
+            var ladder = new SceneObject("Ladder");
+            ladder.Transform.Position = foot;
+            ladder.Add<BoxCollider>(box => (box.Centre, box.Size, box.IsTrigger) = (new(0, 5, 0), new(2, 10, 2), true));
+            ladder.Add<Ladder>(l => (l.ladderBottom, l.ladderTop) = (Point(foot), Point(foot + Vector3.UnitY * 8)));
+        });
+        match.World.Input.Script.Down(Key.W);
+        match.Run(2);
+        Assert.InRange(match.Ask(() => MatchRun.Me.Transform.Position.Y), 3, 4.5f);
+
+        static Transform Point(Vector3 at)
+        {
+            var point = new SceneObject("Point").Transform;
+            point.Position = at;
+            return point;
+        }
+    }
+
+    /// The player stands alone and looks down the longest way before him.
+    static MatchRun Ready()
+    {
+        var match = Play.Match().Begin();
+        match.Run(2);
+        match.Do(() =>
+        {
+            foreach (var bot in MatchRun.Manager.playerList.Values.Where(player => player.IsAI).ToArray()) bot.Object.DestroyNow();
+            MatchRun.Me.Transform.Angles = new(0, Enumerable.Range(0, 24).Select(step => step * 15f).MaxBy(Free), 0);
+        });
+        return match;
+    }
+
+    static float Free(float heading)
+    {
+        var from = MatchRun.Me.Transform.Position + Vector3.UnitY;
+        var way = Vector3.Transform(Vector3.UnitZ, Orientation.FromAngles(new(0, heading, 0)));
+        return World.Current.Physics.CastRay(from, way, 100, World.Current.Layers.Mask("Default"), out var hit) ? hit.Distance : 100;
+    }
+
+    static float Speed(MatchRun match) => match.Ask(() => MatchRun.Me.fpsController!.controller.Velocity.Length());
+}
