@@ -81,6 +81,11 @@ void main()
 #ifdef LIT
     lit = vec4(mix(fromBelow, fromAbove, n.y * 0.5 + 0.5) * around * light.rgb * light.rgb, dot(n, sunDirection) * inSun);
     lit.rgb += lamplight(p, n) * inSun;
+#ifdef SKIN
+    // A thin edge of light lifts bodies off whatever is behind them.
+    float edge = 1.0 - max(dot(n, normalize(eye - p)), 0.0);
+    lit.rgb += fromAbove * (edge * edge * edge * 0.3);
+#endif
     sunPlace = vec4((sunView * vec4(p + n * 0.06, 1.0)).xyz, clamp((distance(p, eye) - fogReach.x) * fogReach.y, 0.0, 1.0));
 #endif
 }

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Ferrowind.Engine.Assets;
 
 namespace Ferrowind.Engine.Rendering.Device;
 
@@ -7,6 +8,8 @@ internal sealed class VeilPainter(GpuKit kit)
 {
     /// A surface by its number, or a stretch of the flat pictures.
     readonly record struct Veil(float Distance, int Surface, int FirstQuad, int Quads);
+
+    const string ShadePicture = "effects/spark";
 
     readonly List<Veil> veils = [];
     readonly QuadBatch quads = new();
@@ -50,6 +53,7 @@ internal sealed class VeilPainter(GpuKit kit)
             if (renderer is LineRenderer line) LineShape.Add(line, view, light, quads);
             AddQuads(first, Vector3.Distance(view.Eye, renderer.Box.Centre));
         }
+        if (view.Camera.ClearsColour) AddShades(world, view);
         foreach (var canvas in world.Screen.CanvasesInWorld)
         {
             if ((view.Camera.Mask & 1 << canvas.Object.Layer) == 0) continue;
@@ -58,6 +62,20 @@ internal sealed class VeilPainter(GpuKit kit)
             AddQuads(first, Vector3.Distance(view.Eye, canvas.Transform.Position));
         }
         veils.Sort(static (a, b) => b.Distance.CompareTo(a.Distance));
+    }
+
+    void AddShades(World world, CameraView view)
+    {
+        var spot = world.Assets.Load<Texture>(ShadePicture);
+        Transform? last = null; // a body may consist of several meshes on the same bones
+        foreach (var renderer in view.Seen)
+        {
+            if (renderer is not SkinnedMeshRenderer body || ReferenceEquals(body.RootBone ?? body.Transform, last)) continue;
+            last = body.RootBone ?? body.Transform;
+            int first = quads.Count;
+            FootShade.Add(body, view, spot, quads);
+            AddQuads(first, Vector3.Distance(view.Eye, renderer.Box.Centre));
+        }
     }
 
     void AddQuads(int first, float distance)

@@ -73,7 +73,7 @@ internal sealed class SightBaker
 
         byte[] bits = new byte[SightTable.BytesFor(batches.Length)];
         for (int batch = 0; batch < batches.Length; batch++)
-            if (IsSeen(eyes, batch)) bits[batch / 8] |= (byte)(1 << batch % 8);
+            if (batches[batch].IsBackdrop || IsSeen(eyes, batch)) bits[batch / 8] |= (byte)(1 << batch % 8);
         return bits;
     }
 
