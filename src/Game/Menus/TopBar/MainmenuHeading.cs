@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// The top bar of the menus: who one is, how far one has come, and what one owns.
-public sealed class MainmenuHeading : Component
+public sealed partial class MainmenuHeading : Component
 {
     const int Cash = 0, Gold = 1, Level = 2, Diamonds = 3;
     const float CountingSeconds = 1;
