@@ -19,6 +19,8 @@ public static class PlayerHudWiring
         // What he does with the controls
         hud.nonLauncherWeaponRequested += weapons.OnWeaponRequested;
         hud.medKitUsed += player.playerHealth.MedKitUsed;
+        hud.explosionPickupUi.throwRequested += weapons.ThrowExplosive;
+        weapons.explosiveThrown += MainMenuManager.Instance.OnNonLauncherWeaponFired;
         if (player.fpsController is { } movement) hud.autoRunButtonDabavyu += movement.AutoRunButtonPressThayu;
 
         // What the display shows of him; these events go with him
@@ -56,6 +58,7 @@ public static class PlayerHudWiring
         if (MainMenuManager.Instance.Live()?.inGamePlayui is not { } hud) return;
         hud.nonLauncherWeaponRequested -= player.weaponManager.OnWeaponRequested;
         hud.medKitUsed -= player.playerHealth.MedKitUsed;
+        hud.explosionPickupUi.throwRequested -= player.weaponManager.ThrowExplosive;
         if (player.fpsController is { } movement) hud.autoRunButtonDabavyu -= movement.AutoRunButtonPressThayu;
     }
 }

@@ -14,6 +14,7 @@ public sealed class ThrowGrenade(BaseScript bot) : BotBehaviour(bot)
         Legs.Disable();
         Bot.headLookScript.Deactivate();
         Bot.animationScript.currentlyRotating = false;
+        Bot.playerManager.weaponManager.GrenaeButtonPressed();
         endsAt = Now + grenadeDelay + remainingAnimDelay;
         return true;
     }

@@ -11,6 +11,8 @@ public interface IWeaponManagerParticipant : IPlayerParticipant
     void SendWeaponFireEvent();
     void SendWeaponReloadEvent();
     void OnWeaponChangedListener(byte weaponId, byte upgradeLevel);
+    void SendThrowGrenadeEvent(int explosiveId, Vector3 origin, Vector3 lookDirection);
+    void OnThrowGrenade(int explosiveId, Vector3 origin, Vector3 lookDirection);
     void OnWeaponFire();
     void OnWeaponReload();
     void SendWeaponAmmoCount(byte weaponId, int currentAmmo, int totalAmmo);

@@ -19,7 +19,7 @@ static class Armament
         var fromBehind = Tester(player.thirdPersonCamera!, shooter);
         weapons.laserBeam = root.Add<LaserBeam>(sight => (sight.playerManager, sight.raycastCamera) = (player, player.fpsCamera!.playerCamera));
 
-        var plans = WeaponPlans.All.Where(plan => !isBot || DataManager.Instance.aiNeApvaniGuns.Contains(plan.weaponId)).OrderBy(plan => plan.weaponId).ToArray();
+        var plans = WeaponPlans.All.Where(plan => !isBot || plan.kind == nameof(throwgrenade) || DataManager.Instance.aiNeApvaniGuns.Contains(plan.weaponId)).OrderBy(plan => plan.weaponId).ToArray();
         if (player.playerViewManager.thirdPersonAnimationController?.rightHandWeapons is { } hand)
             weapons.weaponselector.thirdPersonWeapons = Shells(player, plans, CharacterType.ThirdPerson, hand.Transform, fromBehind);
         if (!isBot) weapons.weaponselector.Weapons = Shells(player, plans, CharacterType.FPS, BeforeTheEyes(player), fromEye);

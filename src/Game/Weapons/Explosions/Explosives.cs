@@ -1,0 +1,70 @@
+using System.Globalization;
+
+namespace Ferrowind;
+
+/// Builds what flies and what it leaves behind: grenades and their blasts.
+public static class Explosives
+{
+    public const string Barrel = Blasts + "barrel";
+
+    const int Frag = 29, Smoke = 34, Flash = 35, Soundwave = 36;
+    const string Thrown = "thrown/", Blasts = "blasts/";
+    const float Mass = 0.13f, Radius = 0.12f, Size = 1.4f, CloudRadius = 6, CloudSeconds = 12, FlashRange = 26;
+
+    static readonly Colour fireLight = new(1, 0.7f, 0.35f), whiteLight = new(1, 1, 1);
+
+    static readonly ParticleLook cloud = ParticleLook.Smoke with
+    {
+        Burst = 24, Seconds = CloudSeconds - 4, Rate = 16, Life = new(3, 4.5f), Area = new(3, 0.6f, 3), Size = new(3, 4.5f), Growth = 1.6f, Start = new(0.8f, 0.8f, 0.8f, 0.9f), Spread = 180, Lift = 0.3f,
+    };
+
+    public static void Register(AssetStore assets)
+    {
+        assets.Register(Barrel, () => Blast<explosionForce>(fireLight, ParticleLook.Blast, ParticleLook.Smoke, ParticleLook.Sparks));
+        Define<explosionForce>(Frag, fireLight, ParticleLook.Blast, ParticleLook.Smoke, ParticleLook.Sparks);
+        Define<SoundwaveExplosionEffect>(Soundwave, whiteLight, ParticleLook.Dust, ParticleLook.Sparks);
+        Define<FlashExplosionEffect>(Flash, whiteLight, ParticleLook.Sparks);
+        assets.Register(Path(Blasts, Smoke), () =>
+        {
+            var blast = Blast<SmokeExplosionEffect>(null, cloud);
+            blast.Add<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (CloudRadius, true));
+            blast.Get<SmokeExplosionEffect>()!.waitTime = CloudSeconds;
+            return blast;
+        });
+        assets.Register(Path(Thrown, Smoke), () => Projectile(assets, Smoke));
+
+        void Define<T>(int id, Colour light, params ParticleLook[] looks) where T : explosionForce
+        {
+            assets.Register(Path(Blasts, id), () => Blast<T>(light, looks));
+            assets.Register(Path(Thrown, id), () => Projectile(assets, id));
+        }
+    }
+
+    public static SceneObject Template(int weaponId) => World.Current.Assets.Load<SceneObject>(Path(Thrown, weaponId))!;
+
+    static string Path(string folder, int weaponId) => folder + weaponId.ToString(CultureInfo.InvariantCulture);
+
+    static SceneObject Projectile(AssetStore assets, int weaponId)
+    {
+        var thrown = new SceneObject("Grenade") { Layer = World.Current.Layers.Number("Projectiles") };
+        if (assets.Model($"models/weapons/{weaponId}") is { } model && Utility.GetChildOfName(model.Transform, "weapon") is { } look)
+        {
+            var shape = look.Copy(parent: thrown.Transform).Transform;
+            (shape.LocalPosition, shape.LocalScale) = (Vector3.Zero, new(Size));
+        }
+        thrown.Add<SphereCollider>(ball => ball.Radius = Radius);
+        thrown.Add<RigidBody>(body => (body.Mass, body.Swept) = (Mass, true));
+        thrown.Add<grenade>(g => g.explosion = assets.Load<SceneObject>(Path(Blasts, weaponId))!);
+        return thrown;
+    }
+
+    static SceneObject Blast<T>(Colour? light, params ParticleLook[] looks) where T : explosionForce
+    {
+        var blast = new SceneObject("Blast");
+        blast.Add<TimedDespawn>();
+        var flash = light is { } colour ? blast.Add<Light>(l => (l.Colour, l.Intensity, l.Range, l.Enabled) = (colour, 4, FlashRange, false)) : null;
+        var particles = looks.Select(look => new SceneObject("Particles", blast.Transform).Add<ParticleSystem>(p => (p.Look, p.PlaysWhenEnabled) = (look, false)));
+        blast.Add<T>(b => (b.particles, b.flash) = ([.. particles], flash));
+        return blast;
+    }
+}

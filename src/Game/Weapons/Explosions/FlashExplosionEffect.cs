@@ -1,0 +1,48 @@
+namespace Ferrowind;
+
+/// Blinds whoever looks its way, the longer the nearer he is.
+public sealed class FlashExplosionEffect : explosionForce
+{
+    const float WidestAngle = 45, Reach = 30, LongestReach = 31;
+
+    protected override void OnCreate()
+    {
+        waitTime = DataManager.Instance.flashBombEffectTime;
+        base.OnCreate();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        MainMenuManager.Instance.Live()?.inGamePlayui.Live()?.FadeOutFlashBombImage();
+    }
+
+    protected override void ExplosionEffect()
+    {
+        Burst();
+        if (Owner == null) return;
+        foreach (var (_, player) in Near())
+        {
+            if (player == null || !Sees(player)) continue;
+            float distance = Vector3.Distance(player.Transform.Position, Transform.Position);
+            if (distance < LongestReach) Blind(player, (1 - distance / Reach) * DataManager.Instance.flashBombEffectTime);
+        }
+    }
+
+    /// Whoever has it at his left is always caught.
+    bool Sees(PlayerManager player)
+    {
+        var way = player.Transform.DirectionToLocal(Transform.Position - player.Transform.Position);
+        return MathF.Atan2(way.X, way.Z) * 180 / MathF.PI < WidestAngle;
+    }
+
+    void Blind(PlayerManager player, float seconds)
+    {
+        if (player.IsLocalPlayer())
+        {
+            MainMenuManager.Instance.inGamePlayui.FadeInFlashBombImage();
+            this.InvokeActionCancelOnDestroy(Object.Get<TimedDespawn>()!.DespawnAfterTimeMethod, MathF.Max(0, seconds));
+        }
+        else if (player.IsAI && seconds > 0) player.Object.Get<BaseScript>()?.FlashBombEffect(seconds);
+    }
+}

@@ -1,0 +1,87 @@
+namespace Ferrowind;
+
+/// A blast: seen and heard at once, and felt by whoever is near. It hurts players, and sets off what can explode.
+public class explosionForce : Component
+{
+    const float SecondsBeforeEffect = 0.01f, NearSound = 0.7f, FlashSeconds = 0.15f;
+
+    public float radius = 5, damage = 150, waitTime = 5;
+    public ParticleSystem[] particles = [];
+    public Light? flash;
+
+    /// The player who is credited with it.
+    [NotCopied] public SceneObject? owner;
+    public int sourceWeaponId;
+
+    [NotCopied] readonly List<Collider> inRange = [];
+    [NotCopied] readonly HashSet<SceneObject> met = [];
+
+    protected IPlayerObjectProvider Players { get; } = new PlayerObjectProviderFromGameManager();
+
+    protected override void OnCreate() => Object.Get<TimedDespawn>()!.delayTime = waitTime;
+
+    /// Whoever made it still tells whose it is.
+    protected override void OnEnable() => this.InvokeActionCancelOnDestroy(() =>
+    {
+        if (Object.ActiveInHierarchy) ExplosionEffect();
+    }, SecondsBeforeEffect);
+
+    protected override void OnDisable()
+    {
+        foreach (var system in particles) system.Stop();
+    }
+
+    protected virtual void ExplosionEffect()
+    {
+        Burst();
+        if (Owner is not { } player) return;
+        foreach (var (thing, victim) in Near())
+        {
+            if (victim == null) thing.Send("TakeDamage", new ExplosionDamage((int)damage, player.playerId.Id));
+            else victim.Damage(HitOn(victim, player), IsOwnBlastInTeamMatch(player));
+        }
+    }
+
+    protected PlayerManager? Owner => owner == null ? null : Players.GetPlayer(owner.Name);
+
+    protected void Burst()
+    {
+        foreach (var system in particles) system.Play();
+        AudioManager.Instance.Live()?.PlaySFX("explosion", Transform, NearSound);
+        if (flash == null) return;
+        flash.Enabled = true;
+        this.InvokeActionCancelOnDestroy(() => flash.Enabled = false, FlashSeconds);
+    }
+
+    /// Players, each once, and things that explode. Who is met at his shield first is safe behind it.
+    protected List<(SceneObject Thing, PlayerManager? Player)> Near()
+    {
+        var found = new List<(SceneObject, PlayerManager?)>();
+        Physics.Overlap(Transform.Position, radius, ~0, inRange);
+        met.Clear();
+        foreach (var collider in inRange)
+        {
+            var (thing, root) = (collider.Object, collider.Object.Root);
+            if (thing.Tag == Constants.explosionTag) found.Add((thing, null));
+            else if (met.Add(root) && AccessoryInformation.IsDamageApplicable(AccessoryInformation.GetAccesoryNo(thing.Tag)) && Players.GetPlayer(root.Name) is { } player)
+                found.Add((root, player));
+        }
+        return found;
+    }
+
+    /// Weaker with the distance; the height doesn't count.
+    DamageParameters HitOn(PlayerManager victim, PlayerManager shooter)
+    {
+        var way = (victim.Transform.Position - Transform.Position) with { Y = 0 };
+        return new()
+        {
+            damage = damage * (1 - way.Length() / radius),
+            sourceId = sourceWeaponId,
+            originalSource = shooter.Transform,
+            damageType = DamageParameters.DamageType.explosion,
+        };
+    }
+
+    static bool IsOwnBlastInTeamMatch(PlayerManager player) =>
+        GameModeManager.Instance?.GameMode == GameMode.TeamdeathMatch && GameManager.Instance?.LocalPlayer == player;
+}

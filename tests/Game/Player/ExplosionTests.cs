@@ -1,0 +1,35 @@
+namespace Ferrowind.Tests;
+
+public sealed class ExplosionTests
+{
+    [Fact]
+    public void A_grenade_kills_whoever_it_lands_beside_and_is_credited()
+    {
+        using var match = Play.Match(minutes: 5).Begin();
+        match.Run(1);
+        var (me, bot) = match.Ask(() => (MatchRun.Me, MatchRun.Manager.playerList.Values.First(player => player.IsAI)));
+        match.Do(() =>
+        {
+            MatchRun.Manager.AutoFireOn = false;
+            bot.Object.Get<NavigationAgent>()!.Enabled = false;
+            bot.OnFreezeTimePassed();
+            me.Transform.Angles = new(0, Enumerable.Range(0, 24).Select(step => step * 15f).MaxBy(heading => Free(me, heading)), 0);
+            bot.Transform.Position = me.Transform.Position + me.Transform.Forward * 24;
+            me.weaponManager.GrenaeButtonPressed();
+            me.weaponManager.GrenaeButtonPressed();
+        });
+        int thrown = 0;
+        me.weaponManager.explosiveThrown += _ => thrown++;
+        match.RunUntil(() => !bot.IsAlive(), limit: 4);
+        Assert.Equal((1, 1, DataManagerGrenade(match)), (thrown, me.playerMissionProgress.NoOfKills, bot.playerHealth.GetDamageParameters().sourceId));
+        Assert.True(me.weaponManager.currentWeapon!.Object.ActiveInHierarchy, "The weapon is back in hand");
+    }
+
+    static int DataManagerGrenade(MatchRun match) => match.Ask(() => DataManager.Instance.grenadeId);
+
+    static float Free(PlayerManager from, float heading)
+    {
+        var way = Vector3.Transform(Vector3.UnitZ, Orientation.FromAngles(new(0, heading, 0)));
+        return World.Current.Physics.CastRay(from.Transform.Position + Vector3.UnitY, way, 100, World.Current.Layers.Mask("Default"), out var hit) ? hit.Distance : 100;
+    }
+}
