@@ -27,7 +27,7 @@ internal sealed class WindowLoop
     {
         (this.world, this.launch, this.script) = (world, launch, script);
         world.Log.Written += entry => Console.Out.WriteLine(entry.ToString());
-        world.Time.Follow(TimeProvider.System);
+        if (script == null) world.Time.Follow(TimeProvider.System);
         world.Stage.Display = display = new(world.Assets.Content.Folder("shaders"), quality);
         keeper = new(quality);
         world.Audio.Device = SoundCard.Open();

@@ -5,6 +5,7 @@ public sealed partial class GameManager
 {
     const float SecondsBeforePlacing = 1;
     const string PlacesWithoutMaze = "SpawnPoints";
+    const float EyeHeight = 3, LongestView = 60, TurnBetweenLooks = 22.5f;
 
     readonly SpawnPoints spawnPoints = new();
 
@@ -31,6 +32,20 @@ public sealed partial class GameManager
         if (GetPlayerOfId(id) is not { } player || positionIndex < 0 || !IsTeamMatch && positionIndex >= spawnPoints.Count) return;
         if (player.playerId.IsLocalPlayer()) _startPositionReceivedForLocalPlayer = true;
         player.ResetPlayerPosition(positionIndex);
+    }
+
+    /// Who appears shall not stare at a wall: the heading of the longest view.
+    public float GetOpenHeadingAt(Vector3 place)
+    {
+        int mask = LayerHolder.RayMask("visibility");
+        var (longest, best) = (0f, 0f);
+        for (float heading = 0; heading < 360; heading += TurnBetweenLooks)
+        {
+            var direction = Vector3.Transform(Vector3.UnitZ, Orientation.FromAngles(new(0, heading, 0)));
+            float view = Physics.CastRay(place + Vector3.UnitY * EyeHeight, direction, LongestView, mask, out var hit) ? hit.Distance : LongestView;
+            if (view > longest) (longest, best) = (view, heading);
+        }
+        return best;
     }
 
     void InitializeMazeData()

@@ -17,6 +17,7 @@ public sealed partial class GameManager
 
     void StartRound()
     {
+        InGameEvents.Instance?.ResetAllValues();
         if (GameModeManager.Instance is not { } modes) return;
         if (secondsRemainingInRound != 0) modes.StartRoundTimer(secondsRemainingInRound);
         else modes.StartRoundTimer();
@@ -34,6 +35,7 @@ public sealed partial class GameManager
     {
         if (isRoundClosed) return;
         isRoundClosed = true;
+        InGameEvents.Instance?.ResetAllValues();
         Display?.StopRoundTimeCountDown();
         AudioManager.Instance.Live()?.PlaySFX(RoundComplete, null, 0);
         LocalPlayer?.SwitchOnLaser(false);

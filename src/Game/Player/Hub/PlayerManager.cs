@@ -87,7 +87,9 @@ public sealed partial class PlayerManager : MonobehaviorBase, IPlayerManagerPart
 
     public void ResetPlayerPosition(int positionIndex)
     {
-        if (GameManager.Instance is { } match) Transform.Position = match.GetSpawnPositionAt(positionIndex, this);
+        if (GameManager.Instance is not { } match) return;
+        Transform.Position = match.GetSpawnPositionAt(positionIndex, this);
+        Transform.Angles = new(0, match.GetOpenHeadingAt(Transform.Position), 0);
     }
 
     public void Damage(DamageParameters damageParameters, bool dontCheckCanfire = false) => damageHandler.Damage(damageParameters, dontCheckCanfire);

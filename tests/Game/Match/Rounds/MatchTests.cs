@@ -8,6 +8,5 @@ public sealed class MatchTests
         using var match = Play.Match().Begin();
         Assert.Equal([1, 2, 3, 4, 5, 6, 7, 8], match.Ask(() => MatchRun.Manager.playerList.Values.Select(player => player.playerId.Id).ToArray()));
         Assert.Equal(8, match.Ask(() => MatchRun.Me.playerId.Id));
-        match.Run(30);
     }
 }

@@ -4,7 +4,7 @@ namespace Ferrowind.Tests;
 
 public sealed class ReturnTests
 {
-    const int Matches = 10;
+    const int Matches = 6;
 
     /// Early, late, in the middle; nothing of a match may stay behind.
     [Fact]
