@@ -24,7 +24,7 @@ public static class GameWindow
         if (launch.LookAround != null) return LookAround(setup, launch.Scene ?? "", launch.LookAround);
         if (!WindowSystem.IsThere) return Refuse($"{title} needs a screen, and there is none here.");
 
-        var quality = Open(title, launch);
+        if (Open(title, launch) is not { } quality) return Refuse($"{title} needs a graphics driver with OpenGL 3.3, and there is none here.");
         try
         {
             using var world = World.Create(new() { Setup = setup, Seed = launch.Seed, DataFolder = launch.Data ?? DataFolder(title), Window = new(launch.Width, launch.Height) });
@@ -35,11 +35,12 @@ public static class GameWindow
     }
 
     /// Only an open window tells who draws; when that is a graphics card, a second one comes that smooths its edges.
-    static Quality Open(string title, LaunchOptions launch)
+    static Quality? Open(string title, LaunchOptions launch)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HiddenWindow);
         Raylib.InitWindow(launch.Width, launch.Height, title);
+        if (!Raylib.IsWindowReady()) return null;
         var quality = launch.Quality ?? GlDisplay.ChooseQuality();
         if (quality.Smoothing)
         {

@@ -57,7 +57,7 @@ internal sealed class WindowLoop
 
             if (world.Time.SinceSceneLoad > SecondsToSettle) times.Add(Since(began));
             keeper.Watch(Since(began), world.Time.SinceSceneLoad);
-            if (launch.Quality == null) display.Quality = keeper.Quality;
+            if (launch.Quality == null && script == null) display.Quality = keeper.Quality;
             if (frame == launch.Frames) break;
             if (launch.Frames == null) Raylib.WaitTime(Math.Max(0, pace - Since(began)));
             last = Since(began);

@@ -3,6 +3,8 @@ namespace Ferrowind.Engine.Rendering;
 /// The matrices that move a skinned mesh: one for each different pair of bone and bind pose, however often the mesh lists it.
 internal sealed class SkinPalette
 {
+    /// Every graphics card takes so many.
+    public const int Most = 64;
     const float SamePose = 1e-4f;
 
     readonly List<Transform?> bones = [];
@@ -20,7 +22,7 @@ internal sealed class SkinPalette
     {
         Entries = new int[listed.Length];
         for (int i = 0; i < listed.Length; i++) Entries[i] = EntryOf(listed[i], i < poses.Length ? poses[i] : Matrix4x4.Identity);
-        Rows = new Vector4[Count * 3];
+        Rows = new Vector4[Math.Min(Count, Most) * 3];
     }
 
     /// Reads the bones once in a frame.
@@ -28,7 +30,7 @@ internal sealed class SkinPalette
     {
         if (frame == posedIn) return;
         posedIn = frame;
-        for (int i = 0; i < Count; i++)
+        for (int i = 0; i < Rows.Length / 3; i++)
         {
             if (bones[i] is not { IsDestroyed: false } bone) continue;
             var m = bindPoses[i] * bone.WorldMatrix;

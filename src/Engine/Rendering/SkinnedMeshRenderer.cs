@@ -24,6 +24,7 @@ public sealed class SkinnedMeshRenderer : Renderer
             if (palette != null && skinned == Mesh && skinnedTo == Bones && meshVersion == Mesh.Version) return palette;
             (skinned, skinnedTo, meshVersion) = (Mesh, Bones, Mesh.Version);
             palette = new(Bones, Mesh.BindPoses);
+            if (palette.Count > SkinPalette.Most) World.Log.WarningOnce($"{Mesh.Name} has {palette.Count} bones; those beyond {SkinPalette.Most} stand still");
             flesh = FarthestFromBones(Mesh);
             return palette;
         }

@@ -7,10 +7,10 @@ namespace Ferrowind.Engine.Rendering;
 [StructLayout(LayoutKind.Sequential)]
 internal readonly record struct VertexBones(uint Entries, uint Shares)
 {
-    public static VertexBones[] From(BoneWeights[] weights, int[] entries)
+    public static VertexBones[] From(Mesh mesh, int[] entries)
     {
-        var bones = new VertexBones[weights.Length];
-        for (int i = 0; i < bones.Length; i++) bones[i] = From(weights[i], entries);
+        var bones = new VertexBones[mesh.Vertices.Length];
+        for (int i = 0; i < Math.Min(bones.Length, mesh.Weights.Length); i++) bones[i] = From(mesh.Weights[i], entries);
         return bones;
     }
 

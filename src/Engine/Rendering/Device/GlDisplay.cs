@@ -40,7 +40,9 @@ internal sealed class GlDisplay : IDisplay
         Waste.Empty();
         Prepare(world.Stage, hasNewScene: world.Time.SinceSceneLoad == 0);
         Reduce(width, height);
-        if (MainView(world.Stage) is { } main) shadows.Draw(world, main);
+        var main = MainView(world.Stage);
+        if (main != null) shadows.Draw(world, main);
+        if (main is not { Camera.ClearsColour: true }) Clear();
         foreach (var view in world.Stage.Views)
         {
             if ((view.Camera.Target ?? reduced) is { } picture) DrawInto(picture, world, view);
@@ -69,6 +71,13 @@ internal sealed class GlDisplay : IDisplay
         int wide = (int)(width * kit.Quality.Sharpness), high = (int)(height * kit.Quality.Sharpness);
         if (wide >= width) reduced = null;
         else if (reduced?.Width != wide || reduced.Height != high) reduced = new(Math.Max(1, wide), Math.Max(1, high));
+    }
+
+    /// Without a camera there is still the interface, and nothing of the last frame must show behind it.
+    static void Clear()
+    {
+        Gl.ClearColour(0, 0, 0, 1);
+        Gl.Clear(Gl.ColourBit);
     }
 
     static CameraView? MainView(Stage stage)

@@ -14,7 +14,9 @@ internal sealed record GpuSurface(GpuMesh Mesh, (int First, int Count)[] Parts)
             parts[i] = (first, mesh.Parts[i].Length);
             first += mesh.Parts[i].Length;
         }
-        var bones = palette == null ? [] : VertexBones.From(mesh.Weights, palette.Entries);
-        return new(new(Vertex.From(mesh), mesh.Parts.SelectMany(part => part).ToArray(), bones), parts);
+        // A corner that isn't there would let the driver read anywhere.
+        var corners = mesh.Parts.SelectMany(part => part).Select(corner => (uint)corner < (uint)mesh.Vertices.Length ? corner : 0);
+        var bones = palette == null ? [] : VertexBones.From(mesh, palette.Entries);
+        return new(new(Vertex.From(mesh), corners.ToArray(), bones), parts);
     }
 }

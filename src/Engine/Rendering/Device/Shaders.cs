@@ -3,7 +3,7 @@ namespace Ferrowind.Engine.Rendering.Device;
 /// All shader programs, built from the files in content/shaders. What can occur is built at the start: building one later would hold up a frame.
 internal sealed class Shaders
 {
-    public const int MostBones = 64, MostLamps = 4;
+    public const int MostLamps = 4;
     const string Version = "#version 330 core\n";
 
     static readonly (SurfaceKind Kind, string Word)[] words =
@@ -45,7 +45,7 @@ internal sealed class Shaders
     ShaderProgram BuildSurface(SurfaceKind kind, Quality quality)
     {
         bool isShadow = kind.HasFlag(SurfaceKind.Shadow), isOutline = kind.HasFlag(SurfaceKind.Outline);
-        var defined = $"#define MAX_BONES {MostBones}\n#define LAMPS {MostLamps}\n";
+        var defined = $"#define MAX_BONES {SkinPalette.Most}\n#define LAMPS {MostLamps}\n";
         if (!isShadow && !isOutline) defined += "#define LIT\n";
         if (quality.SoftShadows) defined += "#define SOFT\n";
         foreach (var (flag, word) in words)

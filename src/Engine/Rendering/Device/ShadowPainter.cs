@@ -21,7 +21,11 @@ internal sealed class ShadowPainter
     public void Draw(World world, CameraView view)
     {
         lighting.Gather(world, view.Eye, 0);
-        if (lighting.SunLight == Vector3.Zero) return;
+        if (lighting.SunLight == Vector3.Zero)
+        {
+            kit.Shadows.Forget();
+            return;
+        }
         Gl.Disable(Gl.Blend);
         Gl.Disable(Gl.CullFace);
         if (kit.Shadows.IsStale(world.Stage.Sceneries, lighting.SunRotation)) DrawStanding(world.Stage);

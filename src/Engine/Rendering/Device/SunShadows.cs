@@ -57,6 +57,14 @@ internal sealed class SunShadows(Quality quality)
         return false;
     }
 
+    /// There is no sun: the last arena need not be kept.
+    public void Forget()
+    {
+        drawn.Clear();
+        isDrawn = false;
+        ForgetMoving();
+    }
+
     /// Until BeginMoving nothing moving throws a shadow: all look at the empty rim of the map.
     public void ForgetMoving()
     {

@@ -36,6 +36,8 @@ internal sealed class SurfacePainter(Shaders shaders, TextureStore textures)
     public void Draw(in Surface surface, int hidden)
     {
         var material = surface.Material;
+        uint picture = textures.IdOf(material.Texture);
+        if (picture == 0) return;
         SetSides(material.TwoSided ? null : hidden);
         var program = Use(surface.Mover | (material.Cutoff > 0 ? SurfaceKind.Holes : 0) | (surface.IsInMovingShadows ? SurfaceKind.MovingShadows : 0));
         program.Set("tint", new Vector4(material.Colour.R, material.Colour.G, material.Colour.B, material.Colour.A));
@@ -44,7 +46,7 @@ internal sealed class SurfacePainter(Shaders shaders, TextureStore textures)
         program.Set("around", material.Unlit ? Vector3.Zero : surface.Around);
         program.Set("inSun", material.Unlit ? 0f : 1f);
         if (material.Cutoff > 0) program.Set("cutoff", material.Cutoff);
-        Bind(PictureSlot, textures.IdOf(material.Texture));
+        Bind(PictureSlot, picture);
         DrawTriangles(program, surface);
     }
 

@@ -20,16 +20,17 @@ internal sealed class TextureStore(Quality quality)
 
     readonly ConditionalWeakTable<Texture, Entry> entries = [];
     readonly ConcurrentQueue<(Entry For, MipPixels Pixels)> decoded = new();
-    readonly GpuTexture white = new(new(1, 1, [255, 255, 255, 255], 1), true, Gl.Linear);
+    static readonly MipPixels whitePixel = new(1, 1, [255, 255, 255, 255], 1);
+    readonly GpuTexture white = new(whitePixel, true, Gl.Linear);
     readonly HashSet<Texture> awaited = [];
 
-    /// The graphics library's number; that of a white one when there is no picture, or not yet.
+    /// The graphics library's number: that of a white one when there is no picture, 0 while it is still being read.
     public uint IdOf(Texture? texture)
     {
         if (texture == null || texture.IsUnloaded) return white.Id;
         var entry = entries.GetOrCreateValue(texture);
         if (!entry.IsKnown) Decode(texture, entry);
-        return (entry.Loaded ?? white).Id;
+        return entry.Loaded?.Id ?? 0;
     }
 
     /// From now on shows what is drawn there.
@@ -68,7 +69,8 @@ internal sealed class TextureStore(Quality quality)
 
         void Read()
         {
-            if (texture.Pixels() is { } pixels) decoded.Enqueue((entry, new(texture.Width, texture.Height, pixels, AllLevels)));
+            // A damaged picture counts as none.
+            decoded.Enqueue((entry, texture.Pixels() is { } pixels ? new(texture.Width, texture.Height, pixels, AllLevels) : whitePixel));
         }
     }
 }
