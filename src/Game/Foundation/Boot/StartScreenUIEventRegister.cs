@@ -3,24 +3,17 @@ namespace Ferrowind;
 /// Joins the interface to what it shows, once: the same interface serves all matches and menus.
 public sealed class StartScreenUIEventRegister : Component
 {
-    bool _isRegistrationDone;
-
-    public void LateStartMethod()
-    {
-        RegisterMethods();
-        _isRegistrationDone = true;
-    }
+    public void LateStartMethod() => RegisterMethods();
 
     public void RegisterMethods()
     {
+        var hub = MainMenuManager.Instance;
         GameModeManager.Instance?.RegisterGameModeInitializationCallback(AssignMethodsForGameMode, true);
-        DataManager.Instance.propertyValueChanged += MainMenuManager.Instance.mainMenuHeading.ValueChanged;
-    }
-
-    public void UnregisterMethods()
-    {
-        GameModeManager.Instance?.RegisterGameModeInitializationCallback(AssignMethodsForGameMode, false);
-        if (DataManager.Instance != null) DataManager.Instance.propertyValueChanged -= MainMenuManager.Instance.mainMenuHeading.ValueChanged;
+        DataManager.Instance.propertyValueChanged += hub.mainMenuHeading.ValueChanged;
+        HeyzapAdManager.adOpened += hub.inGamePlayui.respawningUiPanel.AdOpened;
+        HeyzapAdManager.adClosed += hub.inGamePlayui.respawningUiPanel.AdClosed;
+        HeyzapAdManager.adOpened += hub.scoreboardPanel.AdOpened;
+        HeyzapAdManager.adClosed += hub.scoreboardPanel.AdClosed;
     }
 
     /// The rules of the match drive its clock, and what the dead see.
@@ -28,10 +21,5 @@ public sealed class StartScreenUIEventRegister : Component
     {
         var display = MainMenuManager.Instance.inGamePlayui;
         GameModeManager.Instance?.AssignMethods(display.StartRoundTimeCountDown, display.EnableRespawningUI);
-    }
-
-    protected override void OnDestroy()
-    {
-        if (_isRegistrationDone) UnregisterMethods();
     }
 }

@@ -39,7 +39,7 @@ public sealed partial class InGamePlayUi
     {
         Scenes.Loaded -= NewSceneLoaded;
         if (Scenes.ActiveName == _gameScene) return;
-        if (exitFromDidNotClaim && UpdateChecker.AdOnRoundSet) World.Adverts.Show(AdvertKind.Interstitial);
+        if (exitFromDidNotClaim && UpdateChecker.AdOnRoundSet) HeyzapAdManager.Instance.ViewInterstitialAd(null, null, false, "2xNotClaimed");
         exitFromDidNotClaim = false;
     }
 }

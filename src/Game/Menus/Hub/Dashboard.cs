@@ -10,7 +10,7 @@ static class Dashboard
 
     public static void Build(MainMenuManager hub, RectTransform screen)
     {
-        ShadeLeft(screen, 420, 0.7f);
+        ShadeLeft(screen, 480, 0.85f);
         var main = Cover(screen, "Main");
         hub.mainmenuPanels = [main.Object];
 

@@ -23,6 +23,7 @@ public sealed partial class MainMenuManager
 
     void LeaveScene()
     {
+        scoreboardPanel.Object.Active = inGamePlayui.Object.Active = false;
         Scenes.Unloaded += OnSceneUnload;
         Scenes.Unload(Scenes.ActiveName);
         Utility.LoadScene(Constants.MainMenuSceneName, false);

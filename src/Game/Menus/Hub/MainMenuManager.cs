@@ -78,5 +78,8 @@ public sealed partial class MainMenuManager : Component
     {
         mainMenuHeading.Object.Active = isEnable;
         inGamePlayui.Object.Active = !isEnable;
+        if (!isEnable) return;
+        scoreboardPanel.Object.Active = false;
+        inGamePlayui.respawningUiPanel.DisableInUi();
     }
 }
