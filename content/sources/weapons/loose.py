@@ -1,4 +1,4 @@
-"""What flies, falls and glows by itself: rockets, arrows, the placed bomb, cartridge cases, the mark under a dropped weapon.
+"""What flies, falls and glows by itself: rockets, arrows, the placed bomb, the barrel that explodes, cartridge cases, the mark under a dropped weapon.
 
 Origin = the middle, forward -Y.
 """
@@ -48,4 +48,21 @@ def mark(m):
         m.lathe("hot", [(0.0020, 0), (0.0240, 0.050), (0.0020, 0.066)], (0.290 * cos(x), 0.290 * sin(x), 0.030), sides=4, glow=True)
 
 
-ALL = dict(rocket=rocket, gasbomb=gasbomb, arrow=arrow, quarrel=quarrel, charge=charge, case=case, spent=spent, mark=mark)
+def barrel(m):
+    """Full of fuel, and says so: red, with a warning band, a flame on two sides and a cap that doesn't close well."""
+    r, half = 0.34, 0.525
+    ribs = [(r, -half + 0.02), (r + 0.012, -half), (r + 0.012, -half + 0.03), (r, -half + 0.05)]
+    for z in (-0.19, 0.17):
+        ribs += [(r, z - 0.03), (r + 0.018, z), (r, z + 0.03)]
+    ribs += [(r, half - 0.05), (r + 0.012, half - 0.03), (r + 0.012, half), (r - 0.02, half), (r - 0.025, half - 0.02)]
+    m.lathe("red", ribs, sides=14)
+    m.lathe("yellow", [(r - 0.002, -0.115), (r + 0.005, -0.110), (r + 0.005, 0.090), (r - 0.002, 0.095)], sides=14)
+    for side in (-1, 1):
+        for x, low, high, width in ((-0.050, -0.085, 0.010, 0.060), (0.0, -0.085, 0.070, 0.070), (0.050, -0.085, 0.028, 0.055)):
+            m.prism("black", [(x - width / 2, low), (x + width / 2, low), (x + width / 3, (low + high) / 2), (x, high), (x - width / 3, (low + high) / 2)], 0.016,
+                    (0, side * (r - 0.001), 0), (0, 0, 90), bevel=0.001)
+    m.lathe("steel", [(0.045, 0), (0.045, 0.018), (0.030, 0.024)], (0.18, 0.05, half - 0.021), sides=8)
+    m.lathe("gunmetal", [(0.028, 0), (0.028, 0.012)], (-0.16, -0.10, half - 0.021), sides=8)
+
+
+ALL = dict(rocket=rocket, gasbomb=gasbomb, arrow=arrow, quarrel=quarrel, charge=charge, case=case, spent=spent, mark=mark, barrel=barrel)

@@ -21,11 +21,34 @@ public sealed class ExplosionTests
         int thrown = 0;
         me.weaponManager.explosiveThrown += _ => thrown++;
         match.RunUntil(() => !bot.IsAlive(), limit: 4);
-        Assert.Equal((1, 1, DataManagerGrenade(match)), (thrown, me.playerMissionProgress.NoOfKills, bot.playerHealth.GetDamageParameters().sourceId));
+        Assert.Equal((1, 1, match.Ask(() => DataManager.Instance.grenadeId)), (thrown, me.playerMissionProgress.NoOfKills, bot.playerHealth.GetDamageParameters().sourceId));
         Assert.True(me.weaponManager.currentWeapon!.Object.ActiveInHierarchy, "The weapon is back in hand");
     }
 
-    static int DataManagerGrenade(MatchRun match) => match.Ask(() => DataManager.Instance.grenadeId);
+    [Fact]
+    public void A_barrel_explodes_once_is_credited_and_stands_again_in_the_next_round()
+    {
+        using var match = Play.Match(minutes: 5).Begin();
+        match.Run(1);
+        var (me, bot, barrel) = match.Ask(() => (MatchRun.Me, MatchRun.Manager.playerList.Values.First(player => player.IsAI), ExplosionManager.Instance!.explosionItems[0]));
+        match.Do(() =>
+        {
+            bot.OnFreezeTimePassed();
+            bot.Transform.Position = barrel.Transform.Position + new Vector3(0, -1, 2);
+            barrel.Object.Send("TakeDamage", new ExplosionDamage(135, me.playerId.Id));
+        });
+        Assert.True(barrel.hitVolume.Enabled);
+        match.Do(() =>
+        {
+            barrel.Object.Send("TakeDamage", new ExplosionDamage(135, me.playerId.Id));
+            barrel.Object.Send("TakeDamage", new ExplosionDamage(135, bot.playerId.Id));
+        });
+        Assert.False(barrel.hitVolume.Enabled);
+        match.Run(0.2f);
+        Assert.Equal((false, 1), (bot.IsAlive(), me.playerMissionProgress.NoOfKills));
+        match.Do(() => ExplosionManager.Instance!.OnGameRestart());
+        Assert.True(barrel.hitVolume.Enabled && barrel.look.Active);
+    }
 
     static float Free(PlayerManager from, float heading)
     {

@@ -9,6 +9,8 @@ public static class ArenaScene
     {
         LastingRoot.Build(scene);
         DesertLight.Build(scene);
+        // Before the arena looks for its ways: those lead round the barrels.
+        scene.Add("Explosions").Add<ExplosionManager>();
         var arena = World.Current.Assets.Model(model)?.Copy() ?? scene.Add(mazeName);
         arena.Add<Scenery>();
         arena.Add<Ground>();

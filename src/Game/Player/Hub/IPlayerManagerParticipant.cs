@@ -8,6 +8,7 @@ public interface IPlayerManagerParticipant : IPlayerParticipant
     bool IsServer();
     void RespawnPlayer();
     void RespawnPlayerReceived();
+    void SendExplosionHealth(int usedExplosionId, int health, int shooterId);
     void SendKillCount(int killCount);
     void ReceiveKillCount(int killCount);
     void SendDeathCount(int deathCount);

@@ -15,6 +15,8 @@ public sealed partial class PlayerManager
     public void SendHeadShotCount(int headshotCount) => Mediator!.SendHeadShotCount(headshotCount);
     public void SendAvailabilityMessage() => Mediator!.SendAvailabilityMessage();
 
+    public void SendExplosionHealth(int usedExplosionId, int health, int shooterId) => Mediator!.SendExplosionHealth(usedExplosionId, health, shooterId);
+
     public void SendKillAndDeathCount()
     {
         SendKillCount(playerMissionProgress.NoOfKills);

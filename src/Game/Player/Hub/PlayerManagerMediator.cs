@@ -16,6 +16,12 @@ public sealed class PlayerManagerMediator : PlayerFeatureMediator<IPlayerManager
         else GameManager.Instance?.RpcRestartGame();
     }
 
+    public void SendExplosionHealth(int usedExplosionId, int health, int shooterId)
+    {
+        if (Twin != null) Twin.SendExplosionHealth(usedExplosionId, health, shooterId);
+        else ExplosionManager.Instance?.SendExplosionHealth(usedExplosionId, health, shooterId);
+    }
+
     public void SendKillCount(int killCount) => Twin?.SendKillCount(killCount);
     public void SendDeathCount(int deathCount) => Twin?.SendDeathCount(deathCount);
     public void SendHeadShotCount(int headshotCount) => Twin?.SendHeadShotCount(headshotCount);
