@@ -88,6 +88,7 @@ public sealed partial class PlayerManager
         if ((IsLocalPlayer() || IsAI) && GameManager.Instance is { } match) ResetPlayerPosition(match.GetNextSpawnPositionOnRespawn(this));
         BijuKaikVagyuHoBhai();
         MakePlayerLive();
+        WatchForEnemies();
         if (IsLocalPlayer() || IsAI) damageHandler.OnPlayerRespawned();
         _hasWonRound = false;
         ragdollController.Live()?.DisableRagdoll();
@@ -110,6 +111,7 @@ public sealed partial class PlayerManager
             ShowPlayer();
             ShowPlayerToOthersOnly();
         }
+        WatchForEnemies();
         if (IsLocalPlayer() || IsAI) damageHandler.OnGameRestart();
         playerMissionProgress.ResetData();
         ForgetFeats();

@@ -32,6 +32,14 @@ public sealed partial class PlayerManager
 
     public void SwitchOnLaser(bool on) => weaponManager.EnableLaserBeamRaycast(on);
 
+    /// Death and the end of a round have closed his eyes.
+    void WatchForEnemies()
+    {
+        if (!IsLocalPlayer()) return;
+        SwitchOnAutoShoot(true);
+        SwitchOnLaser(true);
+    }
+
     public void SwitchOnAutoShoot(bool on)
     {
         if (IsLocalPlayer() && weaponManager.laserBeam is { } sight) sight.turnAutoFireOn = on;

@@ -24,6 +24,7 @@ public sealed class RoundTests
             match.Run(5);
             Assert.True(match.Ask(() => MatchRun.Manager.playerList.Values.All(player => player.playerMissionProgress.NoOfKills <= 1)));
             Assert.True(match.Ask(() => MatchRun.Me.IsAlive() && !MatchRun.Me.isPlayerHidden && MainMenuManager.Instance.inGamePlayui.Object.ActiveInHierarchy));
+            Assert.True(match.Ask(() => MatchRun.Me.weaponManager.laserBeam!.Enabled)); // automatic fire goes on
             Assert.InRange(match.Ask(() => MatchRun.Manager.secondsRemainingInRound), 50, 58);
         }
     }
