@@ -8,6 +8,7 @@ public sealed class BodyAnimations
     public ParameterTable parameters = new();
     public List<StateRow> LegsLayer = [];
     public Dictionary<string, ChestRow> ChestLayer = [];
+    public ClipSetTable clipSets = new();
 
     public sealed class ParameterTable
     {
@@ -21,6 +22,13 @@ public sealed class BodyAnimations
     public sealed class ChestRow
     {
         public List<StateRow> chest = [];
+    }
+
+    /// The clips that take the place of others while a certain kind of weapon is in hand.
+    public sealed class ClipSetTable
+    {
+        public Dictionary<string, string> replaces = [];
+        public Dictionary<string, Dictionary<string, string>> folders = [];
     }
 
     /// A state with one clip, or with several that two parameters blend. "on" is the parameter that leads into it, from anywhere or

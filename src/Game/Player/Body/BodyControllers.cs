@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// Builds the state machines of bodies from their table: one for each way of holding a weapon.
 public static class BodyControllers
 {
-    const string Folder = "controllers/body/", Clips = "models/soldiers/clips", TableName = "data/animations";
+    const string Folder = "controllers/body/", Usual = "default", UsualClips = "rifle", Clips = "models/soldiers/clips", TableName = "data/animations";
 
     /// A player's root has this scale, so that its children count in other units than the world.
     public const float PlayerScale = 1.8f, Metre = 2 / PlayerScale;
@@ -11,8 +11,13 @@ public static class BodyControllers
     /// Makes them available as "controllers/body/default", "controllers/body/shotgun" and so on.
     public static void Provide(AssetStore assets) => assets.Provide<AnimatorController>(Folder, path => Build(assets, path[Folder.Length..]));
 
+    /// How a body moves that holds a weapon in this way, with the clips for this kind of weapon.
+    public static string PathOf(string hold, string? clips) => Folder + (hold == Usual && clips is not (null or UsualClips) ? $"{hold}/{clips}" : hold);
+
     static AnimatorController? Build(AssetStore assets, string name)
     {
+        if (name.Split('/') is [var hold, var clips]) return Replace(assets, hold, clips);
+
         // Clips keep the units in which their file was read first.
         assets.Model(Clips, Metre);
         if (assets.Load<BodyAnimations>(TableName) is not { } table || !table.ChestLayer.TryGetValue(name, out var chest)) return null;
@@ -22,6 +27,15 @@ public static class BodyControllers
             controller.AddParameter(p.name, p.type, table.parameters.defaults.TryGetValue(p.name, out var start) ? Number(start) : 0);
         AddStates(assets, table, controller.AddLayer("LegsLayer"), table.LegsLayer);
         AddStates(assets, table, controller.AddLayer("ChestLayer", "spine"), chest.chest);
+        return controller;
+    }
+
+    static OverrideController? Replace(AssetStore assets, string hold, string clips)
+    {
+        if (assets.Load<AnimatorController>(Folder + hold) is not { } basis || assets.Load<BodyAnimations>(TableName) is not { } table) return null;
+        var controller = new OverrideController(basis);
+        foreach (var row in table.ChestLayer[hold].chest)
+            if (table.clipSets.replaces.TryGetValue(row.clip, out string? move)) controller[row.clip] = Clip(assets, row, table.clipSets.folders[clips][move]);
         return controller;
     }
 
@@ -62,9 +76,9 @@ public static class BodyControllers
         }
     }
 
-    static Clip? Clip(AssetStore assets, BodyAnimations.StateRow row)
+    static Clip? Clip(AssetStore assets, BodyAnimations.StateRow row, string? motionInstead = null)
     {
-        if (assets.Load<Clip>($"{Clips}/{row.motion}") is not { } motion) return null;
+        if (assets.Load<Clip>($"{Clips}/{motionInstead ?? row.motion}") is not { } motion) return null;
         var clip = motion.As(row.clip, row.length);
         clip.Loops = row.loop;
         return clip;

@@ -103,7 +103,15 @@ public sealed partial class ThirdPersonAnimationController : MonobehaviorBase
         if (animator.Object.ActiveInHierarchy) animator.SetBool(id, value);
     }
 
-    public void SetRuntimeAnimatorController(AnimatorController controller) => animator.Controller = controller;
+    /// Other moves; what the legs do goes on.
+    public void SetRuntimeAnimatorController(AnimatorController controller)
+    {
+        if (animator.Controller == controller) return;
+        animator.Controller = controller;
+        animator.SetBool(crouchingId, crouching);
+        animator.SetBool(climbId, climbing);
+        last = default;
+    }
 
     public void OnVerticalRotationReceived(float pitch) => _targetAimTargetsRotation = Orientation.FromAngles(new(pitch, 0, 0));
 

@@ -3,14 +3,13 @@ namespace Ferrowind;
 /// A weapon in the hands of a body, which plays what the weapon does. While it reloads, the left hand carries the magazine.
 public sealed class BodyHold(WeaponKind kind) : WeaponHold(kind)
 {
-    const float SpeedCompensator = 0.1f, SecondsToMagazineInHand = 0.2f, SecondsToMagazineInGun = 0.7f;
+    const float SpeedCompensator = 0.1f, SecondsToMagazineInHand = 0.2f, SecondsToMagazineInGun = 0.7f, SecondsOfShot = 0.2f;
+
+    static readonly int loadOnceSpeed = Animator.Id("reloadOnceAnimationSpeed"), loadEndSpeed = Animator.Id("reloadEndAnimationSpeed");
 
     SceneObject? magazine, magazineInHand;
-    double freeAt;
 
     ThirdPersonAnimationController? Body => Kind.player.playerViewManager.thirdPersonAnimationController.Live();
-
-    public override bool IsBusy => Kind.World.Time.Now < freeAt;
 
     public override void Take(GunData gun)
     {
@@ -21,28 +20,31 @@ public sealed class BodyHold(WeaponKind kind) : WeaponHold(kind)
         ShowMagazine(inHand: false);
     }
 
-    public override void Appear() => ShowMagazine(inHand: false);
-
-    public override void Disappear()
+    public override void Appear()
     {
         ShowMagazine(inHand: false);
-        Body?.SetFloat(Constants.ReloadAnimationSpeedId, 1);
-        Body?.SetFloat(Constants.FireAnimationSpeedId, 1);
+        if (Kind.World.Assets.Load<AnimatorController>(BodyControllers.PathOf(Kind.BodyController, Kind.properties.plan.bodyClips)) is { } moves) Body?.SetRuntimeAnimatorController(moves);
     }
 
-    public override void Fire(string clip, float speed)
+    public override void Disappear() => ShowMagazine(inHand: false);
+
+    public override float Fire(string clip, float speed, string trigger = Constants.ShootTrigger)
     {
-        freeAt = Kind.World.Time.Now + Kind.properties.plan.fireInterval;
         Body?.SetFloat(Constants.FireAnimationSpeedId, speed - SpeedCompensator);
-        Body?.SetTrigger(Constants.ShootTrigger);
+        Body?.SetTrigger(trigger);
+        return SecondsOfShot;
     }
 
-    public override float Reload(string clip, float speed, float secondsInHands)
+    public override float Load(string clip, float speed, float secondsInHands, string trigger = Constants.ReloadTrigger)
     {
-        Body?.SetFloat(Constants.ReloadAnimationSpeedId, 1 / secondsInHands - SpeedCompensator);
-        Body?.SetTrigger(Constants.ReloadTrigger);
-        Kind.InvokeActionCancelOnDestroy(() => ShowMagazine(inHand: true), secondsInHands * SecondsToMagazineInHand);
-        Kind.InvokeActionCancelOnDestroy(() => ShowMagazine(inHand: false), secondsInHands * SecondsToMagazineInGun);
+        int parameter = trigger switch { "ReloadOnce" => loadOnceSpeed, "ReloadEnd" => loadEndSpeed, _ => Constants.ReloadAnimationSpeedId };
+        Body?.SetFloat(parameter, speed - SpeedCompensator);
+        Body?.SetTrigger(trigger);
+        if (magazineInHand != null)
+        {
+            Kind.InvokeActionCancelOnDestroy(() => ShowMagazine(inHand: true), secondsInHands * SecondsToMagazineInHand);
+            Kind.InvokeActionCancelOnDestroy(() => ShowMagazine(inHand: false), secondsInHands * SecondsToMagazineInGun);
+        }
         return secondsInHands;
     }
 

@@ -3,15 +3,24 @@ namespace Ferrowind;
 /// A gun with a magazine. The other kinds say what they do otherwise.
 public abstract class Firearm : WeaponKind
 {
+    double nextShot;
     bool isreloading;
     Transform? shellPos;
 
     protected int currentammo => properties.CurrentAmmo;
     protected int ammo => properties.TotalAmmo;
+    protected bool IsAiming => AimInput && CanAim && !Retract;
 
     /// The part of a reload after which the rounds are in.
     protected virtual float RoundsArriveAt => 0.5f;
     protected virtual float ReloadSecondsInHands => 1;
+    protected virtual (string Clip, string Sound) Loading => ("fp_reload", "reloadSound");
+    protected virtual float FireSpeed => properties.Parameters.fireAnimSpeed;
+
+    /// What the hands do after a shot, before the next one.
+    protected virtual (string Clip, float Speed, string Sound)? Work => null;
+
+    bool IsBusy => Hold.IsBusy || Time.Now < nextShot;
 
     public override void SetReferences(GunData gun)
     {
@@ -24,25 +33,21 @@ public abstract class Firearm : WeaponKind
         weaponfirer.Range = properties.plan.range;
         weaponfirer.projectilecount = properties.plan.projectilecount;
         if (isreloading) return;
-        Draw();
+        Hold.Play("fp_draw");
         Sound("readySound");
         CanAim = true;
     }
 
     public override void fire()
     {
-        if (Acts && Hold.IsBusy) return;
+        if (Acts && IsBusy) return;
         if (Acts && currentammo <= 0) reload();
         else Shoot();
     }
 
     public override void reload()
     {
-        if (Acts && (isreloading || Hold.IsBusy)) return;
-        Sound("reloadSound");
-        float seconds = Hold.Reload("fp_reload", 1, ReloadSecondsInHands);
-        Weapons.ReloadWeapon(seconds);
-        Routines.Run(setreload(seconds), Life.UntilDestroyed, Object);
+        if (!Acts || !isreloading && !IsBusy) Routines.Run(Load(), Life.UntilDestroyed, Object);
     }
 
     protected override void Step()
@@ -55,20 +60,19 @@ public abstract class Firearm : WeaponKind
         inventory.ShowAim();
     }
 
-    protected bool IsAiming => AimInput && CanAim && !Retract;
-
-    /// Comes up.
-    protected virtual void Draw() { }
-
     protected virtual void Shoot()
     {
+        nextShot = Time.Now + properties.plan.fireInterval;
         Flash(Muzzle);
         weaponfirer.fire();
         PlaySound(properties.Record.fireSound ?? "");
-        Hold.Fire("fp_fire", properties.Parameters.fireAnimSpeed);
-        ejectshellMethod();
+        float seconds = PlayShot();
         SetRounds(currentammo - 1, ammo);
+        if (Work is not { } work) ejectshellMethod();
+        else if (currentammo > 0) this.InvokeActionCancelOnDestroy(() => DoWork(work), seconds);
     }
+
+    protected virtual float PlayShot() => Hold.Fire("fp_fire", FireSpeed);
 
     protected void Flash(Transform? muzzle)
     {
@@ -77,30 +81,46 @@ public abstract class Firearm : WeaponKind
         muzzle.Object.Active = true;
     }
 
-    protected void ejectshellMethod()
-    {
-        if (Acts && shellPos != null) ShotEffects.ThrowCase(properties.InWorld(shellPos.Position), shellPos.Rotation);
-    }
-
     protected void SetRounds(int loaded, int reserve) => Weapons.UpdateAmmoCount(loaded, reserve, properties.weaponId);
+
+    /// So many from the others, if there are as many. More than fit, after a smaller clip, go back to them.
+    protected void Fill(int rounds)
+    {
+        int moved = Math.Min(rounds, ammo);
+        SetRounds(currentammo + moved, ammo - moved);
+    }
 
     /// The player can do nothing else with his hands meanwhile.
     protected void Occupy(bool isBusy)
     {
         isreloading = isBusy;
         CanAim = inventory.CanSwitch = !isBusy;
-        if (player.fpsController is { } legs) legs.canclimb = !isBusy;
+        if (player.fpsController.Live() is { } legs) legs.canclimb = !isBusy;
     }
 
-    IEnumerator<Wait> setreload(float waitTime)
+    protected virtual IEnumerator<Wait> Load()
     {
+        var (clip, sound) = Loading;
+        Sound(sound);
+        float seconds = Hold.Load(clip, 1, ReloadSecondsInHands);
+        Weapons.ReloadWeapon(seconds);
         Occupy(true);
-        yield return Wait.Seconds(waitTime * RoundsArriveAt);
-        // More than fit, after a smaller clip: those go back to the others.
-        int moved = Math.Min(properties.ClipSize - currentammo, ammo);
-        SetRounds(currentammo + moved, ammo - moved);
-        yield return Wait.Seconds(waitTime * (1 - RoundsArriveAt));
+        yield return Wait.Seconds(seconds * RoundsArriveAt);
+        Fill(properties.ClipSize - currentammo);
+        yield return Wait.Seconds(seconds * (1 - RoundsArriveAt));
         Occupy(false);
+    }
+
+    void DoWork((string Clip, float Speed, string Sound) work)
+    {
+        Hold.Play(work.Clip, work.Speed);
+        Sound(work.Sound);
+        ejectshellMethod();
+    }
+
+    void ejectshellMethod()
+    {
+        if (Acts && shellPos != null) ShotEffects.ThrowCase(properties.InWorld(shellPos.Position), shellPos.Rotation);
     }
 
     void NeedRounds()

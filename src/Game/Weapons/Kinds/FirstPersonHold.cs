@@ -34,20 +34,16 @@ public sealed class FirstPersonHold(WeaponKind kind) : WeaponHold(kind)
         LookThroughScope(aims);
     }
 
-    public override void Play(string clip, float speed = 1)
+    public override float Play(string clip, float speed = 1)
     {
-        if (gun?.Clip(clip) is not { } found || myanimation == null) return;
+        if (gun?.Clip(clip) is not { } found || myanimation == null) return 0;
         myanimation[found].Speed = speed;
         myanimation.Play(found);
+        return found.Length;
     }
 
-    public override void Fire(string clip, float speed) => Play(clip, speed);
-
-    public override float Reload(string clip, float speed, float secondsInHands)
-    {
-        Play(clip, speed);
-        return (gun?.Clip(clip)?.Length ?? secondsInHands) / speed;
-    }
+    public override float Fire(string clip, float speed, string trigger = Constants.ShootTrigger) => Play(clip, speed) / speed;
+    public override float Load(string clip, float speed, float secondsInHands, string trigger = Constants.ReloadTrigger) => Play(clip, speed) / speed;
 
     static void Zoom(Camera? camera, float goal, float seconds)
     {

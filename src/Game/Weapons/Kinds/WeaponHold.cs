@@ -6,7 +6,7 @@ public abstract class WeaponHold(WeaponKind kind)
     protected WeaponKind Kind { get; } = kind;
 
     /// The last movement must end before the next one.
-    public abstract bool IsBusy { get; }
+    public virtual bool IsBusy => false;
 
     /// Takes the parts of the model that it moves.
     public virtual void Take(GunData gun) { }
@@ -17,11 +17,12 @@ public abstract class WeaponHold(WeaponKind kind)
     /// Towards a place, a little in each frame.
     public virtual void Move(HoldPose pose) { }
 
-    /// A movement that only the player himself sees.
-    public virtual void Play(string clip, float speed = 1) { }
+    /// A movement that only the player himself sees. Gives its length.
+    public virtual float Play(string clip, float speed = 1) => 0;
 
-    public abstract void Fire(string clip, float speed);
+    /// Gives the seconds after which the hands are free for a pump or a bolt.
+    public abstract float Fire(string clip, float speed, string trigger = Constants.ShootTrigger);
 
-    /// Gives the seconds until the weapon is ready again.
-    public abstract float Reload(string clip, float speed, float secondsInHands);
+    /// One step of loading. Gives the seconds that it takes.
+    public abstract float Load(string clip, float speed, float secondsInHands, string trigger = Constants.ReloadTrigger);
 }

@@ -22,6 +22,9 @@ public abstract class WeaponKind : MonobehaviorBase, IWeaponFunctions
     [field: NotCopied] protected WeaponHold Hold => field ??= properties.characterType == CharacterType.FPS ? new FirstPersonHold(this) : new BodyHold(this);
 
     public PlayerManager player => properties.player;
+    /// The way in which a body moves that holds it.
+    public virtual string BodyController => "default";
+
     protected WeaponManager Weapons => player.weaponManager;
     protected weaponselector inventory => Weapons.weaponselector;
 

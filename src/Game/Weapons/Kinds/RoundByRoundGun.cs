@@ -1,0 +1,42 @@
+namespace Ferrowind;
+
+/// A gun that is opened, filled round by round, and closed.
+public abstract class RoundByRoundGun : Firearm
+{
+    protected abstract float LoadSpeed { get; }
+
+    /// The seconds of opening, one round, and closing in the hands of a body.
+    protected abstract (float Open, float Round, float Close) SecondsInHands { get; }
+
+    protected abstract string RoundClip { get; }
+
+    protected override IEnumerator<Wait> Load()
+    {
+        var (open, round, close) = SecondsInHands;
+        int missing = Math.Min(properties.ClipSize - currentammo, ammo);
+        Occupy(true);
+        Sound("toreloadSound");
+        float seconds = Hold.Load("fp_reload_open", 1, open);
+        Weapons.ReloadWeapon(seconds + close + missing * MathF.Max(round, RoundSeconds));
+        yield return Wait.Seconds(seconds);
+        while (currentammo < properties.ClipSize && ammo > 0)
+        {
+            Sound("reloadonceSound");
+            seconds = Hold.Load(RoundClip, LoadSpeed, round, "ReloadOnce");
+            ShowRound(true);
+            yield return Wait.Seconds(seconds * RoundsArriveAt);
+            Fill(1);
+            ShowRound(false);
+            yield return Wait.Seconds(seconds * (1 - RoundsArriveAt));
+        }
+        Sound("reloadlastSound");
+        yield return Wait.Seconds(Hold.Load("fp_reload_close", 1, close, "ReloadEnd"));
+        Occupy(false);
+    }
+
+    /// One round as the player sees it himself, about.
+    protected abstract float RoundSeconds { get; }
+
+    /// Between the fingers.
+    protected virtual void ShowRound(bool inHand) { }
+}

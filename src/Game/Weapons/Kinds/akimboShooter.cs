@@ -1,0 +1,52 @@
+namespace Ferrowind;
+
+/// A pistol in each hand, which fire in turn.
+public class akimboShooter : Firearm
+{
+    const float LeastKick = 0.01f, MostKick = 0.05f;
+
+    Transform? muzzle1, muzzle2;
+    SceneObject? second;
+    bool fireleft;
+
+    public override string BodyController => "dualPistols";
+
+    public override void SetReferences(GunData gun)
+    {
+        base.SetReferences(gun);
+        (muzzle1, muzzle2) = (gun.Part("muzzle"), gun.Part("muzzle_L"));
+        if (properties.characterType == CharacterType.ThirdPerson) PutIntoLeftHand(gun.Part("second"));
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (second != null) second.Active = true;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        if (second != null) second.Active = false;
+    }
+
+    protected override void Shoot()
+    {
+        Muzzle = fireleft ? muzzle2 ?? muzzle1 : muzzle1;
+        if (!fireleft && properties.characterType == CharacterType.FPS) Transform.LocalPosition -= Vector3.UnitZ * World.Random.Range(LeastKick, MostKick);
+        base.Shoot();
+        fireleft = !fireleft;
+    }
+
+    protected override float PlayShot() => fireleft ? Hold.Fire("fp_fire_left", FireSpeed, Constants.Hit2Trigger) : Hold.Fire("fp_fire_right", FireSpeed, Constants.Hit1Trigger);
+
+    void PutIntoLeftHand(Transform? pistol)
+    {
+        if (pistol == null || player.playerViewManager.thirdPersonAnimationController?.leftHandWeapons is not { } hand) return;
+        second = pistol.Object;
+        pistol.SetParent(hand.Transform, keepWorld: false);
+        (pistol.LocalPosition, pistol.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+    }
+}
+
+public sealed class akimboShooterThirdPerson : akimboShooter;

@@ -1,0 +1,13 @@
+namespace Ferrowind;
+
+/// Throws a load of glowing scrap, and is pumped after each shot.
+public class blaster : Firearm
+{
+    protected override float FireSpeed => 1;
+    protected override (string, float, string)? Work => ("fp_pump", 1, "pumpSound");
+}
+
+public sealed class blasterThirdPerson : blaster
+{
+    protected override float ReloadSecondsInHands => 3;
+}

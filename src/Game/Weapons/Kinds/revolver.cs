@@ -1,0 +1,39 @@
+namespace Ferrowind;
+
+/// Its cylinder shows the rounds that are left, and is filled chamber by chamber.
+public class revolver : RoundByRoundGun
+{
+    const int MostRounds = 8;
+
+    /// The chamber that lies in front when there are so many rounds in the others.
+    static readonly string[] chambers = ["fp_chamber_5", "fp_chamber_6", "fp_chamber_3", "fp_chamber_4", "fp_chamber_2"];
+
+    [NotCopied] readonly List<SceneObject> bullets = [];
+
+    public override string BodyController => "revolver";
+    protected override float LoadSpeed => 2;
+    protected override float RoundSeconds => 0.3f;
+    protected override float RoundsArriveAt => 1;
+    protected override (float, float, float) SecondsInHands => (0.3f, 0.25f, 0.5f);
+    protected override string RoundClip => currentammo < chambers.Length ? chambers[Math.Max(0, currentammo)] : "fp_chamber_1";
+
+    public override void SetReferences(GunData gun)
+    {
+        base.SetReferences(gun);
+        for (int i = 1; i <= MostRounds; i++)
+            if (gun.Part($"bullet{i}") is { } bullet) bullets.Add(bullet.Object);
+    }
+
+    /// The fifth goes last: it lies before the barrel.
+    protected override void Step()
+    {
+        for (int i = 0; i < bullets.Count; i++)
+        {
+            int place = i == 4 ? 0 : i < 4 ? i + 1 : i;
+            bullets[i].Active = place < currentammo;
+        }
+        base.Step();
+    }
+}
+
+public sealed class revolverThirdPerson : revolver;
