@@ -44,6 +44,7 @@ public static class PlayerHudWiring
         player.gamePlayEventSync.earned += InGameEvents.Instance!.Announce;
         player.playerDied += InGameEvents.Instance.ResetAllValues;
         if (player.thirdPersonCamera is { } camera) camera.deadCameraEffectCompleted += hud.respawningUiPanel.OnDeadCameraEffectCompleted;
+        ShowWeapon(player, hud); // the first one is in his hands already
     }
 
     static void ShowWeapon(PlayerManager player, InGamePlayUi hud)

@@ -6,17 +6,111 @@ namespace Ferrowind;
 
 static class ScoreboardScreen
 {
+    const int Badges = 17;
+    const float Sides = (1280 - PlayerRows.Width) / 2, ListTop = -104, RewardHeight = 132;
+
     public static ScoreboardPanel Build(Transform screen)
     {
         var cover = Cover(screen, "ScoreboardPanel");
-        cover.Surface(colour: Dusk);
+        cover.Surface(colour: Night.WithAlpha(0.86f));
         cover.Object.Add<FreesCursor>();
+        cover.Object.Add<Blocks>();
         cover.Object.Active = false;
         return cover.With<ScoreboardPanel>((panel, _) =>
         {
-            var caption = Box(cover, "NextRound", new(300, 50), new(0, 30), Anchor.Bottom);
-            Cover(caption, "Label", right: 110).Sentence("UiNextRound", 18, Quiet, TextAlign.Right);
-            panel.gameRestartText = Number(Box(caption, "gameRestartText", new(100, 50), default, Anchor.Right), 34, align: TextAlign.Left);
+            panel.playerName = Box(cover, "playerName", new(260, 40), new(Sides, -26), Anchor.TopLeft).Headline("", 32, Quiet);
+            panel.victoryText = Box(cover, "victoryText", new(700, 80), new(0, -12), Anchor.Top).Headline("UiVictory", 76, Amber, TextAlign.Centre);
+            panel.roundCompleteText = Box(cover, "roundCompleteText", new(700, 80), new(0, -12), Anchor.Top).Headline("UiRoundComplete", 64, align: TextAlign.Centre);
+            Lists(panel, cover);
+            OwnResult(panel, cover);
+            Reward(panel, cover);
+            NextRound(panel, cover);
         });
+    }
+
+    static void Lists(ScoreboardPanel panel, RectTransform cover)
+    {
+        var all = Cover(cover, "deathMatchScoreboard");
+        panel.deathMatchScoreboard = all.Object;
+        panel.containerTransform = List(all, ListTop, "UiPlayers", Paper);
+
+        var teams = Cover(cover, "teamDeathMatchScoreboard");
+        panel.teamDeathMatchScoreboard = teams.Object;
+        panel.victoriousTeamContainer = List(teams, ListTop, "UiWinners", Amber);
+        panel.defeatedTeamContainer = List(teams, ListTop - 182, "UiLosers", Quiet);
+        all.Object.Active = teams.Object.Active = false;
+
+        static RectTransform List(RectTransform parent, float top, string term, Colour colour)
+        {
+            var list = Box(parent, term, new(PlayerRows.Width, 0), new(0, top), Anchor.Top).Column(gap: 3);
+            list.Pivot = Anchor.Top;
+            list.Anchored = new(0, top);
+            PlayerRows.Heading(list, term, colour);
+            return list;
+        }
+    }
+
+    /// After a team match: one's own deeds, and a badge for each feat.
+    static void OwnResult(ScoreboardPanel panel, RectTransform cover)
+    {
+        var screen = Cover(cover, "teamRewardScreen");
+        panel.teamRewardScreen = screen.Object;
+        panel.jitiGyaNUMathalu = Heading("UiTeamWon", Amber);
+        panel.hariGyaNuMathalu = Heading("UiTeamLost", Quiet);
+        panel.tameKetalaMaarya = Deed("skull", -1);
+        panel.tameKetaliVarMarya = Deed("close", 0);
+        panel.ketloTimeRakhadya = Deed("clock", 1);
+        var badges = Box(screen, "taskList", new(0), new(0, -30)).Grid(9, new(14));
+        for (int i = 0; i < Badges; i++) panel.taskList.Add(Box(badges, "Badge", new(84)).Picture(null));
+        screen.Object.Active = false;
+
+        SceneObject Heading(string term, Colour colour) => Box(screen, term, new(800, 50), new(0, -110), Anchor.Top).Headline(term, 40, colour, TextAlign.Centre).Object;
+
+        Text Deed(string sign, int place)
+        {
+            var box = Veil(screen, sign, new(180, 70), new(place * 200, 130));
+            Sign(box, sign, 30, new(20, 0), Anchor.Left, Quiet);
+            return Number(Cover(box, "Number", left: 60, right: 10), 40);
+        }
+    }
+
+    static void Reward(ScoreboardPanel panel, RectTransform cover)
+    {
+        var box = Panel(cover, "Reward", new(PlayerRows.Width, RewardHeight), new(0, 84), Anchor.Bottom);
+        panel.levelImage = Box(box, "levelImage", new(92), new(22, 0), Anchor.Left).Picture(null);
+        panel.levelText = Number(Box(box, "levelText", new(60, 44), new(120, 24), Anchor.Left), 44);
+        panel.expRatioText = Box(box, "expRatioText", new(170, 20), new(186, 20), Anchor.Left).Sentence("", 14, Quiet);
+        panel.xpSlider = Gauge(box, "xpSlider", new(232, 12), new(124, -8), Anchor.Left);
+        panel.expTextStatus = Box(box, "expTextStatus", new(232, 20), new(124, -34), Anchor.Left).Sentence("", 13);
+
+        panel.rewardXpText = Amount("booster", null, 0);
+        panel.rewardCashText = Amount(null, "Popup/MaxCash", 1);
+        panel.rewardGoldText = Amount(null, "Popup/Gold", 2);
+        panel.rewardDiamondText = Amount(null, "Popup/Diamond", 3);
+        panel.twoXClaimButton = PressButton(box, "UiDoubleRewards", new(220, 58), panel.OnX2ClaimButtonClicked, new(-24, 0), Anchor.Right, ButtonKind.Good, sign: "play", letters: 26);
+
+        var above = Box(box, "LevelUp", new(1), new(165, 74), Anchor.TopLeft);
+        var level = Panel(above, "levelUpPopup", new(330, 76), new(0, 55));
+        panel.levelUpLevelImage = Box(level, "Medal", new(64), new(12, 0), Anchor.Left).Picture(null);
+        Cover(level, "Text", left: 88).Headline("UiLevelUp", 30, Amber);
+        panel.levelUpPopup = level.Object;
+        level.Object.Active = false;
+
+        Text Amount(string? sign, string? picture, int number)
+        {
+            float x = 400 + number * 132;
+            if (sign != null) Sign(box, sign, 40, new(x, 18), Anchor.Left, Amber);
+            else Box(box, "Picture", new(52), new(x - 6, 18), Anchor.Left).Picture(World.Current.Assets.Load<Sprite>(picture!));
+            return Number(Box(box, "Amount", new(110, 34), new(x - 34, -30), Anchor.Left), 30);
+        }
+    }
+
+    static void NextRound(ScoreboardPanel panel, RectTransform cover)
+    {
+        var caption = Box(cover, "NextRound", new(320, 44), new(0, 22), Anchor.Bottom);
+        Cover(caption, "Label", right: 130).Sentence("UiNextRound", 18, Quiet, TextAlign.Right);
+        panel.gameRestartText = Number(Box(caption, "gameRestartText", new(118, 44), default, Anchor.Right), 36, align: TextAlign.Left);
+        panel.playAgainButton = PressButton(cover, "UiPlayAgain", new(280, 56), panel.PlayAgainButtonClicked, new(0, 16), Anchor.Bottom, ButtonKind.Primary);
+        Lens(cover, "optionMenuButton", "options", 38, "optionMenuButton", new(-Sides, -24), Anchor.TopRight).Does(() => MainMenuManager.Instance.optionMenuPanel.Open());
     }
 }

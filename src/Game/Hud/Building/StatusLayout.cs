@@ -22,13 +22,14 @@ static class StatusLayout
 
     static void Bars(InGamePlayUi hud, RectTransform display)
     {
-        var panel = Veil(display, "Health", new(258, 76), new(Edge), Anchor.BottomLeft);
-        (hud.healthFill, hud.healthText) = Bar("heart", Red, Green, 15);
-        (hud.armourFill, hud.armourText) = Bar("armour", Sky, Sky, -15);
+        var panel = Veil(display, "Health", new(258, 0), new(Edge), Anchor.BottomLeft).Column(gap: 6, margin: new(10, 9, 10, 9));
+        (panel.Pivot, panel.Anchored) = (Anchor.BottomLeft, new(Edge));
+        (hud.healthFill, hud.healthText) = Bar("heart", Red, Green);
+        (hud.armourFill, hud.armourText) = Bar("armour", Sky, Sky);
 
-        (RectTransform, Text) Bar(string sign, Colour signColour, Colour colour, float y)
+        (RectTransform, Text) Bar(string sign, Colour signColour, Colour colour)
         {
-            var row = Box(panel, sign, new(238, 26), new(0, y));
+            var row = Box(panel, sign, new(238, 26));
             Sign(row, sign, 20, default, Anchor.Left, signColour);
             var bar = Box(row, "Bar", new(100, BarHeight), new(28 + 30, 0), Anchor.Left);
             bar.LocalScale = new(BarScale, 1, 1);

@@ -1,29 +1,34 @@
 namespace Ferrowind;
 
-/// After a while the next round begins on the same map.
+/// After a while the next round begins on the same map. After two team matches one goes back to the menu.
 public sealed partial class ScoreboardPanel
 {
-    const int FullWait = -1;
-    const float FadeToBlack = 0.2f, Blackness = 1, FadeBack = 0.2f;
+    const int FullWait = -1, ShortWait = 10;
+    const float FadeToBlack = 0.2f, Blackness = 1, FadeBack = 0.2f, SecondsBeforeShortCheck = 2;
 
     /// Its parent is the caption around it.
     public Text gameRestartText = null!;
+    public Button playAgainButton = null!;
 
     Tween? restartLtDescr;
+    RoutineHandle playAgainCheck;
     int secondsShown;
 
     public void StartRestartCountDown(int timeRemaining)
     {
         StopRestartCountDown();
-        int seconds = timeRemaining == FullWait ? DataManager.Instance.timeToWaitAfterRoundLimitReached : timeRemaining;
+        var rules = DataManager.Instance;
+        int seconds = timeRemaining == FullWait ? rules.timeToWaitAfterRoundLimitReached : Math.Max(0, timeRemaining);
         ShowRestartCaption(true);
         restartLtDescr = UiManager.instance.StartCountDown(seconds, SetRestartInTimeText, EndCountDown);
+        playAgainCheck = this.InvokeActionCancelOnDestroy(ShowPlayAgainButton, seconds <= ShortWait ? SecondsBeforeShortCheck : rules.timeToWaitScoreToBonusLimitReached);
     }
 
     public void StopRestartCountDown()
     {
         restartLtDescr?.Cancel();
         restartLtDescr = null;
+        Routines.Stop(playAgainCheck);
     }
 
     public void SetRestartInTimeText(float value)
@@ -45,8 +50,20 @@ public sealed partial class ScoreboardPanel
         Object.Active = false;
     }
 
+    public void PlayAgainButtonClicked() => MainMenuManager.Instance.inGamePlayui.OnDisconnectButton();
+
     public void AdOpened() => restartLtDescr?.Pause();
     public void AdClosed() => restartLtDescr?.Resume();
+
+    void ShowPlayAgainButton()
+    {
+        var hub = MainMenuManager.Instance;
+        if (!IsTeamMatch || hub.teamRoundPlayed < DataManager.Instance.continousRoundsInQuickPlay) return;
+        hub.teamRoundPlayed = 0;
+        playAgainButton.Object.Active = true;
+        StopRestartCountDown();
+        ShowRestartCaption(false);
+    }
 
     void EndCountDown()
     {

@@ -71,6 +71,12 @@ public sealed class GamePlayEventSync : MonobehaviorBase, IGamePlayEventSyncPart
         foreach (var (name, _) in badges) counts[name] = 0;
     }
 
+    /// All feats but head shots, by their badges.
+    public static IEnumerable<string> Feats => badges.Where(badge => badge.Event != HeadShot).Select(badge => badge.Badge);
+
+    /// How often the player has earned a badge in this round.
+    public int CountOf(string badge) => counts[Array.Find(badges, row => row.Badge == badge).Event];
+
     /// The badges that the player has earned.
     public List<string> PameliSiddhio() => [.. badges.Where(badge => counts[badge.Event] > 0).Select(badge => badge.Badge)];
 

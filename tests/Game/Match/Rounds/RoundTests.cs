@@ -30,6 +30,17 @@ public sealed class RoundTests
     }
 
     [Fact]
+    public void After_two_team_matches_the_way_leads_to_the_menu()
+    {
+        using var match = Play.Match(mode: GameMode.TeamdeathMatch).Begin();
+        match.Do(() => MainMenuManager.Instance.teamRoundPlayed = 1);
+        match.Run(1);
+        match.Do(() => MatchRun.Manager.RpcRestartGame());
+        match.Run(20);
+        Assert.Equal((true, true), match.Ask(() => (Scoreboard.Object.ActiveInHierarchy, Scoreboard.playAgainButton.Object.ActiveInHierarchy)));
+    }
+
+    [Fact]
     public void A_round_is_closed_once_whoever_asks_for_it()
     {
         using var match = Play.Match().Begin();

@@ -1,0 +1,142 @@
+namespace Ferrowind;
+
+/// The reward is paid as the panel opens, and once more to those who watch an advert.
+public sealed partial class ScoreboardPanel
+{
+    const string OldLevel = "OldLevel", NewLevel = "NewLevel";
+    const int HighestLevel = 50;
+    const float PopupShown = -24, PopupHidden = 55, PopupSlide = 0.5f, PopupStays = 3;
+
+    public Text rewardXpText = null!, rewardCashText = null!, rewardGoldText = null!, rewardDiamondText = null!;
+    public Text expTextStatus = null!, expRatioText = null!, levelText = null!;
+    public Image levelImage = null!, levelUpLevelImage = null!, xpSlider = null!;
+    public Button twoXClaimButton = null!;
+    public SceneObject levelUpPopup = null!;
+    public Colour enableXpStatus = Skin.Green, disableXpStatus = Skin.Quiet;
+
+    /// Kills with the booster of a crate.
+    public int crateXpBoosterKill;
+
+    public event Action<int>? xpClaimed;
+
+    public RoundReward Total { get; private set; }
+
+    /// The reward has been paid only once.
+    public bool didNotClaimBonus { get; private set; }
+
+    static GameData Profile => DataManager.Instance.Gamedata;
+
+    public void OnXpClaimed(int amount) => xpClaimed?.Invoke(amount);
+
+    void PayReward()
+    {
+        if (IsTeamMatch) IsGameVictory = _myRank == 1;
+        (victoryText.Object.Active, roundCompleteText.Object.Active) = (IsGameVictory, !IsGameVictory);
+        if (GameManager.Instance?.LocalPlayer is not { } player) return;
+        bool hasTeamWon = IsTeamMatch && TeamManager.Instance!.ShuMariTeamJitiGai();
+        Total = RoundReward.Of(_myRank, IsGameVictory, hasTeamWon, player.playerMissionProgress, crateXpBoosterKill, GameModeManager.Instance!.GameMode);
+        ShowReward(Total);
+        twoXClaimButton.Object.Active = didNotClaimBonus = true;
+        OnClaimButtonClicked();
+    }
+
+    public void OnClaimButtonClicked()
+    {
+        if (Profile.Level < LevelDataHolder.Instance.levelDataList.Count) Profile.Experience += (int)Total.Experience;
+        OnXpClaimed((int)Total.Experience);
+        Profile.Cash += Total.Cash;
+        Profile.Gold += Total.Gold;
+        Profile.Diamond += Total.Diamonds;
+        DataManager.Instance.SaveGameData(true);
+        CheckLevelUpgrader();
+    }
+
+    /// The menu pays for the new level later; a level that still waits there is not forgotten.
+    public void CheckLevelUpgrader()
+    {
+        int before = Profile.Level;
+        while (LevelDataHolder.Instance.GetRequiredXP(Profile.Level) is > 0 and var needed && Profile.Experience > needed)
+        {
+            Profile.Experience -= needed;
+            if (Profile.Level < HighestLevel) Profile.Level++;
+        }
+        if (Profile.Level != before)
+        {
+            var kept = World.Preferences;
+            if (kept.GetInt(OldLevel) == kept.GetInt(NewLevel)) kept.Set(OldLevel, before);
+            kept.Set(NewLevel, Profile.Level);
+            LevelUpPopupEnable();
+        }
+        TopBarValues();
+        DataManager.Instance.SaveGameData(false);
+    }
+
+    public void TopBarValues()
+    {
+        int needed = LevelDataHolder.Instance.GetRequiredXP(Profile.Level);
+        levelText.Value = $"{Profile.Level}";
+        levelImage.Sprite = LevelDataHolder.Instance.GetLevelSprite(Profile.Level);
+        xpSlider.FillAmount = needed > 0 ? (float)Profile.Experience / needed : 1;
+        expRatioText.Value = $"{Profile.Experience} / {needed}";
+    }
+
+    public void LevelUpPopupEnable()
+    {
+        levelUpLevelImage.Sprite = LevelDataHolder.Instance.GetLevelSprite(Profile.Level);
+        var box = levelUpPopup.Transform;
+        Tweens.MoveLocalY(box, PopupShown, PopupSlide).OnStart(() => levelUpPopup.Active = true).OnEnd(() => this.InvokeActionCancelOnDestroy(LevelUpPopupDisable, PopupStays));
+    }
+
+    public void LevelUpPopupDisable() =>
+        Tweens.MoveLocalY(levelUpPopup.Transform, PopupHidden, PopupSlide).OnEnd(() => levelUpPopup.Active = false);
+
+    // ---- Once more
+
+    public void OnX2ClaimButtonClicked()
+    {
+        if (!didNotClaimBonus || !World.Adverts.Show(AdvertKind.Rewarded)) return;
+        World.Adverts.Rewarded += Pay;
+        World.Adverts.Closed += Forget;
+
+        void Pay() => On2xBonusProcess();
+
+        void Forget()
+        {
+            World.Adverts.Rewarded -= Pay;
+            World.Adverts.Closed -= Forget;
+        }
+    }
+
+    public void On2xBonusProcess()
+    {
+        if (!Object.Active) return;
+        didNotClaimBonus = false;
+        OnClaimButtonClicked();
+        ShowReward(Total.Times(2));
+        twoXClaimButton.Object.Active = false;
+    }
+
+    /// It can still be doubled in the menu.
+    void KeepUndoubledReward()
+    {
+        if (didNotClaimBonus)
+        {
+            Profile.Pending2XClaimData.pending2XClaims.Add(new()
+            {
+                claimType = TwoXClaimType.roundComplete, completedClaimNumber = Profile.GamesPlayed,
+                cash = Total.Cash, gold = Total.Gold, diamond = Total.Diamonds, exp = (int)Total.Experience,
+            });
+            Profile.Save2XClaimDataToLocal();
+        }
+        (didNotClaimBonus, Total, crateXpBoosterKill) = (false, default, 0);
+    }
+
+    void ShowReward(RoundReward reward)
+    {
+        rewardXpText.Value = $"+{reward.Experience:0.#}";
+        (rewardCashText.Value, rewardGoldText.Value, rewardDiamondText.Value) = ($"+{reward.Cash}", $"+{reward.Gold}", $"+{reward.Diamonds}");
+        bool isLarge = Profile.hasXp200BoostActivated, isBoosted = isLarge || Profile.hasXp150BoostActivated || Profile.XpBoosterPurchased;
+        expTextStatus.Value = isLarge ? "+200% Booster" : isBoosted ? "+150% Booster" : "XP Booster " + World.Texts.Translate("Disabled");
+        expTextStatus.Colour = isBoosted ? enableXpStatus : disableXpStatus;
+    }
+}

@@ -1,0 +1,34 @@
+namespace Ferrowind;
+
+/// Who was how good: all in one list, or the teams below each other.
+public sealed partial class ScoreboardPanel
+{
+    /// The first child of each is its heading.
+    public RectTransform containerTransform = null!, victoriousTeamContainer = null!, defeatedTeamContainer = null!;
+    public Text victoryText = null!, roundCompleteText = null!;
+
+    /// In the list that was filled last.
+    int _myRank;
+
+    public void FillContainer(RectTransform container, List<PlayerManager> sortedPlayerList)
+    {
+        sortedPlayerList.Sort(new PlayerManagerOrderingClassOnKillCount());
+        for (int i = 0; i < sortedPlayerList.Count; i++)
+        {
+            if (sortedPlayerList[i].IsLocalPlayer()) _myRank = i + 1;
+            PlayerRows.Detailed(container).Show(sortedPlayerList[i], i + 1);
+        }
+    }
+
+    public void EmptyContainer()
+    {
+        foreach (var container in new[] { containerTransform, victoriousTeamContainer, defeatedTeamContainer })
+            for (int i = container.Count - 1; i > 0; i--) container[i].Object.DestroyNow();
+    }
+
+    void ShowEverybody()
+    {
+        KonuParinamDekhadu(true, false, false);
+        FillContainer(containerTransform, [.. GameManager.Instance?.playerList.Values ?? Enumerable.Empty<PlayerManager>()]);
+    }
+}

@@ -1,0 +1,71 @@
+namespace Ferrowind;
+
+/// After a team match the player first sees what he himself has done.
+public sealed partial class ScoreboardPanel
+{
+    const float SecondsBeforeBadges = 1, SecondsForBadge = 0.5f, SecondsAfterBadges = 2, BadgeSize = 1.5f, BadgeGrows = 0.2f;
+    const string Pictures = "UI/";
+
+    public List<Image> taskList = [];
+    public Text tameKetalaMaarya = null!, tameKetaliVarMarya = null!, ketloTimeRakhadya = null!;
+
+    /// The headings of a lost and of a won round.
+    public SceneObject hariGyaNuMathalu = null!, jitiGyaNUMathalu = null!;
+
+    /// Seconds that the round has lasted.
+    public int totalRakhadvanoTime;
+
+    void ShowTeams()
+    {
+        if (TeamManager.Instance is not { } teams) return;
+        FillContainer(victoriousTeamContainer, teams.JiteliTeamNaPlayerNuListApo());
+        FillContainer(defeatedTeamContainer, teams.HareliTeamNaPlayerNuListApo());
+        EnamApo();
+    }
+
+    /// Who has earned no badge goes straight on to the lists.
+    public void EnamApo()
+    {
+        bool victory = TeamManager.Instance!.ShuMariTeamJitiGai();
+        if (victory)
+        {
+            DataManager.Instance.Gamedata.Victories++;
+            DataManager.Instance.sessionVictory++;
+        }
+        var player = GameManager.Instance?.LocalPlayer;
+        var badges = player?.gamePlayEventSync.PameliSiddhio() ?? [];
+        if (badges.Count == 0)
+        {
+            ShowTeamLists(FullWait);
+            return;
+        }
+        (jitiGyaNUMathalu.Active, hariGyaNuMathalu.Active) = (victory, !victory);
+        tameKetalaMaarya.Value = $"{player!.playerMissionProgress.NoOfKills}";
+        tameKetaliVarMarya.Value = $"{player.playerMissionProgress.NoOfDeaths}";
+        Utility.SetTimeInText(totalRakhadvanoTime, ketloTimeRakhadya);
+        foreach (var badge in taskList) badge.Object.Active = false;
+        KonuParinamDekhadu(false, false, true);
+        Routines.Run(EventAnimationKaro(badges), Life.WhileActive, Object);
+    }
+
+    IEnumerator<Wait> EventAnimationKaro(List<string> pameliSiddhi)
+    {
+        double begin = Time.Now;
+        yield return Wait.Seconds(SecondsBeforeBadges);
+        foreach (var (name, badge) in pameliSiddhi.Zip(taskList))
+        {
+            MainMenuManager.Instance.LoadSprite(badge, Pictures + name);
+            badge.Object.Active = true;
+            Tweens.Scale(badge.Transform, new(BadgeSize), BadgeGrows).PingPong(1);
+            yield return Wait.Seconds(SecondsForBadge);
+        }
+        yield return Wait.Seconds(SecondsAfterBadges);
+        ShowTeamLists(DataManager.Instance.timeToWaitAfterRoundLimitReached - (int)Math.Round(Time.Now - begin));
+    }
+
+    void ShowTeamLists(int secondsLeft)
+    {
+        StartRestartCountDown(secondsLeft);
+        KonuParinamDekhadu(false, true, false);
+    }
+}

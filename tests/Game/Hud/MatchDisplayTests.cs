@@ -1,0 +1,87 @@
+namespace Ferrowind.Tests;
+
+public sealed class MatchDisplayTests
+{
+    static InGamePlayUi Hud => MainMenuManager.Instance.inGamePlayui;
+
+    [Fact]
+    public void Keys_act_only_through_what_shows()
+    {
+        using var match = Play.Match().Begin();
+        match.Run(1);
+        Assert.Equal((true, true), Acts());
+        match.Do(() => Hud.EnableFullGamePlayControls(false)); // as on a ladder
+        Assert.Equal((true, false), Acts());
+        match.Do(() => Hud.EnableFullGamePlayControls(true));
+        match.Do(() => MainMenuManager.Instance.optionMenuPanel.Open());
+        Assert.Equal((false, false), Acts());
+
+        (bool Walks, bool Runs) Acts()
+        {
+            var input = match.World.Input;
+            input.Script.Down(Key.W);
+            input.Script.Down(Key.LeftShift);
+            match.Run(0.2f);
+            var acts = match.Ask(() => (input.Axis(Constants.CnVerticalInputString) > 0, input.Held("Fire2")));
+            input.Script.Up(Key.W);
+            input.Script.Up(Key.LeftShift);
+            match.Run(0.2f);
+            return acts;
+        }
+    }
+
+    [Fact]
+    public void The_dead_wait_watch_and_come_back()
+    {
+        using var match = Play.Match(minutes: 5).Begin();
+        match.Run(7);
+        match.Do(() => MatchRun.Me.playerHealth.TakeFullDamage());
+        match.Run(1);
+        Assert.Equal((false, true, false), match.Ask(() =>
+            (Hud.Object.ActiveInHierarchy, Hud.respawningUiPanel.Object.ActiveInHierarchy, Hud.respawningUiPanel.respawnButton.Interactable)));
+        match.Run(2);
+        match.World.Input.Script.Tap(Key.Enter);
+        match.Run(2);
+        Assert.Equal((true, false, true), match.Ask(() => (Hud.Object.ActiveInHierarchy, Hud.respawningUiPanel.Object.ActiveInHierarchy, MatchRun.Me.IsAlive())));
+    }
+
+    [Fact]
+    public void Med_kits_help_the_wounded_three_times_a_life()
+    {
+        using var match = Play.Match(minutes: 5).Begin();
+        match.Run(7);
+        Press();
+        Assert.Equal(5, Owned());
+        for (int use = 1; use <= 3; use++)
+        {
+            match.Do(() => MatchRun.Me.playerHealth.Health = 40);
+            Press();
+            Assert.Equal(5 - use, Owned());
+            Assert.InRange(match.Ask(() => MatchRun.Me.playerHealth.Health), 69, 75);
+        }
+        Assert.False(match.Ask(() => Hud.addHealthButton.Active));
+
+        int Owned() => match.Ask(() => DataManager.Instance.Gamedata.MedKit);
+
+        void Press()
+        {
+            match.World.Input.Script.Tap(Key.H);
+            match.Run(0.2f);
+        }
+    }
+
+    [Fact]
+    public void The_clock_of_a_round_starts_below_its_time_and_ends_it_once()
+    {
+        using var match = Play.Match().Begin();
+        match.Run(1); // its own clock has begun
+        int ends = 0;
+        match.Do(() => Hud.StartRoundTimeCountDown(32, () => ends++));
+        match.Run(0.1f);
+        Assert.Equal("00:31", match.Ask(() => Hud.dMRoundCountDowntext.Value));
+        match.Run(2);
+        Assert.NotEqual(Colour.White, match.Ask(() => Hud.dMRoundCountDowntext.Colour));
+        match.Run(31);
+        Assert.Equal((1, TimeSpan.Zero), (ends, match.Ask(() => Hud.remainingTime)));
+    }
+}
