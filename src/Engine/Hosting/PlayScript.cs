@@ -1,15 +1,17 @@
 using System.Globalization;
 using Ferrowind.Engine.Input;
 using Ferrowind.Engine.Interface;
+using Ferrowind.Engine.Rendering;
 
 namespace Ferrowind.Engine.Hosting;
 
 /// Timed input from a file, one line a step: "2.0 down W". Seconds count from the start of the program.
 internal sealed class PlayScript
 {
-    const string Verbs = "down, up and tap with a key, look and point with two numbers, click with a name or label, type with a text, capture with a file, quit";
+    const string Verbs = "down, up and tap with a key, look and point with two numbers, " +
+        "view with the places of a camera and of what it looks at, click with a name or label, type with a text, capture with a file, quit";
 
-    readonly record struct Step(double Time, string Verb, string Words, Vector2 Numbers, Key Key);
+    readonly record struct Step(double Time, string Verb, string Words, float[] Numbers, Key Key);
 
     readonly Queue<Step> steps;
 
@@ -31,15 +33,16 @@ internal sealed class PlayScript
         string[] parts = line.Split(' ', 3, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
         string verb = parts.ElementAtOrDefault(1) ?? "", words = parts.ElementAtOrDefault(2) ?? "";
         if (!TryNumber(parts[0], out float time)) throw Wrong("a line begins with a time in seconds");
-        var step = new Step(time, verb, words, default, Key.None);
+        var step = new Step(time, verb, words, [], Key.None);
         switch (verb)
         {
             case "down" or "up" or "tap":
                 var key = KeyNames.Parse(words);
                 return key != Key.None ? step with { Key = key } : throw Wrong($"there is no key \"{words}\"");
-            case "look" or "point":
-                string[] pair = words.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-                return pair.Length == 2 && TryNumber(pair[0], out float x) && TryNumber(pair[1], out float y) ? step with { Numbers = new(x, y) } : throw Wrong($"{verb} needs two numbers");
+            case "look" or "point" or "view":
+                var numbers = words.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(word => TryNumber(word, out float number) ? number : float.NaN).ToArray();
+                int needed = verb == "view" ? 6 : 2;
+                return numbers.Length == needed && !numbers.Contains(float.NaN) ? step with { Numbers = numbers } : throw Wrong($"{verb} needs {needed} numbers");
             case "click" or "type" or "capture":
                 return words.Length > 0 ? step : throw Wrong($"{verb} needs a word");
             case "quit":
@@ -61,8 +64,9 @@ internal sealed class PlayScript
             case "down": input.Down(step.Key); break;
             case "up": input.Up(step.Key); break;
             case "tap": input.Tap(step.Key); break;
-            case "look": input.Look(step.Numbers.X, step.Numbers.Y); break;
-            case "point": input.Point(step.Numbers.X, step.Numbers.Y); break;
+            case "look": input.Look(step.Numbers[0], step.Numbers[1]); break;
+            case "point": input.Point(step.Numbers[0], step.Numbers[1]); break;
+            case "view": View(world, new(step.Numbers), new(step.Numbers.AsSpan(3))); break;
             case "type": input.Type(step.Words); break;
             case "capture": world.Device.Desktop?.Capture(step.Words); break;
             case "quit": world.Device.Quit(); break;
@@ -71,6 +75,18 @@ internal sealed class PlayScript
                 else world.Log.Warning($"Nothing here is called \"{step.Words}\" or has that label.");
                 break;
         }
+    }
+
+    /// Over all other cameras, and without the interface: for pictures of places.
+    static void View(World world, Vector3 from, Vector3 to)
+    {
+        using var _ = world.Enter();
+        world.Screen.IsHidden = true;
+        world.Scenes.Find("View")?.DestroyNow();
+        var eye = new SceneObject("View");
+        eye.Transform.Position = from;
+        eye.Transform.LookAt(to);
+        eye.Add<Camera>(camera => camera.Order = int.MaxValue);
     }
 
     /// The last one drawn lies on top.

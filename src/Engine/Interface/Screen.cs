@@ -37,6 +37,9 @@ public sealed class Screen
     internal GlyphStore Glyphs { get; }
     internal CanvasList Canvases { get; } = new();
 
+    /// Nothing of it is drawn, while all of it works.
+    internal bool IsHidden { get; set; }
+
     /// Window pixels for each unit.
     internal float PixelScale { get; private set; } = 1;
 
@@ -92,6 +95,7 @@ public sealed class Screen
     internal void Draw(QuadBatch batch)
     {
         Glyphs.NextFrame(mayPaint: world.Time.Frame >= settlesIn);
+        if (IsHidden) return;
         foreach (var canvas in Canvases.Layers(inWorld: false)) painter.DrawOnWindow(canvas, batch, PixelScale, windowHeight);
     }
 

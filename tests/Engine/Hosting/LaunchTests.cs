@@ -25,6 +25,7 @@ public sealed class LaunchTests
     [InlineData("W down")]
     [InlineData("1.0 down Hyperspace")]
     [InlineData("1.0 look 5")]
+    [InlineData("1.0 view 1 2 3 4 5 far")]
     [InlineData("1.0 dance")]
     [InlineData("1.0 click")]
     public void Wrong_lines_of_a_script_are_named(string line) =>
