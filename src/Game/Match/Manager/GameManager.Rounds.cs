@@ -35,6 +35,7 @@ public sealed partial class GameManager
     {
         if (isRoundClosed) return;
         isRoundClosed = true;
+        GunPickupManager.Instance?.OnRoundCompleted();
         InGameEvents.Instance?.ResetAllValues();
         Display?.StopRoundTimeCountDown();
         AudioManager.Instance.Live()?.PlaySFX(RoundComplete, null, 0);

@@ -9,6 +9,12 @@ public sealed class PlayerInjector : Component
     {
         player.playerAbilityParameters = GameModeManager.Instance is null or { GameMode: GameMode.None } ? new SimplePlayerAbilityParameters() : new GameModePlayerAbilityParameters();
         player.weaponManager.cameraModeResolverCommand = new CameraModeResolverCommand();
+        if (player.Object.GetBelow<PlayerCollisionResponse>() is { } reach)
+        {
+            var guns = new WeaponPickUpCollisionResponse(player);
+            reach.collisionResponse = guns;
+            player.weaponManager.onYouPickedUpWeaponOf += guns.OnWeaponPickedUpOf;
+        }
         player.actionToPerformFromInjector = () =>
         {
             player.setDeadEffectCameraCommand = new DeadEffectCameraModeCommand();

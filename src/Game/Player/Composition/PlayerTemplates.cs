@@ -51,6 +51,7 @@ public static class PlayerTemplates
 
         BuildSight(player, mover);
         Armament.Add(player, isBot);
+        if (!isBot) PlayerCollisionResponse.Add(root);
         return root;
     }
 

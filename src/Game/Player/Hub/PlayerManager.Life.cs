@@ -52,6 +52,7 @@ public sealed partial class PlayerManager
         if (playerObjectProvider.GetPlayer(shooter.Root.Name) is { } killer)
             onePlayerDied?.Invoke(playerId.PlayerName, killer.playerId.PlayerName, WeaponOfDeath, isHeadShot && !gonnaBeKilledByGrenade && !gonnaBeKilledBySoundWave);
         GameManager.Instance?.CheckForNotification();
+        weaponManager.DropCurrentWeapon();
         ragdollController.Live()?.EnableRagdoll(Transform.Position - shooter.Transform.Position, DeathPush, playerId.IsLocalPlayer());
     }
 

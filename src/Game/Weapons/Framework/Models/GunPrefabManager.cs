@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Ferrowind;
 
 /// The models of the weapons. Each is built from its file when it is first asked for, and copied from then on.
-public static class GunPrefabManager
+public static partial class GunPrefabManager
 {
     const string FirstPerson = "1stPerson/", ThirdPerson = "3rdPerson/", Files = "models/weapons/", Arms = Files + "arms", Held = "weapon", Flash = "muzzle";
     const float FlashRange = 11, FlashIntensity = 1.1f;
@@ -17,6 +17,7 @@ public static class GunPrefabManager
             string id = plan.weaponId.ToString(CultureInfo.InvariantCulture);
             assets.Register(FirstPerson + id, () => BuildFirstPerson(assets, Files + id));
             assets.Register(ThirdPerson + id, () => BuildThirdPerson(assets, Files + id));
+            assets.Register(Pickups + id, () => BuildPickup(assets, Files + id));
         }
     }
 

@@ -1,0 +1,43 @@
+namespace Ferrowind;
+
+/// Knows the guns that lie in the map.
+public sealed class GunPickupManager : Component
+{
+    static readonly WorldValue<GunPickupManager?> instance = new();
+
+    readonly Dictionary<string, WeaponForPickUp> weaponsForPickUp = [];
+
+    /// Two guns may bear one number; the second is known here only.
+    readonly List<WeaponForPickUp> unregistered = [];
+
+    public static GunPickupManager? Instance => instance.Value;
+
+    protected override void OnCreate() => instance.Value = this;
+
+    /// None when there is no such model.
+    public WeaponForPickUp? GetWeaponForPickup(int weaponId, string pickupId)
+    {
+        if (GunPrefabManager.GetWeaponForPickup(weaponId)?.Get<WeaponForPickUp>() is not { } gun) return null;
+        gun.pickupId = pickupId;
+        if (!weaponsForPickUp.TryAdd(pickupId, gun)) unregistered.Add(gun);
+        return gun;
+    }
+
+    public void GunPickedUp(string pickupId)
+    {
+        if (weaponsForPickUp.Remove(pickupId, out var gun) && gun != null) gun.DestroyGun();
+    }
+
+    /// This very gun, whoever else has its number.
+    public void Remove(WeaponForPickUp gun)
+    {
+        if (unregistered.Remove(gun)) gun.DestroyGun();
+        else GunPickedUp(gun.pickupId);
+    }
+
+    public void OnRoundCompleted()
+    {
+        foreach (string id in weaponsForPickUp.Keys.ToArray()) GunPickedUp(id);
+        foreach (var gun in unregistered.ToArray()) Remove(gun);
+    }
+}

@@ -1,0 +1,30 @@
+using System.Globalization;
+
+namespace Ferrowind;
+
+/// Guns that lie in the map.
+public static partial class GunPrefabManager
+{
+    const string Pickups = "Guns/";
+    const float Reach = 1.2f;
+
+    static readonly WeaponCategory[] droppable = [WeaponCategory.Primary, WeaponCategory.Secondary, WeaponCategory.PremiumPrimary, WeaponCategory.PremiumSecondary];
+
+    public static SceneObject? GetWeaponForPickup(int weaponId)
+    {
+        var world = World.Current;
+        if (!droppable.Contains(WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(weaponId).weaponCategory)) return null;
+        var template = world.Assets.Load<SceneObject>(Pickups + weaponId.ToString(CultureInfo.InvariantCulture));
+        return template == null ? null : world.Pools[Constants.BulletPoolName].Spawn(template, Vector3.Zero, Quaternion.Identity);
+    }
+
+    static SceneObject BuildPickup(AssetStore assets, string path)
+    {
+        var gun = new SceneObject("Gun");
+        gun.Transform.LocalScale = new(BodyControllers.PlayerScale);
+        BuildThirdPerson(assets, path).Transform.SetParent(gun.Transform, keepWorld: false);
+        var reach = gun.Add<SphereCollider>(sphere => (sphere.Radius, sphere.IsTrigger, sphere.Enabled) = (Reach / BodyControllers.PlayerScale, true, false));
+        gun.Add<WeaponForPickUp>(pickup => pickup.sphereCollider = reach);
+        return gun;
+    }
+}

@@ -1,0 +1,35 @@
+namespace Ferrowind.Tests;
+
+public sealed class DroppedGunTests
+{
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_gun_of_a_dead_player_lies_there_for_a_while_for_those_with_the_pro_pack(bool hasProPack)
+    {
+        using var match = Play.Match().Begin();
+        match.Run(6);
+        var (me, other) = match.Ask(() => (MatchRun.Me, MatchRun.Manager.GetPlayerOfId(1)!));
+        int before = match.Ask(() => me.weaponManager.currentWeaponId);
+        match.Do(() =>
+        {
+            MatchRun.Manager.AutoFireOn = false;
+            DataManager.Instance.Gamedata.hasPropackPurchased = hasProPack;
+            if (GunPickupManager.Instance == null) new SceneObject("Guns").Add<GunPickupManager>();
+            other.damageHandler.EnableTakeDamage();
+            other.Damage(new() { damage = 5000, originalSource = me.Transform });
+        });
+        int dropped = match.Ask(() => match.World.Scenes.First<WeaponForPickUp>()!.weaponId);
+        Assert.Equal(match.Ask(() => other.weaponManager.currentWeaponId), dropped);
+
+        match.Do(() => me.Transform.Position = match.World.Scenes.First<WeaponForPickUp>()!.Transform.Position - Vector3.UnitY);
+        match.Run(0.2f);
+        var display = match.Ask(() => MainMenuManager.Instance.inGamePlayui);
+        Assert.True(match.Ask(() => display.gunPickupMenu.ActiveInHierarchy));
+        match.Do(display.PickupGun);
+        match.Run(2);
+        Assert.Equal(hasProPack ? dropped : before, match.Ask(() => me.weaponManager.currentWeaponId));
+        match.Run(6);
+        Assert.False(match.Ask(() => match.World.Scenes.First<WeaponForPickUp>() is { Object.ActiveInHierarchy: true }));
+    }
+}
