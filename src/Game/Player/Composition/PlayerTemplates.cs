@@ -95,6 +95,7 @@ public static class PlayerTemplates
         var root = player.Object;
         var assets = root.World.Assets;
         var pivot = Point(root, "CameraPivot", new(0, EyeHeight, 0));
+        player.cameraShake = pivot.Object.Add<CameraShake>();
         player.playerVerticalRotation = pivot.Object.Add<PlayerVerticalRotation>(v => v.playerManager = player);
         player.fpsCamera = Rig(pivot, "FpsCamera", Vector3.Zero);
         player.thirdPersonCamera = Rig(pivot, "TpsCamera", new(0.35f, 0, -2));

@@ -16,6 +16,7 @@ public sealed partial class PlayerManager : MonobehaviorBase, IPlayerManagerPart
     public WeaponsInputTrigger inputTrigger = null!;
     public PlayerBoneColliderManager? playerBoneColliderManager;
     public PlayerDetector? playerDetector;
+    public CameraShake? cameraShake;
     public PlayerRotation? playerRotation;
     public PlayerVerticalRotation? playerVerticalRotation;
     public RagdollController? ragdollController;

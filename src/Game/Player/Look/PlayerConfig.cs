@@ -76,6 +76,7 @@ public sealed class PlayerConfig : MonobehaviorBase, IPlayerConfigParticipant
             else part.item.Object.Destroy();
         }
         bodyItems.RemoveAll(part => !items.Contains(part.itemId));
+        if (IsLocalPlayer() || IsAI) PlayerItemsEffectManager.ConfigureItemsFunctions(this);
         foreach (var weapon in player.weaponManager.weapons.Values) DressArms(weapon.Object);
         SkinnedMeshCombiner.Combine([.. bodyItems.Select(part => part.item)], string.Join('+', bodyItems.Select(part => part.itemId)));
     }

@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// A blast: seen and heard at once, and felt by whoever is near. It hurts players, and sets off what can explode.
 public class explosionForce : Component
 {
-    const float SecondsBeforeEffect = 0.01f, NearSound = 0.7f, FlashSeconds = 0.15f;
+    const float SecondsBeforeEffect = 0.01f, NearSound = 0.7f, FlashSeconds = 0.15f, ShakeWithin = 15;
 
     public float radius = 5, damage = 150, waitTime = 5;
     public ParticleSystem[] particles = [];
@@ -48,6 +48,7 @@ public class explosionForce : Component
     {
         foreach (var system in particles) system.Play();
         AudioManager.Instance.Live()?.PlaySFX("explosion", Transform, NearSound);
+        if (GameManager.Instance?.LocalPlayer is { } witness && Vector3.Distance(witness.Transform.Position, Transform.Position) < ShakeWithin) witness.cameraShake.Live()?.ShakeCamera();
         if (flash == null) return;
         flash.Enabled = true;
         this.InvokeActionCancelOnDestroy(() => flash.Enabled = false, FlashSeconds);
