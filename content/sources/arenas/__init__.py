@@ -1,3 +1,7 @@
-"""The arenas: their light, their surfaces, their walls."""
+"""The arenas: their ground, their houses, their light."""
 
-MODELS = ["arena desert"]
+NAMES = ["afghanistan", "ruin", "industrial", "oilfactory", "darkcity", "iceworld"]
+SHARED = "arena"                         # owns the surfaces that several arenas use
+MODELS = ["arena " + name for name in NAMES]
+FILES = ["pictures " + name for name in [SHARED, *NAMES]] + ["sky " + name for name in NAMES]
+"""Tasks of the arenas, see __init__.py."""

@@ -10,7 +10,7 @@ import numpy as np
 from mathutils import Matrix
 
 TURN = Matrix(((1, 0, 0, 0), (0, 0, 1, 0), (0, -1, 0, 0), (0, 0, 0, 1)))         # Blender's axes to glTF's
-BYTE, SHORT, WORD, FLOAT = 5121, 5122, 5123, 5126
+SIGNED, BYTE, SHORT, WORD, LONG, FLOAT = 5120, 5121, 5122, 5123, 5125, 5126
 WIDTH = {1: "SCALAR", 2: "VEC2", 3: "VEC3", 4: "VEC4", 16: "MAT4"}
 VERTICES, INDICES = 34962, 34963
 FINE = dict(POSITION=50000, NORMAL=100)                 # corners that agree this closely are one vertex
@@ -197,7 +197,7 @@ class File:
 
 
 def _numbers(values, form, whole):
-    kind = {BYTE: np.uint8, SHORT: np.int16, WORD: np.uint16, FLOAT: np.float32}[form]
+    kind = {SIGNED: np.int8, BYTE: np.uint8, SHORT: np.int16, WORD: np.uint16, LONG: np.uint32, FLOAT: np.float32}[form]
     values = np.asarray(values, np.float64)
     if whole:
         values = (np.clip(values, -1, 1) * np.iinfo(kind).max).round()

@@ -46,7 +46,7 @@ class Gun(Model):
 
     def solid(self, surf, bm, bevel=0.0):
         """Any other shape, brought as a bmesh."""
-        self._add(bm, surf, Matrix(), bevel, 1)
+        self.add(bm, surf, Matrix(), bevel, 1)
 
     def view(self, at, r, sides=24):
         """A round pane that faces the eye and shows a whole picture of its own."""
@@ -57,7 +57,7 @@ class Gun(Model):
         for loop, (x, z) in zip(face.loops, spokes):
             loop[uv].uv = 0.5 - x / 2, 0.5 + z / 2
         face.tag = True
-        self._add(bm, "scope_view", place(at), 0, 1)
+        self.add(bm, "scope_view", place(at), 0, 1)
 
     def spot(self, name):
         """Where a socket or joint lies, in the weapon's frame."""

@@ -30,6 +30,6 @@ public static class GameContent
         world.Scenes.Define(Constants.LogoRevealer, LogoScene.Build);
         world.Scenes.Define(Constants.MainMenuSceneName, MenuScene.Build);
         world.Scenes.Define(Showcase.SceneName, Showcase.Build);
-        world.Scenes.Define("AfghanistanMaze", scene => ArenaScene.Build(scene, "AfghanistanMaze", "models/maps/desert"));
+        ArenaScenes.Define(world.Scenes);
     }
 }

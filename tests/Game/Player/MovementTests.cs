@@ -39,11 +39,12 @@ public sealed class MovementTests
     {
         using var match = Ready();
         Assert.Equal(EyeHeight, EyesAboveFeet(), 0.01f);
+        float ground = match.Ask(() => MatchRun.Me.Transform.Position.Y);
         match.World.Input.Script.Tap(Key.Space);
         match.Run(0.35f);
-        Assert.InRange(match.Ask(() => MatchRun.Me.Transform.Position.Y), 1, 1.4f);
+        Assert.InRange(match.Ask(() => MatchRun.Me.Transform.Position.Y) - ground, 1, 1.4f);
         match.Run(1);
-        Assert.InRange(match.Ask(() => MatchRun.Me.Transform.Position.Y), -0.01f, 0.05f);
+        Assert.InRange(match.Ask(() => MatchRun.Me.Transform.Position.Y) - ground, -0.05f, 0.05f);
 
         match.World.Input.Script.Tap(Key.C);
         match.Run(2);
@@ -56,6 +57,7 @@ public sealed class MovementTests
     public void A_ladder_carries_whoever_pushes_on()
     {
         using var match = Ready();
+        float ground = match.Ask(() => MatchRun.Me.Transform.Position.Y);
         match.Do(() =>
         {
             var foot = MatchRun.Me.Transform.Position;
@@ -66,7 +68,7 @@ public sealed class MovementTests
         });
         match.World.Input.Script.Down(Key.W);
         match.Run(2);
-        Assert.InRange(match.Ask(() => MatchRun.Me.Transform.Position.Y), 3, 4.5f);
+        Assert.InRange(match.Ask(() => MatchRun.Me.Transform.Position.Y) - ground, 3, 4.5f);
 
         static Transform Point(Vector3 at)
         {

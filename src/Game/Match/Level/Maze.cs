@@ -12,4 +12,7 @@ public sealed class Maze : Component
 
     /// A map that stands in its scene brings its own lights.
     protected override void OnCreate() => World.Atmosphere.Ambient = Colour.White;
+
+    public void ShowGateIndicator() => gate.Live()?.ShowGateIndicator();
+    public void HideGateIndicator() => gate.Live()?.HideGateIndicator();
 }

@@ -117,6 +117,7 @@ public sealed partial class GameManager
     {
         AudioManager.Instance.Live()?.PlayMusicThoughPlaying(Constants.GamePlayLiveMusicString);
         isNotificationGiven = false;
+        maze.Live()?.HideGateIndicator();
         if (IsTeamMatch) TeamManager.Instance?.ResetTeamCards();
         if (LocalPlayer is { } player && player.IsServer()) ResetAllPlayersPosition();
         ResetDisplay();

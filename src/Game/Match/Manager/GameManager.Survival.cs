@@ -20,7 +20,8 @@ public sealed partial class GameManager
         if (alive > _playerCounterForNotification) return;
         if (alive == 0 && players.Count > 1 && LocalPlayer is { } local && local.playerAbilityParameters.CanPlayerOpenGate()) RpcRedirectToGameRestart();
         isNotificationGiven = true;
-        if (LocalPlayer is { } survivor && survivor.IsAlive() && survivor.playerAbilityParameters.CanPlayerOpenGate())
-            Display?.ShowNotificationBlink(GateOpens, BlinkSeconds, Blinks);
+        if (LocalPlayer is not { } survivor || !survivor.IsAlive() || !survivor.playerAbilityParameters.CanPlayerOpenGate()) return;
+        maze.Live()?.ShowGateIndicator();
+        Display?.ShowNotificationBlink(GateOpens, BlinkSeconds, Blinks);
     }
 }

@@ -19,7 +19,7 @@ static class Showcase
 
         for (int i = 0; i < Soldiers; i++) Guard.Build(scene, i);
         for (int i = 0; i < Crates; i++) Crate.Build(new(6 + i % 4 * 1.9f, 0.9f + i / 4 * 1.85f, 5));
-        Walker.Build(scene);
+        Walker.Build(scene, new(0, 0.1f, -24));
         WidgetPanel.Build(FullScreen("Widgets"), sun);
     }
 }

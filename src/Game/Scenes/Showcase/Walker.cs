@@ -12,10 +12,10 @@ sealed class Walker : Component
 
     float pitch, fall;
 
-    public static void Build(SceneBuilder scene)
+    public static void Build(SceneBuilder scene, Vector3 start)
     {
         var walker = scene.Add("Walker");
-        walker.Transform.Position = new(0, 0.1f, -24);
+        walker.Transform.Position = start;
         var head = new SceneObject("Eye", walker.Transform);
         head.Transform.LocalPosition = new(0, EyeHeight, 0);
         walker.Add<Walker>(w =>

@@ -7,5 +7,10 @@ public sealed class MapHolder
 
     public List<MapRow> maps = [];
 
+    /// Names under which older matches know an arena.
+    public Dictionary<string, string> secondNames = [];
+
     public static MapHolder Instance => instance.Value;
+
+    public MapRow? Find(string mazeName) => maps.Find(map => map.mazeName == secondNames.GetValueOrDefault(mazeName, mazeName));
 }

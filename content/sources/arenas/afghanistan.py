@@ -1,0 +1,335 @@
+"""A clay village on a slope: a dry river at its foot, three levels of flat roofs, an orchard on top."""
+from math import sin
+from weapons.gear import ATLAS
+from . import surfaces
+from .kit import fronts, gates, masonry as m, nature, things
+from .kit.houses import house, open_door, shutters
+from .kit.land import land, smooth
+from .kit.site import Site
+
+SIZE = (68, 65)
+WEST, SOUTH, EAST, NORTH = -34, -32.5, 34, 32.5
+RIVER, VILLAGE, ORCHARD = 0.0, 1.6, 3.2              # heights of the three terraces
+BANK, TERRACE = -19.5, 9.5                           # where they meet
+ROOF = 3.3                                           # from a floor to the roof above it
+HIGH = 2.7                                           # garden walls
+# lanes up the slope: (from x, to x, from y, to y)
+BANK_LANES = ((-33.6, -29.8, -26, -19.5), (-12.2, -8, -25.5, -19.5), (12.8, 17.2, -25.5, -19.5), (29.4, 33.6, -26, -19.5))
+TERRACE_LANES = ((-22, -18.8, 3, 9.5), (-10.4, -7.4, 3, 9.5), (20.4, 23.8, 3, 9.5))
+
+
+TEA_HOUSE = (-5.2, 6.8, 7.4, 15.4)                   # its ground floor is cut into the upper terrace
+
+
+def climb(lanes, edge, x, y):
+    """0 on the lower terrace, 1 on the upper one."""
+    for x0, x1, y0, y1 in lanes:
+        if x0 <= x <= x1:
+            return min(max((y - y0) / (y1 - y0), 0), 1)
+    return 1.0 if y > edge else 0.0
+
+
+def bed(x):
+    """Where the river used to run."""
+    return -28 + 1.2 * sin(x * 0.16)
+
+
+def height(x, y):
+    x0, y0, x1, y1 = TEA_HOUSE
+    if x0 < x < x1 and y0 < y < y1:
+        return VILLAGE
+    z = climb(BANK_LANES, BANK, x, y) * (VILLAGE - RIVER) + climb(TERRACE_LANES, TERRACE, x, y) * (ORCHARD - VILLAGE)
+    return z - 0.45 * smooth(3.6, 1.2, abs(y - bed(x))) + 0.04 * sin(x * 0.9) * sin(y * 0.7)
+
+
+def surface(x, y):
+    if abs(y - bed(x)) < 2.6:
+        return "ROCK"
+    return "PAVING" if -7.4 < x < 9.2 and -8.6 < y < 6.6 else "FLOOR"
+
+
+def ground(a):
+    lanes = BANK_LANES + TERRACE_LANES
+    xs = [v + e for lane in lanes for v in lane[:2] for e in (-0.02, 0.02)] + [-7.4, 9.2] + [v + e for v in TEA_HOUSE[::2] for e in (-0.02, 0.02)]
+    ys = [v for lane in lanes for v in lane[2:]] + [edge + e for edge in (BANK, TERRACE) for e in (-0.02, 0.02)] + [-8.6, 6.6, 15.38, 15.42]
+    with a.node("ground"):
+        land(a, (WEST, SOUTH, EAST, NORTH), height, surface, (xs, ys))
+    for lanes, edge, foot, top in ((BANK_LANES, BANK, RIVER - 0.1, VILLAGE), (TERRACE_LANES, TERRACE, VILLAGE - 0.1, ORCHARD)):
+        ends = sorted([WEST, *(v for lane in lanes for v in lane[:2]), EAST, *((TEA_HOUSE[0], TEA_HOUSE[2]) if edge == TERRACE else ())])
+        for x0, x1 in zip(ends[::2], ends[1::2]):
+            if x1 - x0 > 0.6:
+                m.wall(a, "TRIM", [(x0, edge), (x1, edge)], top - foot + 0.18, 0.7, foot, bevel=0.06)
+        for x0, x1, y0, y1 in lanes:                         # the lanes' cheeks
+            for x in (x0, x1):
+                if WEST + 0.5 < x < EAST - 0.5:
+                    m.wall(a, "TRIM", [(x, y0), (x, y1 + 0.3)], top - foot + 0.18, 0.5, foot, bevel=0.06,
+                           top=lambda s, k=top - foot, n=y1 - y0: 0.28 + k * min(s / n, 1) * 0.96)
+
+
+def rim(a):
+    """Rock in the south and north, the town's wall in the west, houses in the east."""
+    def rough(high, seed):
+        return lambda s: high + 0.9 * sin(s * 0.5 + seed) + 0.5 * sin(s * 1.7 + seed)
+
+    m.wall(a, "ROCK", [(WEST - 1, SOUTH + 0.6), (EAST + 1, SOUTH + 0.6)], 6, 2.2, -0.6, top=rough(5.2, 1), taper=1.2, bevel=0)
+    m.wall(a, "ROCK", [(EAST + 1, NORTH - 0.4), (WEST - 1, NORTH - 0.4)], 6, 2.2, ORCHARD - 0.4, top=rough(5.0, 2), taper=1.2, bevel=0)
+    m.wall(a, "WALL", [(WEST, NORTH), (WEST, -2.6)], 6.6, 0.9, VILLAGE - 0.2, coping="TRIM")
+    m.wall(a, "WALL", [(WEST, -9.4), (WEST, SOUTH)], 6.6, 0.9, -0.4, coping="TRIM")
+    m.wall(a, "WALL2", [(EAST, SOUTH), (EAST, -8)], 7, 0.9, -0.4, coping="TRIM")
+    m.wall(a, "WALL", [(EAST, -8), (EAST, NORTH)], 7, 0.9, VILLAGE - 0.2, coping="TRIM")
+    for x, y, sx, sy in ((EAST + 0.5, 0, 1, 66), (0, SOUTH - 0.5, 70, 1), (0, NORTH + 0.5, 70, 1), (WEST - 0.5, -20.9, 1, 23), (WEST - 0.5, 15, 1, 35)):
+        a.solid((x, y, 8), (sx, sy, 18))
+
+
+def river(a):
+    """Ribs of rock and a mill break the long way."""
+    def rib(path, high):
+        m.wall(a, "ROCK", path, high, 1.9, -0.6, top=lambda s: high - 0.7 + 0.5 * sin(s * 1.3 + path[0][0]), taper=0.9, bevel=0)
+
+    rib([(-17, -31.6), (-15.6, -25.4)], 4.4)
+    rib([(19.2, -20.0), (20.4, -27.2)], 4.4)
+    rib([(8.5, -31.6), (7.6, -28.6)], 3.6)
+    mill = house(a, -5.4, -26.2, 2.6, -19.8, RIVER - 0.1, ROOF, "TRIM", doors=(("s", 5.8), ("e", 3.2)), windows=(("w", 3.2), ("s", 2.2)), gaps=(("n", 4.0), ("e", 1.6)))
+    open_door(a, mill, "s", 5.8)
+    m.bridge(a, "wood", (-1.4, -18.9, VILLAGE + 0.1), (-1.4, -20.4, RIVER + ROOF + 0.02), 1.7)
+    for x, y, s in ((-24, -28, 1.8), (-11.6, -28.4, 1.5), (-9.8, -29.9, 1.0), (5.2, -24.2, 1.6), (11.5, -27, 2.0), (13.4, -29.8, 1.2), (16.6, -28, 1.5), (25.4, -25, 1.8), (27.6, -29.4, 1.4), (-27.6, -23.6, 1.3)):
+        nature.rock(a, x, y, height(x, y), (s, s * 0.8, s * 0.8), a.rng.uniform(0, 360))
+
+
+def caravan_gate(a):
+    """Thick walls, an arch, two towers; behind it a court with rooms for travellers."""
+    y, z = -6.0, VILLAGE
+    m.wall(a, "WALL2", [(WEST, y + 3.4), (WEST, y - 3.4)], 6.4, 1.8, z - 0.1, [m.arch(3.4, 3.0, 3.9)], coping="TRIM")
+    for side in (-1, 1):
+        x, ty = WEST + 0.6, y + side * 4.1
+        a.model(x, ty).lathe("WALL2", [(1.75, 0), (1.45, 6.6), (1.7, 6.8), (1.7, 7.6), (1.35, 7.6), (1.35, 7.1)], (x, ty, z - 0.2), sides=12, caps=False, bevel=0.05, sharp=40)
+        a.solid((x, ty, z + 3.6), (3.1, 3.1, 7.6), kind="cylinder")
+    gates.double(a, WEST + 0.2, y, z, 90, "DoublePushDoor", "gate_wood", 3.7)
+    # the court's walls, and two vaulted rooms in the north
+    m.wall(a, "WALL", [(-22, 3.2), (-22, -14), (-33.5, -14)], 3.4, 0.5, z - 0.1, [m.arch(12.4, 2.4, 3.0), m.door(2.6), m.door(26.2, 2.4)], coping="TRIM")
+    m.wall(a, "WALL2", [(-33.5, 3.4), (-22, 3.4)], 4.0, 0.6, z - 0.1, [m.arch(2.0, 2.4, 3.1), m.arch(5.7, 2.4, 3.1), m.arch(9.4, 2.4, 3.1)])
+    m.wall(a, "WALL2", [(-28.0, 3.6), (-28.0, 9.2)], 3.1, 0.5, z, [m.door(3.0)])
+    m.wall(a, "WALL2", [(-22.2, 3.4), (-22.2, 9.4)], 4.0, 0.5, z - 0.1, [m.door(1.8)])
+    with a.node("roof"):
+        m.block(a, "ROOF", (-27.9, 6.5, z + ROOF - 0.25), (11.6, 6.4, 0.25), bevel=0.04)
+    # the lane between the court and the river
+    m.wall(a, "WALL", [(-29.6, -14.2), (-29.6, -19.4)], HIGH, 0.4, z - 0.1, [m.door(2.4)], coping="TRIM")
+
+
+def village(a):
+    """The middle level: six houses and their roofs, garden walls between them."""
+    z = VILLAGE
+    h = house(a, -20.2, -19.4, -12.2, -11.2, z, ROOF, "WALL", doors=(("n", 2.2), ("e", 6.2)), windows=(("w", 3.8), ("n", 5.6)), gaps=(("n", 3.4), ("e", 2.4), ("w", 2.8)))
+    open_door(a, h, "n", 2.2)
+    shutters(a, h, "n", 5.6)
+    h = house(a, -8, -19.4, 1, -12.2, z, ROOF, "WALL2", doors=(("n", 5.8), ("w", 3.0)), windows=(("n", 2.4), ("e", 3)), gaps=(("w", 4.8), ("e", 4.0), ("s", 6.6)))
+    open_door(a, h, "n", 5.8, "door_green")
+    shutters(a, h, "n", 2.4, "shutter_green")
+    h = house(a, 5, -19.4, 12.8, -11.6, z, ROOF, "WALL", doors=(("n", 4.0), ("w", 5.0)), windows=(("e", 1.8),), gaps=(("w", 3.8), ("n", 1.2), ("e", 4.2)))
+    open_door(a, h, "n", 4.0)
+    h = house(a, 17.2, -19.4, 25.4, -10.6, z, ROOF, "WALL", doors=(("n", 5.8), ("w", 3.0), ("e", 6.0)), windows=(("n", 2.2),), gaps=(("n", 1.2),))
+    open_door(a, h, "n", 5.8)
+    shutters(a, h, "n", 2.2)
+    h = house(a, -18.6, -7.2, -10.6, 2.2, z, ROOF, "WALL2", doors=(("s", 5.6), ("e", 5.4)), windows=(("s", 2), ("w", 4), ("e", 2)), gaps=(("s", 4.6), ("n", 2.2)))
+    open_door(a, h, "e", 5.4)
+    shutters(a, h, "s", 2)
+    h = house(a, 12, -6.2, 20.2, 3.0, z, ROOF, "WALL2", doors=(("w", 3.2), ("e", 6.8)), windows=(("s", 2.2), ("s", 5.8), ("w", 6.6)), gaps=(("s", 1.2), ("e", 2.5)))
+    open_door(a, h, "w", 3.2)
+    shutters(a, h, "s", 2.2)
+    h = house(a, 23.8, -6.0, 32.2, 2.6, z, ROOF, "WALL", doors=(("s", 5.0), ("n", 5.0)), windows=(("w", 5), ("s", 2)), gaps=(("w", 6.3), ("s", 1.4), ("n", 2.6)))
+    open_door(a, h, "s", 5.0, "door_green")
+    for path, holes in (
+            ([(-7.4, 2.4), (-7.4, -8.8), (3.0, -8.8)], [m.door(3.4, 2.2), m.arch(15.0, 2.4, 2.5)]),          # west and south of the square
+            ([(9.2, -8.8), (9.2, -1.0)], [m.door(3.0)]),                                                     # east of it
+            ([(9.2, 3.4), (9.2, 6.8)], []),
+            ([(-22, -9.2), (-20.4, -9.2)], []),
+            ([(-10.4, -9.2), (-7.4, -9.2)], []),
+            ([(1.2, -12.4), (5, -12.4)], [m.door(1.9, 1.9)]),
+            ([(12.8, -12), (17.2, -12)], [m.door(2.2)]),
+            ([(14.4, -10.4), (14.4, -6.4)], [m.door(1.2, 1.9)]),
+            ([(21.8, -10.4), (21.8, -6.2)], [m.door(3.0, 1.9)]),
+            ([(25.6, -12.0), (33.6, -12.0)], [m.door(5.6)]),
+            ([(20.4, 1.0), (23.6, 1.0)], [m.door(1.6, 1.9)])):
+        m.wall(a, "WALL", path, HIGH, 0.4, z - 0.1, holes, coping="TRIM")
+
+
+def tea_house(a):
+    """Two floors over the square: the lower one opens south, the upper one north."""
+    z, up = VILLAGE, VILLAGE + ROOF
+    h = house(a, *TEA_HOUSE, z, ROOF, "WALL2", doors=(("s", 3.0), ("s", 9.6), ("w", 7.2)), windows=(("s", 6.3),), parapet=0, hatch=(4.7, 11.7, 6.9, 15.1))
+    open_door(a, h, "s", 3.0)
+    open_door(a, h, "s", 9.6)
+    shutters(a, h, "s", 6.3)
+    m.stairs(a, "WOOD", (5.8, 15.1, z), 180, 1.9, ROOF, 3.4)
+    h = house(a, -5.2, 9.6, 7.4, 15.4, up, 3.1, "WALL", doors=(("s", 3.0), ("s", 9.6), ("n", 6.2)), windows=(("s", 6.3), ("e", 2.8), ("w", 2.8)), parapet=0.4)
+    open_door(a, h, "s", 9.6)
+    shutters(a, h, "s", 6.3)
+    shutters(a, h, "e", 2.8)
+    m.stairs(a, "TRIM", (1.2, 18.4, ORCHARD), 180, 2.2, up - ORCHARD, 2.7)
+    things.fence(a, [(-5.2, 9.4), (-5.2, 7.0), (-1.0, 7.0)], up, 0.95)
+    things.fence(a, [(1.2, 7.0), (7.4, 7.0), (7.4, 9.4)], up, 0.95)
+    things.awning(a, "CLOTH", (-3.9, 9.3), (4.4, 9.3), (0, -2.2), 2.9, up, 0.5)
+    for x in (-4.4, 6.6):
+        things.post(a, x, 6.2, z, ROOF - 0.1, 0.11, "darkwood")
+    for x, y, blue in ((-3.2, 10.4, 0), (0.4, 9.2, 1), (2.6, 12.6, 0)):
+        things.carpet(a, x, y, z, 90, blue=blue)
+        things.table(a, x, y, z, 0, (0.9, 0.9), 0.4)
+        things.tea(a, x, y, z + 0.4)
+    things.carpet(a, -2.6, 12.6, up, 0, blue=True)
+    things.bed(a, -4.2, 13.6, up, 0)
+    things.sacks(a, 2.0, 14.6, up, 0)
+    things.lantern(a, 1.0, 10.8, z + 2.3, power=16)
+    things.lantern(a, 0.6, 12.4, up + 2.2, power=12)
+
+
+def tower(a):
+    """The tower of the tiles: seen from everywhere."""
+    x, y, z = 15.4, 6.4, VILLAGE
+    m.block(a, "TRIM", (x, y, z - 0.1), (4.2, 4.2, 1.0), bevel=0.1)
+    g = a.model(x, y)
+    for low, high, r0, r1, surf in ((0.8, 9.2, 1.75, 1.45, "WALL"), (9.2, 10.6, 1.50, 1.46, "TILES"), (10.6, 13.4, 1.42, 1.30, "WALL"), (13.4, 14.2, 1.36, 1.9, "TRIM"), (14.2, 14.7, 1.9, 1.9, "TRIM")):
+        g.lathe(surf, [(r0, low), (r1, high)], (x, y, z), sides=12, caps=high > 14.5)
+    for i in range(6):
+        turn = i * 60
+        with a.at(x, y, z + 14.7, turn) as p:
+            p.box("darkwood", (0.18, 0.18, 1.9), (0, 1.5, 0.95), bevel=0)
+    g.lathe("TILES", [(2.05, 16.5), (1.95, 16.8), (1.75, 17.6), (1.1, 18.6), (0.25, 19.3), (0.1, 19.5)], (x, y, z), sides=12, caps=False)
+    g.lathe("WALL", [(0.3, 16.5), (2.0, 16.52)], (x, y, z), sides=12, caps=False, turned=True)
+    g.lathe("gold", [(0.06, 19.3), (0.26, 19.8), (0.05, 20.2), (0.02, 20.9)], (x, y, z), sides=7)
+    a.solid((x, y, z + 8), (3.3, 3.3, 16), kind="cylinder")
+
+
+def upper(a):
+    """Two farms and the orchard, each with its wall."""
+    z = ORCHARD
+    house(a, -31, 13.4, -22.6, 21.4, z, ROOF, "WALL2", doors=(("s", 5.6), ("e", 5.4)), windows=(("s", 2), ("w", 4)), gaps=(("e", 3.7), ("e", 6.2)))
+    house(a, -18.6, 14.0, -10, 22.6, z, ROOF, "WALL", doors=(("s", 6.0), ("n", 3)), windows=(("s", 2.4), ("e", 4)), gaps=(("w", 5.5), ("e", 7.4)))
+    house(a, -6.0, 20.2, 3.4, 28.2, z, ROOF, "WALL2", doors=(("s", 6.6), ("e", 4.0)), windows=(("s", 3), ("w", 4)), gaps=(("w", 6.7), ("e", 6.0)))
+    for path, holes in (
+            ([(-33.4, 11.6), (-24, 11.6)], [m.door(6.4)]),
+            ([(-22.4, 18), (-18.8, 18)], [m.door(1.8, 1.9)]),
+            ([(-20.6, 22.8), (-20.6, 31.4)], [m.door(5.4)]),
+            ([(-10, 17.6), (-5.4, 17.6)], [m.door(2.2)]),
+            ([(-8.0, 22.0), (-8.0, 31.4)], [m.door(6.0)]),
+            ([(7.6, 12.0), (10.2, 12.0), (10.2, 31.4)], [m.door(7.0, 2.4), m.door(17.6, 2.4)]),
+            ([(10.2, 12.0), (33.4, 12.0)], [m.door(3.0, 2.4), m.door(12.0, 2.4)]),
+            ([(17.6, 21.6), (25.4, 21.6)], [m.door(3.6)]),
+            ([(25.4, 15.6), (25.4, 21.8)], []),
+            ([(3.6, 22), (10.0, 22)], [m.door(3.0)])):
+        m.wall(a, "WALL", path, HIGH, 0.4, z - 0.1, holes, coping="TRIM")
+    for x, y in ((13.2, 14.6), (18.4, 15.0), (22.6, 14.4), (29.6, 15.4), (14.0, 19.8), (21.4, 18.6), (30.4, 20.6), (13.4, 25.0), (18.6, 25.4), (23.8, 26.4), (28.6, 25.2), (20.8, 29.6)):
+        nature.fruit_tree(a, x, y, height(x, y), a.rng.uniform(3.3, 3.9))
+
+
+def roofs(a):
+    """Planks from house to house, ladders up, carpets hung out to dry."""
+    top, high = VILLAGE + ROOF + 0.02, ORCHARD + ROOF + 0.02
+    for start, end in (((-12.6, -17.0), (-7.6, -17.0)), ((-15.6, -11.6), (-15.6, -6.8)), ((0.6, -15.4), (5.4, -15.4)), ((12.4, -12.0), (13.2, -5.8)),
+                       ((19.8, -3.7), (24.2, -3.7)), ((24.6, -11.0), (24.8, -5.6))):
+        m.bridge(a, "wood", (*start, top), (*end, top), 1.5)
+    m.bridge(a, "wood", (-12.8, 1.8, top), (-12.8, 9.9, ORCHARD + 0.14), 1.5)
+    things.post(a, -12.8, 6.0, VILLAGE, 2.3, 0.12)
+    m.bridge(a, "wood", (-23.0, 17.1, high), (-18.2, 17.1, high), 1.5)
+    m.bridge(a, "wood", (-10.4, 21.5, high), (-5.6, 21.5, high), 1.5)
+    things.ladder(a, -20.95, -14.0, VILLAGE, ROOF, -90)
+    things.ladder(a, 13.55, -15.2, VILLAGE, ROOF, 90)
+    things.ladder(a, 29.6, 3.35, VILLAGE, ROOF, 180)
+    things.ladder(a, -21.85, 19.6, ORCHARD, ROOF, 90)
+    things.ladder(a, 4.15, 26.2, ORCHARD, ROOF, 90)
+    for start, end, z, count in (((-18.6, -14.6), (-13.6, -13.2), top, 3), ((-5.4, -14.2), (-1.2, -17.2), top, 3), ((7.0, -13.4), (11.0, -17.0), top, 3),
+                                 ((19.6, -17.4), (23.4, -13.2), top, 3), ((-17.2, -1.2), (-12.2, -3.4), top, 3), ((14.0, 0.6), (18.4, -2.4), top, 3),
+                                 ((26.0, -1.0), (30.8, -0.4), top, 3), ((-29.4, 16.0), (-25.0, 18.6), high, 3), ((-16.6, 19.6), (-12.0, 17.4), high, 3), ((-3.6, 23.0), (1.6, 25.4), high, 3)):
+        things.hung_carpet(a, start, end, z + 2.15, 1.95, 1.7, count, posts=z)
+    for x, y, z in ((-18.9, -18.0, top), (-0.4, -13.4, top), (6.4, -18.2, top), (18.6, -11.8, top), (-11.6, -6.0, top), (18.9, 1.8, top), (31.0, 1.2, top), (-30, 20.4, high), (-17.4, 15.2, high)):
+        things.sacks(a, x, y, z, a.rng.uniform(0, 180))
+    things.bed(a, 10.4, -13.0, top, 90)
+    things.bed(a, -11.9, 1.0, top, 0, False)
+    things.bed(a, 2.2, 21.6, high, 0)
+
+
+def square(a):
+    z = VILLAGE
+    things.well(a, 1.4, -1.2, z)
+    things.stall(a, -4.6, -5.0, z, 12)
+    things.awning(a, "CLOTH", (-7.1, -3.2), (-7.1, -7.6), (3.6, 0), 2.55, z, 0.2)
+    things.stall(a, 7.3, -4.6, z, 95, ("yellow", "purple", "green"))
+    things.awning(a, "CLOTH", (8.9, -7.2), (8.9, -2.2), (-2.9, 0), 2.55, z, 0.2)
+    things.cart(a, 4.8, 3.2, z, 112)
+    things.crate(a, -3.9, 1.8, z, 1.15, 18)
+    things.crate(a, -2.7, 2.2, z, 1.0, -8)
+    things.crate(a, -3.5, 1.9, z + 1.15, 0.9, 40)
+    things.hung_carpet(a, (-6.6, -0.2), (-2.2, 3.8), z + 2.3, 1.9, 1.5, 3, posts=z)
+    for x, y, s in ((8.4, -0.4, 1.1), (8.5, 0.6, 0.8), (-6.7, 5.9, 1.1), (-5.9, 6.2, 0.8), (-0.6, -8.2, 1.0)):
+        things.pot(a, x, y, z, s)
+    for x, y, fill in ((-3.0, -6.4, "orange"), (-2.3, -6.0, "leafgold"), (6.0, -6.8, "red")):
+        things.basket(a, x, y, z, 1.1, fill)
+
+
+def household(a):
+    """What stands in the lanes, the courts and the rooms."""
+    z = VILLAGE
+    things.cart(a, -25.6, -10.6, z, 70)
+    things.firewood(a, -32.2, -12.6, z, 0, 2.2)
+    things.oven(a, -24.0, 0.8, z)
+    things.crate(a, -30.4, 0.6, z, 1.2, 12)
+    things.crate(a, -29.2, 0.9, z, 1.0, -20)
+    things.sacks(a, -27.6, -2.4, z, 30)
+    things.hung_carpet(a, (-31.4, -3.0), (-26.4, -0.6), z + 2.3, 1.9, 1.6, 3, posts=z)
+    for x, y, yaw, blue in ((-31.6, 7.4, 90, 0), (-24.6, 6.6, 0, 1), (-15.6, -16.6, 0, 0), (-4.4, -16.0, 90, 1), (8.6, -15.6, 0, 0), (21.4, -15.8, 90, 1), (-14.4, -2.4, 0, 1),
+                            (16.4, -1.4, 90, 0), (28.2, -1.4, 0, 0), (-26.4, 17.2, 90, 0), (-14.2, 18.6, 0, 1), (-1.6, 24.0, 0, 0)):
+        things.carpet(a, x, y, height(x, y) + 0.04, yaw, blue=blue)
+    for x, y, yaw in ((-18.8, -17.9, 90), (-6.6, -18.0, 90), (7.0, -18.2, 90), (24.2, -18.0, 90), (-17.4, 0.6, 90), (13.4, -4.6, 0), (31.0, 1.2, 90), (-29.6, 20.2, 90), (-17.4, 21.2, 90), (-4.6, 26.9, 90)):
+        things.bed(a, x, y, height(x, y), yaw, a.rng.random() < 0.5)
+    for x, y in ((-13.4, -18.2), (-0.4, -13.4), (6.4, -12.8), (18.6, -11.8), (-11.8, 0.9), (18.8, 1.8), (25.0, -4.8), (-24.0, 20.2), (-11.2, 15.2), (2.2, 21.4)):
+        things.pot(a, x, y, height(x, y), 1.15, "clay")
+        things.pot(a, x + 0.55, y + 0.5, height(x, y), 0.8, "cream", None)
+    for x, y, yaw in ((-20.7, -6.4, 90), (16.2, -9.6, 0), (-9.6, 0.2, 90), (10.6, 1.6, 90), (27.4, -10.8, 0), (-13.4, 11.4, 0), (6.2, 18.4, 90), (-25.6, 23.0, 0), (14.6, 22.4, 0), (30.6, 26.6, 90)):
+        things.firewood(a, x, y, height(x, y), yaw)
+    for x, y, s, yaw in ((-9.8, -14.4, 1.1, 10), (3.4, -14.6, 1.0, 30), (15.9, -17.4, 1.2, 5), (22.8, -8.4, 1.1, 20), (31.6, -15.6, 1.3, 8), (30.4, -15.2, 1.0, 40), (27.2, 6.2, 1.2, 15),
+                         (-17.2, 6.8, 1.2, 12), (-16.2, 7.4, 0.9, 40), (-28.6, 25.6, 1.2, 0), (-4.6, 30.4, 1.2, 22), (7.0, 28.8, 1.1, 12), (8.6, 14.2, 1.1, 8), (-30.6, -17.2, 1.1, 14)):
+        things.crate(a, x, y, height(x, y), s, yaw)
+    things.cart(a, -13.8, 26.8, ORCHARD, 30)
+    things.cart(a, 27.4, 17.6, ORCHARD, 160, "orange")
+    things.hung_carpet(a, (-24.6, 26.2), (-21.2, 29.4), ORCHARD + 2.3, 1.9, 1.6, 2, posts=ORCHARD)
+    for x, y in ((16.0, 16.4), (24.2, 16.2), (16.4, 26.6), (26.4, 28.2), (31.2, 14.0)):
+        things.basket(a, x, y, ORCHARD, 1.3, "orange")
+    for _ in range(70):
+        x, y = a.rng.uniform(WEST + 1, EAST - 1), a.rng.choice((a.rng.uniform(SOUTH + 2, BANK - 0.6), a.rng.uniform(12.5, NORTH - 2)))
+        nature.tuft(a, x, y, height(x, y), a.rng.uniform(0.25, 0.5))
+
+
+def horizon(a):
+    """More houses up the slope, poplars, the plain."""
+    with a.far():
+        rows = ((34.5, 8.6, 3.4, 0), (41, 12.4, 4.0, 4), (49, 16.0, 4.2, 1))
+        for y, z, high, shift in rows:
+            x = -44 + shift
+            while x < 46:
+                w, d, h = a.rng.uniform(5, 9), a.rng.uniform(5, 7), high + a.rng.uniform(-0.4, 1.4)
+                surf = a.rng.choice(("WALL", "WALL2"))
+                m.block(a, surf, (x + w / 2, y + d / 2, z - 4), (w, d, h + 4), bevel=0.08)
+                for k in range(int(w / 2.6)):
+                    fronts.board(a, a.rng.choice(("lattice", "shutter_blue", "shutter_green")), x + 1.5 + k * 2.5, y - 0.04, z + h - 2.4, 0, 1.0, 1.2, 0.08)
+                x += w + a.rng.uniform(-0.5, 3.5)
+            m.block(a, "ROCK", (0, y + 7, z - 9), (130, 14, 8.6), bevel=0)
+        for x, y in ((-42, 8), (-44, -2), (-41, -14), (-46, -9), (41, 5), (44, 14), (42, 24), (40, -16), (-40, 20), (43, -26)):
+            nature.poplar(a, x, y, -1, a.rng.uniform(11, 15))
+        a.model(0, 0).sheet("FLOOR", [(-220, -220, -0.9), (220, -220, -0.9), (220, 220, -0.9), (-220, 220, -0.9)], 6, 6)
+        m.block(a, "FLOOR", (-41, -6, VILLAGE - 1.2), (14, 16, 1.1), bevel=0)
+
+
+def build():
+    a = Site(SIZE, surfaces.sizes("afghanistan"), ATLAS)
+    ground(a)
+    rim(a)
+    river(a)
+    caravan_gate(a)
+    village(a)
+    tea_house(a)
+    upper(a)
+    tower(a)
+    roofs(a)
+    square(a)
+    household(a)
+    horizon(a)
+    return a

@@ -1,0 +1,1 @@
+"""The building set of the arenas: everything that more than one place may need."""

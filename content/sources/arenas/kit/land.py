@@ -1,0 +1,33 @@
+"""Uneven ground: one walks on the very triangles that one sees."""
+import bmesh
+from mathutils import Matrix
+from .masonry import _steps
+
+
+def land(a, area, height, surface, lines=((), ()), step=None):
+    """Ground within area = (x0, y0, x1, y1). height(x, y) in metres; surface(x, y) names what lies there;
+    lines = (xs, ys) where the ground has an edge: terraces, the border of a pavement."""
+    x0, y0, x1, y1 = area
+    xs = _steps({x0, x1, *(x for x in lines[0] if x0 < x < x1)}, step or a.grid * 1.25)
+    ys = _steps({y0, y1, *(y for y in lines[1] if y0 < y < y1)}, step or a.grid * 1.25)
+    meshes = {}
+    for i, (xa, xb) in enumerate(zip(xs, xs[1:])):
+        for j, (ya, yb) in enumerate(zip(ys, ys[1:])):
+            name = surface((xa + xb) / 2, (ya + yb) / 2)
+            if name is None:
+                continue
+            bm, known = meshes.setdefault(name, (bmesh.new(), {}))
+            corners = []
+            for k, m in ((i, j), (i + 1, j), (i + 1, j + 1), (i, j + 1)):
+                if (k, m) not in known:
+                    known[k, m] = bm.verts.new((xs[k], ys[m], height(xs[k], ys[m])))
+                corners.append(known[k, m])
+            bm.faces.new(corners)
+    for name, (bm, _) in meshes.items():
+        a.model((x0 + x1) / 2, (y0 + y1) / 2).add(bm, name, Matrix())
+
+
+def smooth(low, high, x):
+    """0 below low, 1 above high, a soft slope between."""
+    t = min(max((x - low) / (high - low), 0.0), 1.0)
+    return t * t * (3 - 2 * t)

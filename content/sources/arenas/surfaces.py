@@ -1,0 +1,155 @@
+"""The surfaces of the arenas: for each arena {name: (painter, metres a tile)}.
+
+A painter takes the number of pixels and gives (colours, height). Names in capitals are used as they stand by the building set.
+"""
+from artkit import paint as P
+from . import decor
+
+
+def of(arena):
+    return ALL[arena]
+
+
+def sizes(arena):
+    """{surface: metres a tile} of all that an arena may use."""
+    return {name: size for owner in ("arena", arena) for name, (_, size) in ALL[owner].items()}
+
+
+def _rug(n):
+    """Woven carpets: borders, rows of lozenges, medallions."""
+    import numpy as np
+    y, x = np.mgrid[0:n, 0:n] / n
+    u, v = (x * 2) % 1, y                                     # two rugs side by side
+    which = (x * 2).astype(int)
+    red, blue = P.ramp(P.noise(n, 6, 3), "#7c1c1e", "#a32a26", "#b83a2c"), P.ramp(P.noise(n, 6, 4), "#1c3458", "#284878", "#35598c")
+    ground, second = np.where(which[..., None] == 0, red, blue), np.where(which[..., None] == 0, blue, red)
+    edge = np.minimum(np.minimum(u, 1 - u) * 1.0, np.minimum(v, 1 - v) * 2.0)
+    col = ground
+    for low, high, colour in ((0.030, 0.045, "#e8d4a4"), (0.045, 0.115, None), (0.115, 0.130, "#e8d4a4"), (0.130, 0.140, "#2c1c1c")):
+        col = np.where(((edge > low) & (edge < high))[..., None], P.rgb(colour) if colour else second, col)
+    beads = (np.abs((u * 14) % 1 - 0.5) + np.abs((v * 28) % 1 - 0.5)) < 0.30
+    col = np.where((beads & (edge > 0.052) & (edge < 0.108))[..., None], P.rgb("#e3b45c"), col)
+    inner = edge > 0.145
+    a, b = (u - 0.5) * 4, ((v * 4) % 1 - 0.5) * 2
+    lozenge = np.abs(a) * 0.75 + np.abs(b)
+    for low, high, colour in ((0.0, 0.16, "#e8d4a4"), (0.16, 0.34, None), (0.34, 0.42, "#e3b45c"), (0.62, 0.68, "#2c1c1c"), (0.68, 0.76, "#d98a4c")):
+        col = np.where((inner & (lozenge > low) & (lozenge < high))[..., None], P.rgb(colour) if colour else second, col)
+    weave = 0.5 + 0.5 * np.sin(y * n * np.pi / 2)
+    height = P.noise(n, 7, 8, 1.8) * 0.5 + weave * 0.08
+    return P.shade(col * (0.88 + 0.24 * P.noise(n, 9, 5)[..., None]), height, 1.6, 0.3), height
+
+
+def _tiles(n):
+    """Glazed tiles: stars in two blues and white."""
+    import numpy as np
+    y, x = np.mgrid[0:n, 0:n] / n
+    u, v = (x * 4) % 1 - 0.5, (y * 4) % 1 - 0.5
+    r, turn = np.hypot(u, v), np.arctan2(v, u)
+    star = r - 0.30 - 0.08 * np.cos(turn * 8)
+    shade = P.noise(n, 12, 3)
+    col = P.ramp(shade, "#0c4a86", "#1668b0", "#2a8acc")
+    col = np.where((star < 0)[..., None], P.ramp(shade, "#12909c", "#28b0b4", "#60d0cc"), col)
+    col = np.where((np.abs(star) < 0.025)[..., None] | (r < 0.09)[..., None], P.ramp(shade, "#d8d0b4", "#ece6d0", "#fffaf0"), col)
+    joint = np.minimum(np.abs(np.abs(u) - 0.5), np.abs(np.abs(v) - 0.5)) < 0.02
+    return P.shade(np.where(joint[..., None], col * 0.55, col), 0.5 - 0.5 * joint + 0.1 * shade, 1.8, 0.3), shade
+
+
+def _clay(n, colours, seed):
+    """Smoothed by hand: soft strokes and dents."""
+    import numpy as np
+    strokes, big = P.noise(n, 7, seed, 2.4, (0.45, 1)), P.noise(n, 3, seed + 1, 2.2)
+    dents = P.smooth(0.70, 0.90, P.noise(n, 12, seed + 4, 2.0, (0.7, 1)))
+    height = 0.5 + 0.40 * (strokes - 0.5) - 0.12 * dents
+    colour = P.ramp(np.clip(0.5 + 0.55 * (strokes - 0.5) + 0.6 * (big - 0.5), 0, 1), *colours)
+    return P.shade(colour * (1 - 0.07 * dents[..., None]), height, 1.8, 0.3), height
+
+
+def _wet(n):
+    """Asphalt after the rain: in the puddles hang the colours of the signs."""
+    colour, height = P.sand(n, ("#23262f", "#31353f", "#434854"), seed=4, ripples=0, pebbles=0.5)
+    wet = P.noise(n, 4, 12, 2.2)
+    puddle = P.smooth(0.56, 0.60, wet)
+    shine = P.ramp(P.noise(n, 5, 13, 1.9, (3, 0.6)), "#141a30", "#243058", "#5a3a78", "#3c7c98")
+    return P.mix(colour, shine, puddle * 0.85), height * (1 - puddle)
+
+
+def _grate(n):
+    """Steel with raised lozenges, as on catwalks."""
+    import numpy as np
+    y, x = np.mgrid[0:n, 0:n] / n
+    u, v = (x + y) * 8, (x - y) * 8
+    bar = np.where((np.floor(u) + np.floor(v)) % 2 == 0, np.hypot((u % 1 - 0.5) * 0.9, (v % 1 - 0.5) * 3.2), np.hypot((u % 1 - 0.5) * 3.2, (v % 1 - 0.5) * 0.9))
+    lift, dirt = P.smooth(0.44, 0.34, bar), P.noise(n, 5, 3)
+    height = lift * 0.8 + 0.1 * P.noise(n, 20, 4)
+    return P.shade(P.ramp(np.clip(dirt * 0.7 + lift * 0.3, 0, 1), "#4a4c54", "#6c707a", "#9aa0aa"), height, 2.0, 0.4), height
+
+
+ALL = dict(
+    arena=dict(
+        WOOD=(lambda n: P.planks(n, 5, ("#4f3220", "#7c5233", "#a87a4c"), seed=6), 1.6),
+        RUG=(_rug, 4.0),
+        CLOTH=(lambda n: P.stripes(n, 8, ("#b8322a", "#f2e4c8"), seed=7), 2.0),
+        FRONTS=(lambda n: (decor.picture(), None), 1.0),
+    ),
+    afghanistan=dict(
+        FLOOR=(lambda n: P.sand(n, ("#a08460", "#bb9f78", "#d0b890"), seed=4, ripples=0.1, pebbles=1.3), 4.0),
+        PAVING=(lambda n: P.flagstones(n, 81, ("#948670", "#b0a288", "#c8bca2"), seed=3, gap="#87715a"), 4.0),
+        WALL=(lambda n: _clay(n, ("#b68c5e", "#cba376", "#dab88c"), 1), 4.5),
+        WALL2=(lambda n: _clay(n, ("#b9ab8e", "#cfc3a6", "#ded4b8"), 5), 4.5),
+        ROOF=(lambda n: P.sand(n, ("#a8825a", "#bf9a6e", "#d2b084"), seed=12, ripples=0, pebbles=0.25), 4.0),
+        TRIM=(lambda n: P.bricks(n, 6, 3, ("#a07a50", "#b88f62", "#cca678"), mortar="#8a6a48", seed=8, gap=0.06), 2.4),
+        TILES=(_tiles, 1.6),
+        ROCK=(lambda n: P.sand(n, ("#7c7062", "#9c9080", "#bab0a0"), seed=9, ripples=0, pebbles=2.5), 3.5),
+    ),
+    iceworld=dict(
+        FLOOR=(lambda n: P.sand(n, ("#a8bcd8", "#c8d8ea", "#e6eef6"), seed=7, ripples=0.5, pebbles=0), 5.0),
+        ICE=(lambda n: P.plaster(n, ("#5f9cc4", "#8cc2de", "#c0e6f4"), seed=8), 4.5),
+        POOL=(lambda n: P.flagstones(n, 26, ("#6fb0d0", "#8fcce4", "#b4e2f0"), seed=11, gap="#dff4fb"), 7.0),
+        TRIM=(lambda n: P.bricks(n, 4, 3, ("#86b8d4", "#a8d2e6", "#cceaf6"), mortar="#e4f2fa", seed=3, gap=0.05), 3.6),
+        WALL=(lambda n: P.panels(n, 4, 2, ("#b4480c", "#d8641a", "#ee8232"), seed=4, wear=0.12), 4.8),
+        DECK=(lambda n: P.panels(n, 3, 3, ("#4c5a6c", "#64748a", "#8494a8"), seed=6, wear=0.2), 3.6),
+        ROCK=(lambda n: P.moss(P.sand(n, ("#4c5668", "#66728a", "#8a98ae"), seed=9, ripples=0, pebbles=2.0), ("#c4d4e8", "#e8f0f8"), 0.45, 5, snow=True), 4.0),
+    ),
+    darkcity=dict(
+        FLOOR=(_wet, 5.0),
+        PAVING=(lambda n: P.flagstones(n, 44, ("#3a3f50", "#4c5266", "#646c84"), seed=5, gap="#1c2030"), 4.0),
+        WALL=(lambda n: P.bricks(n, 14, 7, ("#4a3a48", "#6a505c", "#886a70"), mortar="#2a2430", seed=2), 3.4),
+        WALL2=(lambda n: P.plaster(n, ("#46566c", "#62788e", "#8498aa"), seed=6), 4.5),
+        TOWER=(lambda n: P.panels(n, 3, 3, ("#343c50", "#465068", "#606e88"), seed=8, wear=0.1), 6.0),
+        TRIM=(lambda n: P.bricks(n, 5, 3, ("#4c5468", "#687288", "#8890a4"), mortar="#2c3040", seed=3, gap=0.06), 3.0),
+        ROOF=(lambda n: P.sand(n, ("#3a4052", "#4e566a", "#666e84"), seed=9, ripples=0, pebbles=0.6), 4.0),
+    ),
+    industrial=dict(
+        FLOOR=(lambda n: P.panels(n, 2, 2, ("#666c74", "#868c94", "#a6acb2"), seed=3, rust="#4c4a4a", wear=0.3), 5.0),
+        PAVING=(lambda n: P.sand(n, ("#5c6066", "#777c82", "#949a9e"), seed=4, ripples=0, pebbles=0.9), 4.0),
+        WALL=(lambda n: P.panels(n, 5, 1, ("#4c6682", "#66849f", "#88a4ba"), seed=5, wear=0.07), 4.0),
+        WALL2=(lambda n: P.bricks(n, 12, 6, ("#8c4a38", "#a8604a", "#c07c62"), mortar="#8a8078", seed=2), 3.0),
+        TRIM=(lambda n: P.panels(n, 2, 2, ("#5a6470", "#7a8490", "#9ca6b0"), seed=8, wear=0.25, stripes="#f0b020"), 2.4),
+        GRATE=(_grate, 1.6),
+        ROOF=(lambda n: P.panels(n, 6, 1, ("#4c5764", "#66727f", "#86929e"), seed=9, wear=0.3), 5.0),
+        RED=(lambda n: P.panels(n, 8, 1, ("#982c20", "#c04432", "#d86a50"), seed=11, wear=0.3), 4.0),
+        BLUE=(lambda n: P.panels(n, 8, 1, ("#1f4c88", "#3068ac", "#5488c8"), seed=12, wear=0.3), 4.0),
+        YELLOW=(lambda n: P.panels(n, 8, 1, ("#b07c14", "#d8a024", "#ecc04c"), seed=13, wear=0.3), 4.0),
+    ),
+    oilfactory=dict(
+        FLOOR=(lambda n: P.flagstones(n, 30, ("#7c7064", "#94887a", "#ada090"), seed=12, gap="#544a42"), 7.0),
+        PAVING=(lambda n: P.sand(n, ("#6e5c4c", "#8c7660", "#a89078"), seed=4, ripples=0, pebbles=1.2), 4.0),
+        WALL=(lambda n: P.plaster(n, ("#9a9488", "#bcb4a6", "#dad2c4"), seed=6), 4.5),
+        WALL2=(lambda n: P.bricks(n, 12, 6, ("#944e38", "#b0684c", "#c88864"), mortar="#8a7a6a", seed=7), 3.0),
+        TANK=(lambda n: P.panels(n, 3, 3, ("#b8b4ac", "#d4d0c6", "#ece8de"), seed=5, wear=0.14), 6.0),
+        DECK=(_grate, 1.6),
+        PIPE=(lambda n: P.panels(n, 1, 2, ("#982a1c", "#bc3e2a", "#d8604a"), seed=9, wear=0.12), 3.0),
+        TRIM=(lambda n: P.panels(n, 2, 2, ("#5c5854", "#7c7670", "#9c968e"), seed=8, wear=0.25, stripes="#f0b020"), 2.4),
+        WATER=(lambda n: P.plaster(n, ("#24485c", "#3c6c80", "#78a4a8"), seed=14), 9.0),
+    ),
+    ruin=dict(
+        FLOOR=(lambda n: P.sand(n, ("#b09468", "#cdb088", "#e2cca4"), seed=4, ripples=0.7, pebbles=0.6), 4.5),
+        PAVING=(lambda n: P.moss(P.flagstones(n, 40, ("#a0906e", "#bcaa86", "#d4c4a0"), seed=3, gap="#8a7452"), ("#c0a070", "#dcc090"), 0.25, 6), 4.5),
+        WALL=(lambda n: P.bricks(n, 6, 3, ("#b08c5c", "#c8a674", "#dec094"), mortar="#8c6c44", seed=2, gap=0.06), 4.0),
+        WALL2=(lambda n: P.plaster(n, ("#b89a6c", "#d0b484", "#e4cca0"), seed=5), 4.5),
+        TRIM=(lambda n: P.bricks(n, 3, 2, ("#c0a684", "#d6c09c", "#eadab8"), mortar="#9a8060", seed=8, gap=0.05), 3.2),
+        ROOF=(lambda n: P.planks(n, 6, ("#5c402a", "#805c3c", "#a47c54"), seed=9), 2.4),
+        ROCK=(lambda n: P.sand(n, ("#8c7450", "#ac9468", "#ccb48a"), seed=9, ripples=0, pebbles=2.0), 4.0),
+        BANNER=(lambda n: P.stripes(n, 6, ("#9c2c24", "#b43a2c", "#8c2420", "#c8a050", "#a43028", "#b43a2c"), seed=2), 2.4),
+    ),
+)

@@ -1,0 +1,58 @@
+namespace Ferrowind;
+
+/// An arena as it stands in a scene: what one sees and bumps into, and the places that a match needs. Whatever a match brings
+/// to such a place asks for it by name: Places("barrel").
+public sealed class Arena
+{
+    const float Metre = 2; // marks tell sizes in metres
+
+    readonly Dictionary<string, List<Transform>> places = [];
+
+    Arena(SceneObject root)
+    {
+        Root = root;
+        foreach (var mark in root.GetAllBelow<Transform>(hidden: true)) Read(mark);
+    }
+
+    public SceneObject Root { get; }
+
+    /// Model, collision, light and ways of an arena. The name may be that of any scene made from it.
+    public static Arena Build(SceneBuilder scene, MapRow map)
+    {
+        ArenaAir.Build(scene, map);
+        var root = World.Current.Assets.Model("models/arenas/" + map.FileName)?.Copy() ?? scene.Add(map.mazeName);
+        root.Add<Scenery>(scenery => scenery.Sight = $"models/arenas/{map.FileName}_sight");
+        var arena = new Arena(root);
+        root.Add<ArenaWays>(ways => ways.size = map.size);
+        return arena;
+    }
+
+    /// The marks of this name in the model, in the order of their numbers.
+    public IReadOnlyList<Transform> Places(string name) => places.TryGetValue(name, out var found) ? found : [];
+
+    /// An object with a child at each of these places; the children are called 1 to n.
+    public Transform Points(SceneBuilder scene, string name, string places)
+    {
+        var parent = scene.Add(name).Transform;
+        foreach (var place in Places(places))
+        {
+            var point = new SceneObject($"{parent.Count + 1}", parent).Transform;
+            (point.Position, point.Rotation) = (place.Position, place.Rotation);
+        }
+        return parent;
+    }
+
+    void Read(Transform mark)
+    {
+        int ending = mark.Object.Name.LastIndexOf('_');
+        string name = ending < 0 ? mark.Object.Name : mark.Object.Name[..ending];
+        if (!places.TryGetValue(name, out var known)) places[name] = known = [];
+        known.Add(mark);
+        switch (name)
+        {
+            case "col_box": mark.Object.Add<BoxCollider>(box => box.Size = new(Metre)); break;
+            case "col_cylinder": mark.Object.Add<CylinderCollider>(c => (c.Radius, c.Height) = (Metre / 2, Metre)); break;
+            case "ground": mark.Object.Add<MeshCollider>(ground => ground.Mesh = mark.Object.Get<MeshRenderer>()?.Mesh); break;
+        }
+    }
+}

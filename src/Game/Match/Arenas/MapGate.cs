@@ -1,0 +1,7 @@
+namespace Ferrowind;
+
+public sealed class MapGate
+{
+    public string gateType = "", gateOpenSoundName = "";
+    public float timeToOpen;
+}

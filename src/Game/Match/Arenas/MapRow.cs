@@ -1,0 +1,22 @@
+namespace Ferrowind;
+
+public sealed class MapRow
+{
+    const string Ending = "Maze";
+
+    /// Its scene when one plays alone; what names its pictures.
+    public string mazeName = "", word = "";
+
+    /// Length, depth and height in units.
+    public Vector3 size;
+    public MapLight light = new();
+    public MapGate gate = new();
+
+    /// The sound of the place.
+    public string ambience = "";
+
+    public string Picture => "MapImage/" + word;
+
+    /// What its files are called.
+    internal string FileName => mazeName[..^Ending.Length].ToLowerInvariant();
+}

@@ -1,0 +1,42 @@
+namespace Ferrowind;
+
+/// Brings to life what the marks in an arena's model stand for: ladders, roofs, towers.
+static class ArenaFurniture
+{
+    const float Metre = 2, StepOntoRoof = 1.6f, AboveRoof = 0.3f;
+
+    public static void Build(Arena arena)
+    {
+        foreach (var foot in arena.Places("ladder")) Ladder(foot, arena.Root.Get<ArenaWays>()!);
+        foreach (var roof in arena.Places("roof")) roof.Object.Add<RoofController>();
+        Towers(arena, "climbup", up: true);
+        Towers(arena, "climbdown", up: false);
+    }
+
+    /// The mark's size is that of the space in which one climbs.
+    static void Ladder(Transform foot, ArenaWays ways)
+    {
+        var size = foot.LocalScale * Metre;
+        Vector3 bottom = foot.Position, top = bottom + Vector3.UnitY * (size.Y + AboveRoof);
+        foot.Object.Add<Ladder>(ladder => (ladder.ladderBottom, ladder.ladderTop) = (Point(foot, "Bottom", bottom), Point(foot, "Top", top)));
+        foot.Object.Add<BoxCollider>(space => (space.Centre, space.Size, space.IsTrigger) = (new(0, 1, 0), new(Metre), true));
+        ways.ladders.Add((bottom, top + foot.Forward * StepOntoRoof));
+    }
+
+    /// Each place where one enters a tower has a place with the same number where one arrives.
+    static void Towers(Arena arena, string name, bool up)
+    {
+        foreach (var (entry, arrival) in arena.Places(name).Zip(arena.Places(name + "to")))
+        {
+            entry.Object.Add<BoxCollider>(space => (space.Size, space.IsTrigger) = (new(Metre), true));
+            entry.Object.Add<WatchTowerClimbHelper>(tower => (tower.climbingUp, tower.climbUpTeleportPoint, tower.climbDownTeleportPoint) = (up, arrival, arrival));
+        }
+    }
+
+    static Transform Point(Transform parent, string name, Vector3 place)
+    {
+        var point = new SceneObject(name, parent).Transform;
+        point.Position = place;
+        return point;
+    }
+}

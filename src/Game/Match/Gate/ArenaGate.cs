@@ -1,0 +1,46 @@
+using static Ferrowind.Engine.Interface.Elements;
+
+namespace Ferrowind;
+
+/// Makes a gate of the leaves that stand in an arena's model.
+static class ArenaGate
+{
+    const int CanvasOrder = -5;
+    const float Metre = 2, SignSize = 46, SignHeight = 60;
+
+    /// None where the arena has no gate.
+    public static GateController? Build(Arena arena, MapGate plan)
+    {
+        if (arena.Places("gate") is not [var frame, ..]) return null;
+        var (canvas, sign) = Indicator();
+        var gate = frame.Object.Add<GateController>(gate =>
+        {
+            (gate.gateType, gate.timeToOpen, gate.gateOpenSoundName) = (Enum.Parse<GateController.GateType>(plan.gateType), plan.timeToOpen, plan.gateOpenSoundName);
+            (gate.gateDoors, gate.leftDoor, gate.rightDoor) = (Leaf("gatedoor"), Leaf("gateleft"), Leaf("gateright"));
+            (gate.gateCanvas, gate.canvasRect, gate.container) = (canvas.Object.Get<Canvas>(), canvas, sign);
+        });
+        foreach (var trigger in arena.Places("gatetrigger"))
+        {
+            trigger.SetParent(frame, keepWorld: true);
+            trigger.Object.Tag = Constants.GateTag;
+            trigger.Object.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(Metre), true));
+        }
+        return gate;
+
+        // The leaves move in the gate's own axes.
+        Transform? Leaf(string name)
+        {
+            if (arena.Places(name) is not [var leaf, ..]) return null;
+            leaf.SetParent(frame, keepWorld: true);
+            return leaf;
+        }
+    }
+
+    static (RectTransform Canvas, RectTransform Sign) Indicator()
+    {
+        var canvas = FullScreen("GateIndicator", CanvasOrder);
+        var sign = Box(canvas, "Sign", new(SignSize));
+        Skin.Sign(sign, "gate", SignSize, new(0, SignHeight), colour: Skin.Amber);
+        return (canvas, sign);
+    }
+}

@@ -1,0 +1,62 @@
+using Ferrowind.Engine.Rendering;
+
+namespace Ferrowind.Tools;
+
+/// How many triangles of an arena are drawn from many places in six directions.
+public sealed class TriangleReport
+{
+    public const int Places = 90, Directions = 6;
+    const float FieldOfView = 70;
+
+    readonly ArenaSurvey survey;
+    readonly Scenery scenery;
+    readonly int[] full, coarse;
+
+    public TriangleReport(ArenaSurvey survey)
+    {
+        this.survey = survey;
+        scenery = survey.Arena.Root.Get<Scenery>()!;
+        full = [.. scenery.Batches.Select(batch => batch.Triangles.Count / 3)];
+        coarse = [.. scenery.Batches.AsParallel().AsOrdered().Select(batch => CoarseMesh.Of(batch).Parts.Sum(part => part.Length) / 3)];
+    }
+
+    public int Total => full.Sum();
+
+    /// The most that any view needs, and from where.
+    public (int Triangles, Vector3 Place, float Yaw) Worst(bool isCoarse)
+    {
+        using var _ = survey.World.Enter();
+        var places = survey.Places();
+        // high places see most
+        var eyes = places.OrderByDescending(place => place.Y).Take(Places / 3).Concat(places.Where((_, i) => i % Math.Max(1, places.Count * 3 / 2 / Places) == 0));
+        var camera = new SceneObject("Eye").Add<Camera>(c => c.FieldOfView = FieldOfView);
+        var view = new CameraView();
+        (int, Vector3, float) worst = default;
+        foreach (var place in eyes)
+        {
+            for (int i = 0; i < Directions; i++)
+            {
+                camera.Transform.Position = place + new Vector3(0, ArenaSurvey.Eye, 0);
+                camera.Transform.Angles = new(0, i * 360f / Directions, 0);
+                view.Aim(camera);
+                int drawn = Drawn(view, isCoarse ? Quality.Standard : Quality.Full);
+                if (drawn > worst.Item1) worst = (drawn, place, i * 360f / Directions);
+            }
+        }
+        camera.Object.Destroy();
+        return worst;
+    }
+
+    int Drawn(CameraView view, Quality quality)
+    {
+        var seen = quality.IsCoarse ? scenery.SeenFrom(view.Eye) : [];
+        int sum = 0;
+        for (int i = 0; i < full.Length; i++)
+        {
+            var batch = scenery.Batches[i];
+            if (!seen.IsEmpty && (seen[i / 8] >> i % 8 & 1) == 0 || !view.Sees(batch.Layer, batch.Box)) continue;
+            sum += batch.Box.Distance(view.Eye) > quality.FullSceneryWithin ? coarse[i] : full[i];
+        }
+        return sum;
+    }
+}
