@@ -28,6 +28,7 @@ public static class PlayerHudWiring
         player.playerHealth.kevlarHealthValueChanged += hud.ShowKevlarHealth;
         player.playerDied += hud.OnLocalPlayerDied;
         player.playerRespawned += hud.OnLocalPlayerSpawned;
+        player.onePlayerDied += MainMenuManager.Instance.inGameRespawn.DeadEntry;
         player.wonRound += hud.StopRoundTimeCountDown;
         player.notificationCall += hud.ShowNotificationBlink;
         player.climbingAction += hud.EnableFullGamePlayControls;
@@ -44,6 +45,7 @@ public static class PlayerHudWiring
         player.gamePlayEventSync.earned += InGameEvents.Instance!.Announce;
         player.playerDied += InGameEvents.Instance.ResetAllValues;
         if (player.thirdPersonCamera is { } camera) camera.deadCameraEffectCompleted += hud.respawningUiPanel.OnDeadCameraEffectCompleted;
+        hud.minimap.SetMinimap(player.Transform);
         ShowWeapon(player, hud); // the first one is in his hands already
     }
 

@@ -20,12 +20,14 @@ static class MatchHud
             ControlsLayout.Build(hud, display);
             StatusLayout.Build(hud, display);
             hud.deadInformationPanel = FeedLayout.Build(display);
-            hud.respawningUiPanel = RespawnScreen.Build(screen);
+            hud.minimap = MapLayout.Build(display);
+            hud.respawningUiPanel = RespawnScreen.Build(screen, hub);
         });
         FeedLayout.Feats(Cover(screen, "InGameEvents"));
         hub.optionMenuPanel = OptionMenu.Build(screen);
         Lens(display, "optionMenuButton", "options", 34, "optionMenuButton", new(174, -16), Anchor.TopLeft).Does(hub.optionMenuPanel.Open);
         Lens(display, "cameraViewButton", "view", 34, "cameraViewButton", new(174, -58), Anchor.TopLeft).Does(new NextCameraModeComand().Execute);
+        Lens(display, "minimapButton", "map", 34, "minimapButton", new(174, -100), Anchor.TopLeft).Does(hub.inGamePlayui.minimap.ToggleSize);
     }
 
     /// Covers the screen below everything else.

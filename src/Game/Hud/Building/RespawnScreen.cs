@@ -4,11 +4,17 @@ using static Ferrowind.Skin;
 
 namespace Ferrowind;
 
+/// What the dead see over the match that goes on without them.
 static class RespawnScreen
 {
-    public static RespawningUIPanel Build(Transform screen)
+    const float Edge = 16, OfferHeight = 40;
+
+    static readonly string[] signs = ["grenade", "soundwave", "smoke", "flash"];
+
+    public static RespawningUIPanel Build(Transform screen, MainMenuManager hub)
     {
         var cover = Cover(screen, "RespawningUIPanel");
+        cover.Object.Add<FreesCursor>();
         cover.Object.Active = false;
         return cover.With<RespawningUIPanel>((panel, _) =>
         {
@@ -17,10 +23,76 @@ static class RespawnScreen
             panel.respawnButton = PressButton(cover, "UiRespawn", new(260, 60), panel.RespawnButtonPressed, new(0, 30), Anchor.Bottom, ButtonKind.Primary);
             panel.respawnButton.Object.Add<ControlKey>(key => key.Control = "respawnButton");
             panel.deadInformationPanelRespawn = FeedLayout.Build(cover);
-            var watching = Cover(cover, "spectatorControllers");
-            panel.spectatorControllers = watching.Object;
-            Lens(watching, "spectatorPrevious", "previous", 48, "spectatorPrevious", new(-190, 36), Anchor.Bottom).Does(panel.OnPrevPlayerForSpectatorCameraButtonClicked);
-            Lens(watching, "spectatorNext", "next", 48, "spectatorNext", new(190, 36), Anchor.Bottom).Does(panel.OnNextPlayerForSpectatorCameraButtonClicked);
+            Lens(cover, "optionMenuButton", "options", 34, "optionMenuButton", new(Edge, -Edge), Anchor.TopLeft).Does(() => hub.optionMenuPanel.Open());
+            Watching(panel, cover);
+            hub.inGameRespawn = cover.Object.Add<InGameRespawn>(dead =>
+            {
+                Killer(dead, cover);
+                Owner(dead, cover);
+                Supplies(dead, cover, hub);
+                dead.containerTransform = Box(cover, "Players", new(330, 0), new(Edge, -130), Anchor.TopLeft).Column(gap: 3);
+                dead.containerTransform.Pivot = Anchor.TopLeft;
+                dead.containerTransform.Anchored = new(Edge, -130);
+            });
         });
+    }
+
+    static void Watching(RespawningUIPanel panel, RectTransform cover)
+    {
+        var watching = Cover(cover, "spectatorControllers");
+        panel.spectatorControllers = watching.Object;
+        Lens(watching, "spectatorPrevious", "previous", 48, "spectatorPrevious", new(-190, 36), Anchor.Bottom).Does(panel.OnPrevPlayerForSpectatorCameraButtonClicked);
+        Lens(watching, "spectatorNext", "next", 48, "spectatorNext", new(190, 36), Anchor.Bottom).Does(panel.OnNextPlayerForSpectatorCameraButtonClicked);
+    }
+
+    static void Killer(InGameRespawn dead, RectTransform cover)
+    {
+        var card = Veil(cover, "Killer", new(460, 64), new(0, -Edge), Anchor.Top);
+        dead.killerName = Name(Anchor.Left, TextAlign.Left, Red);
+        dead.victimName = Name(Anchor.Right, TextAlign.Right, Amber);
+        dead.killedByWeapon = Box(card, "Gun", new(110, 44)).Picture(null);
+        dead.killedByWeapon.Fit = ImageFit.Whole;
+        dead.headShotImage = Sign(card, "head", 26, new(70, 0), colour: Red);
+
+        Text Name(Vector2 side, TextAlign align, Colour colour)
+        {
+            var name = Box(card, "Name", new(140, 40), new(side.X == 0 ? 18 : -18, 0), side).Headline("", 28, colour, align);
+            (name.Plain, name.Fits) = (true, true);
+            return name;
+        }
+    }
+
+    static void Owner(InGameRespawn dead, RectTransform cover)
+    {
+        dead.levelShield = Box(cover, "levelShield", new(46), new(Edge, -66), Anchor.TopLeft).Picture(null);
+        dead.levelNo = Number(Box(cover, "levelNo", new(34, 30), new(Edge + 50, -74), Anchor.TopLeft), 28);
+        dead.playerName = Box(cover, "playerName", new(220, 30), new(Edge + 90, -74), Anchor.TopLeft).Headline("", 26);
+        dead.playerName.Plain = true;
+    }
+
+    static void Supplies(InGameRespawn dead, RectTransform cover, MainMenuManager hub)
+    {
+        var box = Veil(cover, "Supplies", new(272, 5 * OfferHeight + 64), new(-Edge, 110), Anchor.BottomRight);
+        dead.cashText = Money("Popup/MaxCash", 0);
+        dead.goldText = Money("Popup/Gold", 1);
+        dead.diamondText = Money("Popup/Diamond", 2);
+        dead.Offers = [.. signs.Select((sign, i) => Offer(sign, i, () => hub.Explosives[i])), Offer("medkit", signs.Length, () => hub.medkit)];
+
+        Text Money(string picture, int place)
+        {
+            Box(box, "Picture", new(30), new(8 + place * 88, -8), Anchor.TopLeft).Picture(World.Current.Assets.Load<Sprite>(picture));
+            var text = Number(Box(box, "Amount", new(54, 30), new(40 + place * 88, -8), Anchor.TopLeft), 20, align: TextAlign.Left);
+            text.Fits = true;
+            return text;
+        }
+
+        SupplyOffer Offer(string sign, int place, Func<Consumable> kind)
+        {
+            var row = Box(box, sign, new(250, OfferHeight), new(0, -50 - place * OfferHeight), Anchor.Top);
+            Sign(row, sign, 26, new(6, 0), Anchor.Left);
+            var count = Number(Box(row, "Count", new(80, OfferHeight), new(44, 0), Anchor.Left), 24, align: TextAlign.Left);
+            var buy = PressButton(row, "", new(104, 34), () => dead.Buy(kind().Id), default, Anchor.Right, ButtonKind.Good, sign: "buy");
+            return new(kind, count, buy.Object.GetBelow<Text>(hidden: true)!, buy);
+        }
     }
 }

@@ -29,7 +29,6 @@ public sealed class PlayerIndicatorArrow : Component
         if (!canvas.Enabled) return;
         ((RectTransform)arrowImage.Transform).Anchored = new(place.X, place.Y);
         if (playerName.Object.Active && Time.Now > tempTextTime) playerName.Object.Active = false;
-        if (localTeam != player.isTeamMate) HuLocalPlayerniRoomNoArroChu(Skin.Sky);
         if (!localTeam) arrowImage.Colour = Skin.Red.WithAlpha(GetAlpha(Vector3.DistanceSquared(player.Transform.Position, local.Transform.Position)));
     }
 

@@ -8,6 +8,7 @@ public sealed partial class InGamePlayUi : MonobehaviorBase
     public ExplosionPickupUI explosionPickupUi = null!;
     public RespawningUIPanel respawningUiPanel = null!;
     public DeadInformationPanel deadInformationPanel = null!;
+    public bl_MiniMap minimap = null!;
 
     static PlayerManager? LocalPlayer => GameManager.Instance?.LocalPlayer;
     static GameData Profile => DataManager.Instance.Gamedata;

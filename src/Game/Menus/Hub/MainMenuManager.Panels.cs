@@ -19,6 +19,7 @@ public sealed partial class MainMenuManager
     public InGamePlayUi inGamePlayui = null!;
     public ScoreboardPanel scoreboardPanel = null!;
     public OptionMenuPanel optionMenuPanel = null!;
+    public InGameRespawn inGameRespawn = null!;
 
     /// Stands in the menu's scene, so there is none during a match.
     public UiCameraController? uiCameraController;

@@ -5,11 +5,24 @@ public sealed partial class PlayerManager
 {
     [NotCopied] public PlayerUiManager? playerUiManager;
     [NotCopied] public PlayerIndicatorArrow? playerIndicatorArrow;
+    [NotCopied] public bl_MiniMapItem? miniMapItem;
 
     void BuildScreen(bool isHere)
     {
         if (isHere) playerUiManager = PlayerScreen.Build(this);
-        else playerIndicatorArrow = PlayerScreen.BuildArrow(this);
+        else
+        {
+            playerIndicatorArrow = PlayerScreen.BuildArrow(this);
+            miniMapItem = MapLayout.Mark(this);
+            playerDied += miniMapItem.OnPlayerDied;
+            playerRespawned += miniMapItem.OnPlayerRespawn;
+        }
+    }
+
+    void ShowAsTeamMate(Colour colour)
+    {
+        playerIndicatorArrow.Live()?.HuLocalPlayerniRoomNoArroChu(colour);
+        miniMapItem.Live()?.SetIconColor(colour);
     }
 
     void RemoveScreen()

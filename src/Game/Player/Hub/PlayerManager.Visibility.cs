@@ -38,7 +38,11 @@ public sealed partial class PlayerManager
     public void OnRoundLimitReached() => this.InvokeActionCancelOnDestroy(Hideplayer, SecondsBeforeHiding);
 
     /// Marks the player as one of the local player's team.
-    public void HuLocalPlayerNiRoomMaChu() => isTeamMate = !playerId.IsLocalPlayer();
+    public void HuLocalPlayerNiRoomMaChu()
+    {
+        isTeamMate = !playerId.IsLocalPlayer();
+        if (isTeamMate) ShowAsTeamMate(Skin.Sky);
+    }
 
     public bool isTeamMate { get; private set; }
 

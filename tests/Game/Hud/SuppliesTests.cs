@@ -1,0 +1,56 @@
+namespace Ferrowind.Tests;
+
+public sealed class SuppliesTests
+{
+    static MainMenuManager Hub => MainMenuManager.Instance;
+    static ExplosionPickupUI Selector => Hub.inGamePlayui.explosionPickupUi;
+    static GameData Profile => DataManager.Instance.Gamedata;
+
+    [Fact]
+    public void What_is_used_up_makes_room_for_the_next_kind()
+    {
+        using var match = Play.Match(minutes: 5).Begin();
+        match.Do(() =>
+        {
+            int grenade = Hub.fragGrenade.Id;
+            Profile.ammoCount.AddOrUpdate(grenade, 3);
+            Hub.ResetUsageLimits();
+            Assert.Equal((0, 3), (Selector.SelectExploItem, Hub.fragGrenade.Left));
+            for (int i = 0; i < 3; i++) Hub.OnNonLauncherWeaponFired(grenade);
+            Assert.Equal((1, 0), (Selector.SelectExploItem, Profile.ammoCount[grenade]));
+        });
+    }
+
+    [Fact]
+    public void Limits_hold_for_one_life_and_gifts_raise_them_until_then()
+    {
+        using var match = Play.Match(minutes: 5).Begin();
+        match.Do(() =>
+        {
+            var smoke = Hub.sb;
+            Profile.ammoCount.AddOrUpdate(smoke.Id, 20);
+            Hub.ResetUsageLimits();
+            for (int i = 0; i < 4; i++) Hub.OnNonLauncherWeaponFired(smoke.Id);
+            Assert.Equal((false, 16), (smoke.IsUsable, smoke.Owned));
+            Hub.IncreaseSmokeUsageLimitBy(2, true);
+            Hub.decreaseExtraSmoke = () => Hub.IncreaseSmokeUsageLimitBy(-2, true);
+            Assert.Equal((2, 2), (smoke.Left, Selector.SelectExploItem));
+            Hub.ResetUsageLimits();
+            Assert.Equal(4, smoke.Left);
+        });
+    }
+
+    [Fact]
+    public void The_dead_buy_what_they_can_pay()
+    {
+        using var match = Play.Match(minutes: 5).Begin();
+        match.Do(() =>
+        {
+            int price = Hub.PriceOf(Hub.medkit.Id), owned = Profile.MedKit;
+            Profile.Cash = price;
+            Assert.True(Hub.OnSupplyPurchase(Hub.medkit.Id));
+            Assert.False(Hub.OnSupplyPurchase(Hub.medkit.Id));
+            Assert.Equal((0, owned + 1), (Profile.Cash, Profile.MedKit));
+        });
+    }
+}
