@@ -23,6 +23,7 @@ public static class GameContent
         Shapes.Provide(world.Assets);
         BodyControllers.Provide(world.Assets);
         ShotEffects.Register(world.Assets);
+        Rockets.Register(world.Assets);
         Explosives.Register(world.Assets);
         GunPrefabManager.Register(world.Assets);
         PlayerTemplates.Register(world.Assets);

@@ -6,7 +6,7 @@ public sealed class GunKindTests
 
     /// Each kind of gun, in both views: it fires, and an empty clip is filled again.
     [Theory]
-    [InlineData(16), InlineData(12), InlineData(2), InlineData(18), InlineData(25), InlineData(26), InlineData(27), InlineData(21)]
+    [InlineData(16), InlineData(12), InlineData(2), InlineData(18), InlineData(25), InlineData(26), InlineData(27), InlineData(21), InlineData(30), InlineData(44), InlineData(45)]
     public void Every_kind_of_gun_fires_and_loads(int gun)
     {
         using var match = new Match();
@@ -21,10 +21,39 @@ public sealed class GunKindTests
             match.Do(() => match.Weapons.UpdateAmmoCount(1, Reserve, gun));
             match.Hold(() =>
             {
-                if (match.Weapon.CurrentAmmo > 0) match.Player.inputTrigger.OnAimPressed();
-                if (match.Weapon.CurrentAmmo == 1) match.Player.inputTrigger.OnFirePressed();
+                if (match.Weapon.TotalAmmo < Reserve || match.Weapon.CurrentAmmo == 0) return;
+                match.Player.inputTrigger.OnAimPressed();
+                match.Player.inputTrigger.OnFirePressed();
             }, seconds: 6);
             Assert.Equal((match.Weapon.ClipSize, Reserve - match.Weapon.ClipSize), (match.Weapon.CurrentAmmo, match.Weapon.TotalAmmo));
         }
+    }
+
+    [Theory]
+    [InlineData(31), InlineData(32)]
+    public void A_blow_hurts_only_whoever_is_near(int weapon)
+    {
+        using var match = new Match();
+        match.World.Run(7);
+        match.Do(() => GameManager.Instance!.AutoFireOn = false);
+        match.Do(() => match.Weapons.OnWeaponRequested(weapon));
+        match.World.Run(3);
+        Assert.False(StrikeAt(match, distance: 6));
+        Assert.True(StrikeAt(match, distance: 2));
+    }
+
+    /// Whether the bot dies of it.
+    static bool StrikeAt(Match match, float distance)
+    {
+        var player = match.Player;
+        var bot = match.World.Ask(() => GameManager.Instance!.playerList.Values.First(p => p.IsAI && p.IsAlive()));
+        match.Hold(() =>
+        {
+            if (!bot.IsAlive()) return;
+            foreach (var other in GameManager.Instance!.playerList.Values.Where(p => p.IsAI)) other.Object.Get<NavigationAgent>()!.Enabled = false;
+            bot.Transform.Position = player.Transform.Position + player.Transform.Forward * distance;
+            player.inputTrigger.OnFirePressed();
+        }, seconds: 4);
+        return player.playerMissionProgress.NoOfKills > 0;
     }
 }

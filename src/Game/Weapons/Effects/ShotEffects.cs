@@ -23,6 +23,12 @@ public static class ShotEffects
             (hole.Transform.LocalPosition, hole.Transform.LocalScale) = (new(0, 0, AboveWall), new(HoleSize));
             hole.Add<MeshRenderer>(r => (r.Mesh, r.SharedMaterials) = (assets.Load<Mesh>("shapes/plane"), [new() { Texture = assets.Load<Texture>("effects/hole"), Transparent = true }]));
         }));
+        foreach (string projectile in new[] { "arrow", "quarrel" })
+            assets.Register(Folder + projectile, () => Build(6, o =>
+            {
+                assets.Model("models/weapons/" + projectile)?.Copy(parent: o.Transform);
+                o.Add<arrow>();
+            }));
         assets.Register(Case, () => Build(3, o =>
         {
             if (assets.Model("models/weapons/case")?.Copy(parent: o.Transform) is { } look) look.Transform.LocalScale = new(0.6f);
@@ -31,6 +37,9 @@ public static class ShotEffects
             o.Add<shell>(s => s.thisRigidbody = o.Add<RigidBody>(body => body.Mass = 0.2f));
         }));
     }
+
+    /// Something that flies visibly to what the shot has met, and sticks in it.
+    public static void Shoot(string projectile, Vector3 from, Vector3 to, in Hit hit) => Spawn(Folder + projectile, from, to - from).Get<arrow>()!.Fly(to, hit.Object);
 
     public static void Trace(Vector3 from, Vector3 to)
     {

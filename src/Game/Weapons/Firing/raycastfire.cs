@@ -15,6 +15,10 @@ public sealed class raycastfire : MonobehaviorBase
 
     int mask;
 
+    /// What the last shot has met, and where it ended.
+    [field: NotCopied] public Hit hit { get; private set; }
+    public Vector3 EndOfShot { get; private set; }
+
     /// The human has fired; and has hurt somebody.
     public event Action? fireEvent, hitEvent;
 
@@ -41,10 +45,17 @@ public sealed class raycastfire : MonobehaviorBase
     public void fireMelee()
     {
         if (!IsLocal && !basicLauncherShooter.IsAI) return;
-        var way = Spread(Transform, Transform.Forward, MeleeSpread);
-        if (!Physics.CastRay(Transform.Position, way, MeleeReach, mask, out var hit)) return;
-        hit.Body.Live()?.PushAt(Transform.Forward * MeleePush, hit.Point, ForceKind.Force);
+        var eyes = Player.playerVerticalRotation.Live()?.Transform ?? Transform;
+        if (!Physics.CastRay(eyes.Position, Spread(eyes, eyes.Forward, MeleeSpread), MeleeReach, mask, out var hit)) return;
+        hit.Body.Live()?.PushAt(eyes.Forward * MeleePush, hit.Point, ForceKind.Force);
         Report(hit, isAnnounced: true);
+    }
+
+    /// Where something that flies by itself should go.
+    public Vector3 Target()
+    {
+        var (from, way) = Aim();
+        return Physics.CastRay(from, way, Range + ExtraRange, mask, out var met) ? met.Point : from + way * ExtraRange;
     }
 
     void FirePellet(bool isFirst)
@@ -57,9 +68,14 @@ public sealed class raycastfire : MonobehaviorBase
             sight.ResetFireRaycastHit();
         }
         if (hit.IsEmpty) Physics.CastRay(from, way, Range + ExtraRange, mask, out hit);
-        if (showDamage && isFirst && Weapons.currentWeapon?.MuzzleInWorld is { } muzzle) ShotEffects.Trace(muzzle, hit.IsEmpty ? from + way * ExtraRange : hit.Point);
-        if (isFirst) Report(hit, isAnnounced: false);
-        else if (showDamage) ShotEffects.Strike(hit);
+        if (!isFirst)
+        {
+            if (showDamage) ShotEffects.Strike(hit);
+            return;
+        }
+        (this.hit, EndOfShot) = (hit, hit.IsEmpty ? from + way * ExtraRange : hit.Point);
+        if (showDamage && Weapons.currentWeapon?.MuzzleInWorld is { } muzzle) ShotEffects.Trace(muzzle, EndOfShot);
+        Report(hit, isAnnounced: false);
     }
 
     /// The human shoots through the cross-hair, a bot along the barrel.

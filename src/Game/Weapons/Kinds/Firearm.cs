@@ -3,7 +3,6 @@ namespace Ferrowind;
 /// A gun with a magazine. The other kinds say what they do otherwise.
 public abstract class Firearm : WeaponKind
 {
-    double nextShot;
     bool isreloading;
     Transform? shellPos;
 
@@ -14,13 +13,12 @@ public abstract class Firearm : WeaponKind
     /// The part of a reload after which the rounds are in.
     protected virtual float RoundsArriveAt => 0.5f;
     protected virtual float ReloadSecondsInHands => 1;
+    protected virtual float ReloadSpeed => 1;
     protected virtual (string Clip, string Sound) Loading => ("fp_reload", "reloadSound");
     protected virtual float FireSpeed => properties.Parameters.fireAnimSpeed;
 
     /// What the hands do after a shot, before the next one.
     protected virtual (string Clip, float Speed, string Sound)? Work => null;
-
-    bool IsBusy => Hold.IsBusy || Time.Now < nextShot;
 
     public override void SetReferences(GunData gun)
     {
@@ -62,15 +60,18 @@ public abstract class Firearm : WeaponKind
 
     protected virtual void Shoot()
     {
-        nextShot = Time.Now + properties.plan.fireInterval;
+        BeginUse();
         Flash(Muzzle);
-        weaponfirer.fire();
+        Release();
         PlaySound(properties.Record.fireSound ?? "");
         float seconds = PlayShot();
         SetRounds(currentammo - 1, ammo);
         if (Work is not { } work) ejectshellMethod();
         else if (currentammo > 0) this.InvokeActionCancelOnDestroy(() => DoWork(work), seconds);
     }
+
+    /// What leaves the barrel.
+    protected virtual void Release() => weaponfirer.fire();
 
     protected virtual float PlayShot() => Hold.Fire("fp_fire", FireSpeed);
 
@@ -102,7 +103,7 @@ public abstract class Firearm : WeaponKind
     {
         var (clip, sound) = Loading;
         Sound(sound);
-        float seconds = Hold.Load(clip, 1, ReloadSecondsInHands);
+        float seconds = Hold.Load(clip, ReloadSpeed, ReloadSecondsInHands);
         Weapons.ReloadWeapon(seconds);
         Occupy(true);
         yield return Wait.Seconds(seconds * RoundsArriveAt);

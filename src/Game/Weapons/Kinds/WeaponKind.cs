@@ -8,6 +8,8 @@ public abstract class WeaponKind : MonobehaviorBase, IWeaponFunctions
     public WeaponCommonProperties properties = null!;
     public raycastfire weaponfirer = null!;
 
+    double nextUse;
+
     public bool FireInput { get; set; }
     public bool ReloadInput { get; set; }
     public bool AimInput { get; set; }
@@ -22,14 +24,21 @@ public abstract class WeaponKind : MonobehaviorBase, IWeaponFunctions
     [field: NotCopied] protected WeaponHold Hold => field ??= properties.characterType == CharacterType.FPS ? new FirstPersonHold(this) : new BodyHold(this);
 
     public PlayerManager player => properties.player;
+
     /// The way in which a body moves that holds it.
     public virtual string BodyController => "default";
+
+    public virtual bool UsesAim => true;
+    public virtual bool UsesReload => true;
 
     protected WeaponManager Weapons => player.weaponManager;
     protected weaponselector inventory => Weapons.weaponselector;
 
     /// Whether it does anything by itself.
     protected virtual bool Acts => HasAuthorityToUse;
+
+    /// The last use must be over before the next one.
+    protected bool IsBusy => Hold.IsBusy || Time.Now < nextUse;
 
     protected override void OnEnable() => Hold.Appear();
     protected override void OnDisable() => Hold.Disappear();
@@ -53,6 +62,8 @@ public abstract class WeaponKind : MonobehaviorBase, IWeaponFunctions
     public virtual void doRetract() => Hold.Play("fp_hide");
 
     protected abstract void Step();
+
+    protected void BeginUse() => nextUse = Time.Now + properties.plan.fireInterval;
 
     /// The sound that the weapon's plan has for this moment.
     protected void Sound(string moment) => PlaySound(properties.plan.sounds.GetValueOrDefault(moment, ""));

@@ -17,6 +17,10 @@ public interface IWeaponFunctions
 
     Transform? Muzzle { get; }
 
+    /// Whether the player needs buttons for it.
+    bool UsesAim { get; }
+    bool UsesReload { get; }
+
     void fire();
     void reload();
 

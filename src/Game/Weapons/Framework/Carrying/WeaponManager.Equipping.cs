@@ -33,7 +33,7 @@ public sealed partial class WeaponManager
         currentWeaponId = weaponId;
         if (IsLocalPlayer())
         {
-            if (currentWeapon!.weaponType == WeaponType.Range) EnableLaserBeamRaycast(true);
+            EnableLaserBeamRaycast(currentWeapon!.weaponType == WeaponType.Range);
             AudioManager.Instance.Live()?.PlaySFX(Constants.GunChangeString, Transform, NearSound);
             WeaponSetManager.Instance.WeaponChanged(weaponId);
             cameraModeResolverCommand?.Execute();

@@ -24,6 +24,8 @@ public sealed partial class WeaponManager
         if (!Acts) currentWeapon.Live()?.ReloadReceived();
     }
 
+    public void SendLaunch(Vector3 position, Quaternion rotation) => Object.Get<BasicLauncherShooter>()!.SendBulletDirectionAndPosition(position, rotation);
+
     /// The start of a launcher's shot.
     public void FireWeapon(Vector3 position, Quaternion rotation) => currentWeapon.Live()?.FireReceived(position, rotation);
     public void TriggerStateChange(string trigger) => currentWeapon.Live()?.StateChangeTriggerReceived(trigger);

@@ -15,6 +15,7 @@ static class Armament
         var weapons = player.weaponManager = root.Add<WeaponManager>(w => w.playerManager = player);
         weapons.weaponselector = root.Add<weaponselector>(s => s.weaponManager = weapons);
 
+        root.Add<AimHelper>(helper => helper.player = player);
         var fromEye = Tester(player.fpsCamera!, shooter);
         var fromBehind = Tester(player.thirdPersonCamera!, shooter);
         weapons.laserBeam = root.Add<LaserBeam>(sight => (sight.playerManager, sight.raycastCamera) = (player, player.fpsCamera!.playerCamera));

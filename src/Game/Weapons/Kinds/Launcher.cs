@@ -1,0 +1,29 @@
+namespace Ferrowind;
+
+/// A weapon whose shot one can see: it lies on the weapon until it flies, and the next one is set in its place.
+public abstract class Launcher : Firearm
+{
+    Transform? projectilePos;
+    SceneObject? loaded;
+
+    public override bool UsesReload => false;
+
+    /// The part of the model that is gone after a shot.
+    protected abstract string LoadedPart { get; }
+
+    public override void SetReferences(GunData gun)
+    {
+        base.SetReferences(gun);
+        projectilePos = gun.Part("launch") ?? Muzzle;
+        loaded = gun.Part(LoadedPart).Live()?.Object;
+    }
+
+    protected override void Step()
+    {
+        if (loaded != null) loaded.Active = currentammo > 0;
+        ReloadInput = false;
+        base.Step();
+    }
+
+    protected Vector3 LaunchPlace => projectilePos == null ? Transform.Position : properties.InWorld(projectilePos.Position);
+}

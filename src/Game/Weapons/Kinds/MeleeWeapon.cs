@@ -1,0 +1,38 @@
+namespace Ferrowind;
+
+/// Something to swing: no rounds, no sight, and it hurts a moment after the swing begins.
+public abstract class MeleeWeapon : WeaponKind
+{
+    const float SecondsToHit = 0.3f;
+
+    public override bool UsesAim => false;
+    public override bool UsesReload => false;
+
+    protected abstract IReadOnlyList<string> Swings { get; }
+    protected virtual string DrawClip => "fp_draw";
+
+    public override void doNormal()
+    {
+        Hold.Play(DrawClip);
+        PlaySound(Constants.Melee);
+    }
+
+    public override void fire()
+    {
+        if (Acts && IsBusy) return;
+        BeginUse();
+        Weapons.FireWeapon();
+        PlaySound(Constants.Melee);
+        int swing = World.Random.Range(0, Swings.Count);
+        Hold.Fire(Swings[swing], 1, swing == 0 ? Constants.Hit1Trigger : Constants.Hit2Trigger);
+        this.InvokeActionCancelOnDestroy(weaponfirer.fireMelee, SecondsToHit);
+    }
+
+    public override void reload() { }
+
+    protected override void Step()
+    {
+        Hold.Move(Retract ? HoldPose.Retracted : HoldPose.Normal);
+        if (FireInput) fire();
+    }
+}

@@ -1,0 +1,35 @@
+namespace Ferrowind;
+
+/// Only drawn, by aiming, it shoots.
+public class bow : crossbow
+{
+    const float SecondsToDraw = 0.4f;
+
+    bool isaiming;
+    double drawnAt = double.PositiveInfinity;
+
+    protected override float ReloadSecondsInHands => 1.5f;
+    protected override float ReloadSpeed => 1;
+    protected override string Arrow => "arrow";
+
+    public override void fire()
+    {
+        if (!Acts || isaiming && Time.Now >= drawnAt) base.fire();
+    }
+
+    protected override void Step()
+    {
+        if (IsAiming != isaiming && !Hold.IsBusy) Draw(IsAiming);
+        base.Step();
+    }
+
+    void Draw(bool aims)
+    {
+        isaiming = aims;
+        drawnAt = aims ? Time.Now + SecondsToDraw : double.PositiveInfinity;
+        Hold.Play(aims ? "fp_aim" : "fp_unaim");
+        if (aims) Sound("aimSound");
+    }
+}
+
+public sealed class bowThirdPerson : bow;
