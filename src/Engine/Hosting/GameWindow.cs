@@ -27,7 +27,10 @@ public static class GameWindow
         if (Open(title, launch) is not { } quality) return Refuse($"{title} needs a graphics driver with OpenGL 3.3, and there is none here.");
         try
         {
-            using var world = World.Create(new() { Setup = setup, Seed = launch.Seed, DataFolder = launch.Data ?? DataFolder(title), Window = new(launch.Width, launch.Height) });
+            using var world = World.Create(new()
+            {
+                Setup = setup, Seed = launch.Seed, DataFolder = launch.Data ?? DataFolder(title), Window = new(launch.Width, launch.Height),
+            });
             new WindowLoop(world, launch, quality, script).Run();
         }
         finally { Raylib.CloseWindow(); }
@@ -70,5 +73,6 @@ public static class GameWindow
         return Failed;
     }
 
-    static string DataFolder(string title) => Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), title);
+    static string DataFolder(string title) =>
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), title);
 }

@@ -47,7 +47,7 @@ public sealed record LaunchOptions
                 "--play" => options with { Play = value },
                 "--look-around" => options with { LookAround = value },
             "--size" => options.WithSize(value),
-            "--quality" => options with { Quality = Quality.Named(value) ?? throw new FormatException($"--quality is one of {string.Join(", ", Quality.All.Select(q => q.Name))}.") },
+            "--quality" => options with { Quality = Quality.Named(value) ?? throw new FormatException("--quality is full, standard, lean or plain.") },
                 _ => throw new FormatException($"There is no option {name}.\n{Help}"),
             };
         }

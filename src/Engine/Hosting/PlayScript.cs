@@ -18,7 +18,10 @@ internal sealed class PlayScript
     /// Throws FormatException with a sentence for whoever wrote the file.
     public PlayScript(IEnumerable<string> lines)
     {
-        var read = lines.Select((line, index) => (Line: line.Trim(), Number: index + 1)).Where(l => l.Line.Length > 0 && l.Line[0] != '#').Select(l => Read(l.Line, l.Number));
+        var read = lines
+            .Select((line, index) => (Text: line.Trim(), Number: index + 1))
+            .Where(line => line.Text.Length > 0 && line.Text[0] != '#')
+            .Select(line => Read(line.Text, line.Number));
         steps = new(read.OrderBy(step => step.Time).ToArray());
     }
 
@@ -40,7 +43,7 @@ internal sealed class PlayScript
                 var key = KeyNames.Parse(words);
                 return key != Key.None ? step with { Key = key } : throw Wrong($"there is no key \"{words}\"");
             case "look" or "point" or "view":
-                var numbers = words.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(word => TryNumber(word, out float number) ? number : float.NaN).ToArray();
+                float[] numbers = [.. words.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(word => TryNumber(word, out float number) ? number : float.NaN)];
                 int needed = verb == "view" ? 6 : 2;
                 return numbers.Length == needed && !numbers.Contains(float.NaN) ? step with { Numbers = numbers } : throw Wrong($"{verb} needs {needed} numbers");
             case "click" or "type" or "capture":
@@ -93,6 +96,7 @@ internal sealed class PlayScript
     static SceneObject? Element(World world, string name)
     {
         using var _ = world.Enter();
-        return world.Scenes.Find(name) ?? world.Objects.Roots.SelectMany(root => root.Object.GetAllBelow<Text>()).LastOrDefault(text => text.Value == name)?.Object;
+        return world.Scenes.Find(name)
+            ?? world.Objects.Roots.SelectMany(root => root.Object.GetAllBelow<Text>()).LastOrDefault(text => text.Value == name)?.Object;
     }
 }

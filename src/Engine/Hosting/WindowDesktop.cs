@@ -12,7 +12,10 @@ internal sealed class WindowDesktop(Log log) : IDesktop
     public void Open(Uri address)
     {
         try { Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose(); }
-        catch (Exception e) when (e is InvalidOperationException or System.ComponentModel.Win32Exception) { log.Warning($"Nothing here can open {address}: {e.Message}"); }
+        catch (Exception e) when (e is InvalidOperationException or System.ComponentModel.Win32Exception)
+        {
+            log.Warning($"Nothing here can open {address}: {e.Message}");
+        }
     }
 
     public void Copy(string text) => Raylib.SetClipboardText(text);

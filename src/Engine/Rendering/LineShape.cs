@@ -18,9 +18,12 @@ internal static class LineShape
             var side = Vector3.Cross(to - from, view.Eye - from);
             if (side.LengthSquared() < 1e-9f) continue;
             side = Vector3.Normalize(side) / 2;
-            Vector3 begin = side * float.Lerp(line.StartWidth, line.EndWidth, (float)i / last), end = side * float.Lerp(line.StartWidth, line.EndWidth, (i + 1f) / last);
+            var begin = side * float.Lerp(line.StartWidth, line.EndWidth, (float)i / last);
+            var end = side * float.Lerp(line.StartWidth, line.EndWidth, (i + 1f) / last);
             uint first = light.Shade(colour, glow, from), second = light.Shade(colour, glow, to);
-            batch.Add(material?.Texture, new(from - begin, new(0, 0), first), new(to - end, new(1, 0), second), new(to + end, new(1, 1), second), new(from + begin, new(0, 1), first));
+            batch.Add(material?.Texture,
+                new(from - begin, new(0, 0), first), new(to - end, new(1, 0), second),
+                new(to + end, new(1, 1), second), new(from + begin, new(0, 1), first));
         }
     }
 }

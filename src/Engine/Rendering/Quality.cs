@@ -8,9 +8,17 @@ internal sealed record Quality
         Name = "full", StandingShadows = 4096, MovingShadows = 2048, SoftShadows = true, Lamps = 4, Smoothing = true, FullDetailWithin = float.MaxValue,
     };
 
-    public static readonly Quality Standard = new() { Name = "standard", StandingShadows = 2048, MovingShadows = 1024, Lamps = 2, FullDetailWithin = 12, FullSceneryWithin = 20, IsCoarse = true };
+    public static readonly Quality Standard = new()
+    {
+        Name = "standard", StandingShadows = 2048, MovingShadows = 1024, Lamps = 2, FullDetailWithin = 12, FullSceneryWithin = 20, IsCoarse = true,
+    };
+
     public static readonly Quality Lean = Standard with { Name = "lean", MovingShadowReach = 20, Lamps = 1, FullDetailWithin = 6, Sharpness = 0.75f };
-    public static readonly Quality Plain = Lean with { Name = "plain", MovingShadowReach = 0, Lamps = 0, FullDetailWithin = 0, SmallThingsWithin = 40, Sharpness = 0.6f };
+
+    public static readonly Quality Plain = Lean with
+    {
+        Name = "plain", MovingShadowReach = 0, Lamps = 0, FullDetailWithin = 0, SmallThingsWithin = 40, Sharpness = 0.6f,
+    };
 
     public static readonly IReadOnlyList<Quality> All = [Full, Standard, Lean, Plain];
 

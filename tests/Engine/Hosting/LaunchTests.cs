@@ -19,7 +19,8 @@ public sealed class LaunchTests
     [InlineData("--size", "big")]
     [InlineData("--frames", "2.5")]
     [InlineData("--quality", "best")]
-    public void Wrong_options_are_named(params string[] arguments) => Assert.Contains(arguments[0], Assert.Throws<FormatException>(() => LaunchOptions.Parse(arguments)).Message);
+    public void Wrong_options_are_named(params string[] arguments) =>
+        Assert.Contains(arguments[0], Assert.Throws<FormatException>(() => LaunchOptions.Parse(arguments)).Message);
 
     [Theory]
     [InlineData("W down")]

@@ -46,6 +46,11 @@ public sealed class ParticleTests
         });
         world.Run(1);
         Assert.Equal(5, marker!.Touched.Count);
-        Assert.All(marker.Touched, contact => Assert.Equal((0f, 1f, "Ground"), (MathF.Round(contact.Point.Y, 2), MathF.Round(contact.Normal.Y, 2), contact.Object.Name)));
+        Assert.All(marker.Touched, contact =>
+        {
+            Assert.Equal("Ground", contact.Object.Name);
+            Assert.Equal(0, contact.Point.Y, 0.01f);
+            Assert.Equal(1, contact.Normal.Y, 0.01f);
+        });
     }
 }

@@ -16,7 +16,8 @@ internal static class CoarseMesh
         int triangles = mesh.Parts.Sum(part => part.Length) / 3;
         if (triangles < NotWorthIt) return mesh;
         var things = new MeshThings(mesh);
-        return new MeshReducer(mesh, things, new HiddenTriangles(mesh, things).LeftOut(), mesh.Bounds.Size.Length() * TinyPart).Reduce(Math.Min(MostTriangles, triangles / TrianglesFor));
+        var reducer = new MeshReducer(mesh, things, new HiddenTriangles(mesh, things).LeftOut(), mesh.Bounds.Size.Length() * TinyPart);
+        return reducer.Reduce(Math.Min(MostTriangles, triangles / TrianglesFor));
     }
 
     public static Mesh Of(SceneryBatch batch)

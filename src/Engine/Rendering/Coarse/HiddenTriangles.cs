@@ -8,7 +8,10 @@ internal sealed class HiddenTriangles(Mesh mesh, MeshThings things)
 {
     // Parts of the mesh's size.
     const float Cover = 0.05f, Start = 0.0015f, SmallThing = 0.14f;
-    static readonly Vector2[] slants = [new(0, 0), new(0.6f, 0.3f), new(-0.5f, 0.6f), new(-0.4f, -0.6f), new(0.5f, -0.5f), new(1.4f, 0), new(-1.4f, 0), new(0, 1.4f), new(0, -1.4f)];
+    static readonly Vector2[] slants =
+    [
+        new(0, 0), new(0.6f, 0.3f), new(-0.5f, 0.6f), new(-0.4f, -0.6f), new(0.5f, -0.5f), new(1.4f, 0), new(-1.4f, 0), new(0, 1.4f), new(0, -1.4f),
+    ];
 
     readonly TriangleTree tree = new((Vector3[])[.. mesh.Parts.SelectMany(part => part).Select(corner => mesh.Vertices[corner])]);
     readonly float size = mesh.Bounds.Size.Length();
@@ -21,7 +24,7 @@ internal sealed class HiddenTriangles(Mesh mesh, MeshThings things)
         Vector3 a = mesh.Vertices[triangle[0]], b = mesh.Vertices[triangle[1]], c = mesh.Vertices[triangle[2]];
         if (things.SizeOf(a) > size * SmallThing) return false;
         var middle = (a + b + c) / 3;
-        return IsCovered(middle, a, b, c) && IsCovered((middle + a) / 2, a, b, c) && IsCovered((middle + b) / 2, a, b, c) && IsCovered((middle + c) / 2, a, b, c);
+        return ((Vector3[])[middle, (middle + a) / 2, (middle + b) / 2, (middle + c) / 2]).All(place => IsCovered(place, a, b, c));
     }
 
     bool IsCovered(Vector3 place, Vector3 a, Vector3 b, Vector3 c)

@@ -1,12 +1,14 @@
 namespace Ferrowind.Engine.Rendering;
 
 /// The sum of squared distances to a set of planes, as a function of the place.
-internal readonly record struct Quadric(double XX, double XY, double XZ, double XW, double YY, double YZ, double YW, double ZZ, double ZW, double WW)
+internal readonly record struct Quadric(
+    double XX, double XY, double XZ, double XW, double YY, double YZ, double YW, double ZZ, double ZW, double WW)
 {
     public static Quadric Of(Vector3 normal, Vector3 on, float weight)
     {
-        double x = normal.X, y = normal.Y, z = normal.Z, w = -Vector3.Dot(normal, on);
-        return new(x * x * weight, x * y * weight, x * z * weight, x * w * weight, y * y * weight, y * z * weight, y * w * weight, z * z * weight, z * w * weight, w * w * weight);
+        double root = Math.Sqrt(weight);
+        double x = normal.X * root, y = normal.Y * root, z = normal.Z * root, w = -Vector3.Dot(normal, on) * root;
+        return new(x * x, x * y, x * z, x * w, y * y, y * z, y * w, z * z, z * w, w * w);
     }
 
     public static Quadric operator +(in Quadric a, in Quadric b) => new(

@@ -30,7 +30,8 @@ internal sealed class GlDisplay : IDisplay
     }
 
     /// Graphics cards draw everything in full; when the processor has to do it, it gets less.
-    public static Quality ChooseQuality() => softwareRenderers.Any(name => Gl.Renderer.Contains(name, StringComparison.OrdinalIgnoreCase)) ? Quality.Standard : Quality.Full;
+    public static Quality ChooseQuality() =>
+        softwareRenderers.Any(name => Gl.Renderer.Contains(name, StringComparison.OrdinalIgnoreCase)) ? Quality.Standard : Quality.Full;
 
     public bool Has(Texture picture) => kit.Pictures.Find(picture) != null;
 
@@ -115,12 +116,14 @@ internal sealed class GlDisplay : IDisplay
     void DrawFlat(World world, int width, int height)
     {
         quads.Clear();
-        if (reduced != null) quads.Add(reduced.Texture, new(new(0, 0, 0), new(0, 0), ~0u), new(new(width, 0, 0), new(1, 0), ~0u), new(new(width, height, 0), new(1, 1), ~0u), new(new(0, height, 0), new(0, 1), ~0u));
+        if (reduced != null) quads.Add(reduced.Texture, Corner(0, 0), Corner(1, 0), Corner(1, 1), Corner(0, 1));
         world.Screen.Draw(quads);
         if (quads.Count == 0) return;
         quadPainter.Load(quads);
         Rlgl.Viewport(0, 0, width, height);
         Gl.Disable(Gl.DepthTest);
         quadPainter.Draw(Projection.Box(new(0, height, -1), new(width, 0, 1)), 0, quads.Count);
+
+        QuadCorner Corner(int x, int y) => new(new(x * width, y * height, 0), new(x, y), uint.MaxValue);
     }
 }

@@ -18,7 +18,7 @@ internal sealed class MipPixels
         while (++Levels < mostLevels && (WidthOf(Levels - 1) > 1 || HeightOf(Levels - 1) > 1));
         Bytes = new byte[size];
         picture.CopyTo(Bytes);
-        for (int level = 1; level < Levels; level++) Halve(Level(level - 1), WidthOf(level - 1), HeightOf(level - 1), Level(level), WidthOf(level), HeightOf(level));
+        for (int level = 1; level < Levels; level++) Halve(level - 1);
     }
 
     public int WidthOf(int level) => Math.Max(1, Width >> level);
@@ -44,19 +44,19 @@ internal sealed class MipPixels
         return result;
     }
 
-    static void Halve(ReadOnlySpan<byte> from, int fromWidth, int fromHeight, Span<byte> to, int width, int height)
+    void Halve(int level)
     {
+        Span<byte> from = Level(level), to = Level(level + 1);
+        int fromWidth = WidthOf(level), fromHeight = HeightOf(level), width = WidthOf(level + 1), height = HeightOf(level + 1);
         for (int y = 0; y < height; y++)
         {
             int top = Math.Min(y * 2, fromHeight - 1) * fromWidth, bottom = Math.Min(y * 2 + 1, fromHeight - 1) * fromWidth;
             for (int x = 0; x < width; x++)
             {
                 int left = Math.Min(x * 2, fromWidth - 1), right = Math.Min(x * 2 + 1, fromWidth - 1);
-                for (int c = 0; c < Channels; c++)
-                {
-                    int sum = from[(top + left) * Channels + c] + from[(top + right) * Channels + c] + from[(bottom + left) * Channels + c] + from[(bottom + right) * Channels + c];
-                    to[(y * width + x) * Channels + c] = (byte)((sum + 2) / 4);
-                }
+                int a = (top + left) * Channels, b = (top + right) * Channels, c = (bottom + left) * Channels, d = (bottom + right) * Channels;
+                for (int i = 0; i < Channels; i++)
+                    to[(y * width + x) * Channels + i] = (byte)((from[a + i] + from[b + i] + from[c + i] + from[d + i] + 2) / 4);
             }
         }
     }

@@ -47,8 +47,11 @@ internal sealed unsafe class PicturePage
     {
         Rlgl.EnableTexture(Id);
         for (int level = 0; level < picture.Levels; level++)
+        {
+            int width = picture.WidthOf(level), height = picture.HeightOf(level);
             fixed (byte* pixels = picture.Level(level))
-                Gl.UpdateTexture(Gl.Texture2D, level, slot.X >> level, slot.Y >> level, picture.WidthOf(level), picture.HeightOf(level), Rgba, UnsignedByte, pixels);
+                Gl.UpdateTexture(Gl.Texture2D, level, slot.X >> level, slot.Y >> level, width, height, Rgba, UnsignedByte, pixels);
+        }
         Rlgl.DisableTexture();
     }
 }

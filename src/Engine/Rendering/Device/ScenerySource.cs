@@ -16,7 +16,8 @@ internal sealed class ScenerySource(SceneryStore store, SunShadows shadows)
 
     void Add(SceneryBatch batch, Vector3 eye, Quality quality, List<Surface> to)
     {
-        var surface = new Surface { Material = batch.Material, Around = Vector3.One, Distance = batch.Box.Distance(eye), IsInMovingShadows = shadows.MovingReach(batch.Box) };
+        var surface = new Surface { Material = batch.Material, Around = Vector3.One, Distance = batch.Box.Distance(eye) };
+        surface.IsInMovingShadows = shadows.MovingReach(batch.Box);
 
         var shown = batch.Shown();
         if (surface.Distance > quality.FullSceneryWithin && batch.IsWhole && store.CoarseOf(batch) is { } coarse)

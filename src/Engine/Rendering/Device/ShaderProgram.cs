@@ -12,7 +12,8 @@ internal sealed unsafe class ShaderProgram
         using var vertex = vertexSource.ToUtf8Buffer();
         using var fragment = fragmentSource.ToUtf8Buffer();
         id = Rlgl.LoadShaderCode(vertex.AsPointer(), fragment.AsPointer());
-        if (id == 0 || id == Rlgl.GetShaderIdDefault()) throw new InvalidDataException($"The shader {name} has errors; the graphics driver's words stand above.");
+        if (id == 0 || id == Rlgl.GetShaderIdDefault())
+            throw new InvalidDataException($"The shader {name} has errors; the graphics driver's words stand above.");
     }
 
     public void Use() => Rlgl.EnableShader(id);

@@ -8,7 +8,8 @@ internal sealed class Shaders
 
     static readonly (SurfaceKind Kind, string Word)[] words =
     [
-        (SurfaceKind.Skin, "SKIN"), (SurfaceKind.Placed, "PLACED"), (SurfaceKind.Holes, "HOLES"), (SurfaceKind.Outline, "OUTLINE"), (SurfaceKind.MovingShadows, "MOVING_SHADOWS"),
+        (SurfaceKind.Skin, "SKIN"), (SurfaceKind.Placed, "PLACED"), (SurfaceKind.Holes, "HOLES"),
+        (SurfaceKind.Outline, "OUTLINE"), (SurfaceKind.MovingShadows, "MOVING_SHADOWS"),
     ];
 
     readonly string folder;

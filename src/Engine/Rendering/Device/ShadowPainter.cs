@@ -38,9 +38,14 @@ internal sealed class ShadowPainter
         casters.Clear();
         foreach (var scenery in stage.Sceneries)
             foreach (var batch in scenery.Batches)
-                if (!batch.IsBackdrop && !batch.Material.IsClear)
-                    foreach (var (first, count) in batch.Shown()) casters.Add(new() { Mesh = kit.Scenery.Of(batch), First = first, Count = count, Material = batch.Material });
+                if (!batch.IsBackdrop && !batch.Material.IsClear) AddCasters(batch);
         DrawCasters();
+    }
+
+    void AddCasters(SceneryBatch batch)
+    {
+        var surface = new Surface { Mesh = kit.Scenery.Of(batch), Material = batch.Material };
+        foreach (var (first, count) in batch.Shown()) casters.Add(surface with { First = first, Count = count });
     }
 
     void DrawMoving(World world, CameraView view)

@@ -7,7 +7,8 @@ public sealed record ParticleLook
 {
     public static readonly ParticleLook Smoke = new()
     {
-        Picture = "effects/puff", Burst = 6, Seconds = 1.2f, Rate = 14, Life = new(1.2f, 2.4f), Speed = new(0.6f, 1.8f), Spread = 50, Size = new(0.9f, 1.6f), Growth = 3,
+        Picture = "effects/puff", Burst = 6, Seconds = 1.2f, Rate = 14,
+        Life = new(1.2f, 2.4f), Speed = new(0.6f, 1.8f), Spread = 50, Size = new(0.9f, 1.6f), Growth = 3,
         Start = new(0.55f, 0.54f, 0.52f, 0.55f), End = new(0.75f, 0.74f, 0.72f, 0), FadeIn = 0.12f, Lift = 1.2f, Drag = 0.8f, Spin = 40,
     };
 
@@ -25,13 +26,15 @@ public sealed record ParticleLook
 
     public static readonly ParticleLook Fire = new()
     {
-        Picture = "effects/flame", Loops = true, Rate = 34, Life = new(0.4f, 0.9f), Speed = new(1.5f, 3.5f), Spread = 14, Size = new(0.7f, 1.2f), Growth = 0.35f, Area = new(0.3f, 0, 0.3f),
+        Picture = "effects/flame", Loops = true, Rate = 34, Area = new(0.3f, 0, 0.3f),
+        Life = new(0.4f, 0.9f), Speed = new(1.5f, 3.5f), Spread = 14, Size = new(0.7f, 1.2f), Growth = 0.35f,
         Start = new(1, 0.72f, 0.25f, 0.85f), End = new(0.9f, 0.15f, 0.03f, 0), Glow = 1, FadeIn = 0.15f, Lift = 3, Spin = 120,
     };
 
     public static readonly ParticleLook Blast = new()
     {
-        Picture = "effects/flame", Burst = 20, Life = new(0.25f, 0.75f), Speed = new(4, 15), Spread = 180, Size = new(1.4f, 3), Growth = 1.9f, Wind = new(0, 4, 0),
+        Picture = "effects/flame", Burst = 20,
+        Life = new(0.25f, 0.75f), Speed = new(4, 15), Spread = 180, Size = new(1.4f, 3), Growth = 1.9f, Wind = new(0, 4, 0),
         Start = new(1, 0.62f, 0.2f), End = new(0.5f, 0.13f, 0.04f, 0), Glow = 0.75f, Drag = 5, Lift = 2, Spin = 90,
     };
 
@@ -49,7 +52,8 @@ public sealed record ParticleLook
 
     public static readonly ParticleLook Snow = new()
     {
-        Picture = "effects/flake", Loops = true, Rate = 120, Life = new(4, 6), Speed = new(0, 0.4f), Spread = 180, Size = new(0.05f, 0.11f), Area = new(18, 0, 18),
+        Picture = "effects/flake", Loops = true, Rate = 120, Area = new(18, 0, 18),
+        Life = new(4, 6), Speed = new(0, 0.4f), Spread = 180, Size = new(0.05f, 0.11f),
         Start = new(1, 1, 1, 0.9f), End = new(1, 1, 1, 0.7f), FadeIn = 0.1f, Wind = new(0.6f, -2.4f, 0.3f), Flutter = 0.8f,
     };
 

@@ -108,8 +108,8 @@ public sealed class ParticleSystem : Renderer
             particle.Age += seconds;
             particle.Velocity = particle.Velocity * kept + Vector3.UnitY * (Look.Lift * seconds);
             particle.Angle += particle.Spin * seconds;
-            var sway = new Vector3(MathF.Sin(particle.Age * FlutterSpeed + particle.Phase), 0, MathF.Cos(particle.Age * FlutterSpeed + particle.Phase)) * Look.Flutter;
-            var next = particle.Position + (particle.Velocity + Look.Wind + sway) * seconds;
+            var (swayX, swayZ) = MathF.SinCos(particle.Age * FlutterSpeed + particle.Phase);
+            var next = particle.Position + (particle.Velocity + Look.Wind + new Vector3(swayX, 0, swayZ) * Look.Flutter) * seconds;
             if (particle.Age >= particle.Life || Touches(particle.Position, next))
             {
                 particles[i] = particles[^1];
