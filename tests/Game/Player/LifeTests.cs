@@ -80,6 +80,23 @@ public sealed class LifeTests
         CameraMode View() => match.Ask(() => MatchRun.Manager.CameraMode);
     }
 
+    [Fact]
+    public void Who_falls_out_of_the_arena_comes_back_and_nobody_is_credited()
+    {
+        using var match = Fighting();
+        var bot = match.Ask(() => Bot);
+        match.Do(() =>
+        {
+            Hit(bot, MatchRun.Me, 50, 1);
+            bot.Object.Get<NavigationAgent>()!.Enabled = false;
+            bot.Transform.Position = new(0, -30, 0);
+        });
+        match.RunUntil(() => !bot.IsAlive(), limit: 1);
+        match.RunUntil(bot.IsAlive, limit: 8);
+        Assert.True(bot.Transform.Position.Y > -1);
+        Assert.Equal(0, match.Ask(() => MatchRun.Me.playerMissionProgress.NoOfKills));
+    }
+
     /// Nobody shoots yet, but everybody can be hurt.
     static MatchRun Fighting(GameMode mode = GameMode.DeathMatch)
     {

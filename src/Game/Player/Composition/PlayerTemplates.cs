@@ -100,6 +100,7 @@ public static class PlayerTemplates
         player.fpsCamera = Rig(pivot, "FpsCamera", Vector3.Zero);
         player.thirdPersonCamera = Rig(pivot, "TpsCamera", new(0.35f, 0, -2));
         player.playerRotation = root.Add<PlayerRotation>(r => (r.playerManager, r.playerVerticalRotation) = (player, player.playerVerticalRotation));
+        root.Add<FallGuard>(guard => guard.player = player);
         player.playerDetector = root.Add<PlayerDetector>(d => d.player = player);
         player.fpsController = root.Add<playercontroller>(c =>
         {
