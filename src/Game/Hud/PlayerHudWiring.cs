@@ -21,6 +21,7 @@ public static class PlayerHudWiring
         hud.medKitUsed += player.playerHealth.MedKitUsed;
         hud.explosionPickupUi.throwRequested += weapons.ThrowExplosive;
         weapons.explosiveThrown += MainMenuManager.Instance.OnNonLauncherWeaponFired;
+        MainMenuManager.Instance.weaponAmmoPurchased += weapons.AmmoPurchased;
         if (player.fpsController is { } movement) hud.autoRunButtonDabavyu += movement.AutoRunButtonPressThayu;
 
         // What the display shows of him; these events go with him
@@ -62,6 +63,7 @@ public static class PlayerHudWiring
         hud.nonLauncherWeaponRequested -= player.weaponManager.OnWeaponRequested;
         hud.medKitUsed -= player.playerHealth.MedKitUsed;
         hud.explosionPickupUi.throwRequested -= player.weaponManager.ThrowExplosive;
+        MainMenuManager.Instance.weaponAmmoPurchased -= player.weaponManager.AmmoPurchased;
         if (player.fpsController is { } movement) hud.autoRunButtonDabavyu -= movement.AutoRunButtonPressThayu;
     }
 }

@@ -16,6 +16,9 @@ static class MatchHud
         hub.inGamePlayui = display.With<InGamePlayUi>((hud, _) =>
         {
             hud.flashBombImage = Cover(display, "Flash").Picture(null);
+            hud.bloodSplatEffect = Cover(display, "Blood").With<BloodSplatEffectOnScreen>((blood, area) =>
+                blood.bloodSplatImage = area.Picture(World.Current.Assets.Load<Sprite>("GUI/InGame2/blood")));
+            hud.bloodSplatEffect.Object.Active = false;
             LookingAround(hud, display);
             ControlsLayout.Build(hud, display);
             StatusLayout.Build(hud, display);

@@ -10,7 +10,8 @@ static class OptionMenu
     public static OptionMenuPanel Build(Transform screen) => Window<OptionMenuPanel>(screen, new(380, 320), (menu, box) =>
     {
         PopupTitle(box, "UiOptions");
-        var buttons = Box(box, "Buttons", buttonSize, new(0, -86), Anchor.Top).Column(gap: 12);
+        var buttons = Box(box, "Buttons", buttonSize, default, Anchor.Top).Column(gap: 12);
+        (buttons.Pivot, buttons.Anchored) = (Anchor.Top, new(0, -92));
         PressButton(buttons, "UiContinue", buttonSize, menu.OnContinueButtonClicked, kind: ButtonKind.Primary, sign: "play").GoesBack();
         PressButton(buttons, "UiSettings", buttonSize, menu.OnSettingsButtonClicked, sign: "options");
         PressButton(buttons, "UiLeaveMatch", buttonSize, menu.OnExitButtonClicked, sign: "back", kind: ButtonKind.Danger);

@@ -74,6 +74,13 @@ static class StatusLayout
         box.Object.Active = false;
         hud.waitingForOther = box.Object;
 
+        var loan = Veil(place, "gunRenttimeOver", new(420, 56), new(0, 75));
+        hud.rentOverGunIcon = Box(loan, "rentOverGunIcon", new(96, 44), new(10, 0), Anchor.Left).Picture(null);
+        hud.rentOverGunIcon.Fit = ImageFit.Whole;
+        hud.rentOverGunNameText = Cover(loan, "Text", left: 116, right: 14).Sentence("", 16);
+        loan.Object.Active = false;
+        hud.gunRenttimeOver = loan.Object;
+
         hud.xpBoosterActivated = Sign(display, "booster", 26, new(Edge + 270, Edge + 24), Anchor.BottomLeft, Amber);
         hud.xpBoosterActivated.Object.Active = false;
     }

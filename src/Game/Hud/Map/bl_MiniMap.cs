@@ -34,7 +34,7 @@ public sealed class bl_MiniMap : Component
     public void SetMinimap(Transform target)
     {
         m_Target = target;
-        photo.Take(GameManager.Instance?.maze.Live()?.spawnPointsParent);
+        photo.Take(GameManager.Instance?.maze.Live()?.mazeName ?? "");
         picture.Sprite = photo.Sprite;
         (centre, yaw) = (Flat(target.Position), target.Angles.Y);
     }
@@ -59,7 +59,7 @@ public sealed class bl_MiniMap : Component
         var place = (RectTransform)picture.Transform;
         place.SizeDelta = new(2 * photo.Reach * scale);
         place.LocalAngles = new(0, 0, yaw);
-        place.Anchored = OnMap(photo.Middle) * scale;
+        place.Anchored = OnMap(Vector2.Zero) * scale;
         PlayerIcon.Anchored = OnMap(Flat(target.Position)) * scale;
         PlayerIcon.LocalScale = new(isFullScreen ? LargeIcon : 1);
         PlayerIcon.LocalAngles = new(0, 0, yaw - target.Angles.Y);
@@ -71,7 +71,7 @@ public sealed class bl_MiniMap : Component
     {
         float turn = Utility.ShortestTurn(yaw, target.Angles.Y);
         yaw += turn * Step(LerpRotation);
-        centre = Vector2.Lerp(centre, isFullScreen ? photo.Middle : Flat(target.Position), Step(Follow));
+        centre = Vector2.Lerp(centre, isFullScreen ? Vector2.Zero : Flat(target.Position), Step(Follow));
         reach = FastImplementations.Lerp(reach, isFullScreen ? photo.Reach * Edge : height, Step(LerpTransition));
     }
 

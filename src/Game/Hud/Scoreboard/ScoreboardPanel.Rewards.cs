@@ -94,22 +94,12 @@ public sealed partial class ScoreboardPanel
 
     public void OnX2ClaimButtonClicked()
     {
-        if (!didNotClaimBonus || !World.Adverts.Show(AdvertKind.Rewarded)) return;
-        World.Adverts.Rewarded += Pay;
-        World.Adverts.Closed += Forget;
-
-        void Pay() => On2xBonusProcess();
-
-        void Forget()
-        {
-            World.Adverts.Rewarded -= Pay;
-            World.Adverts.Closed -= Forget;
-        }
+        if (didNotClaimBonus) HeyzapAdManager.Instance.ViewRewardBasedVideo(On2xBonusProcess, null, false, "2xBonus_Score");
     }
 
     public void On2xBonusProcess()
     {
-        if (!Object.Active) return;
+        if (!Object.Active || !didNotClaimBonus) return;
         didNotClaimBonus = false;
         OnClaimButtonClicked();
         ShowReward(Total.Times(2));

@@ -20,6 +20,8 @@ public sealed partial class InGamePlayUi
         _targetHealth = player.playerHealth.Health;
         _healthModified = true;
         ShowNumber(healthText, _targetHealth);
+        if (showDamage) bloodSplatEffect.Object.Active = true;
+        bloodSplatEffect.SetBloodSplatImage((int)MathF.Round(_targetHealth));
     }
 
     /// Only the pro pack has armour.

@@ -9,6 +9,7 @@ public sealed partial class InGamePlayUi : MonobehaviorBase
     public RespawningUIPanel respawningUiPanel = null!;
     public DeadInformationPanel deadInformationPanel = null!;
     public bl_MiniMap minimap = null!;
+    public BloodSplatEffectOnScreen bloodSplatEffect = null!;
 
     static PlayerManager? LocalPlayer => GameManager.Instance?.LocalPlayer;
     static GameData Profile => DataManager.Instance.Gamedata;
@@ -35,6 +36,7 @@ public sealed partial class InGamePlayUi : MonobehaviorBase
     protected override void OnDisable()
     {
         MainMenuManager.Instance.UnloadResourceImage(deadPlayerGunImage);
+        bloodSplatEffect.Object.Active = false;
         flashBombImage.Object.Active = false;
     }
 

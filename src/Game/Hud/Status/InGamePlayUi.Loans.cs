@@ -1,0 +1,25 @@
+namespace Ferrowind;
+
+/// Tells that a lent gun has gone back.
+public sealed partial class InGamePlayUi
+{
+    const string RentIsOver = "Rent time for 1 is over", GunName = "GUNNAME";
+
+    public SceneObject gunRenttimeOver = null!;
+    public Image rentOverGunIcon = null!;
+    public Text rentOverGunNameText = null!;
+
+    public void GunRentTimeOverEnable(int gunid)
+    {
+        MainMenuManager.Instance.LoadSprite(rentOverGunIcon, $"{Pictures}{gunid}");
+        Func<string, string?> name = parameter => parameter == GunName ? WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(gunid).name : null;
+        World.Texts.Parameters.Add(name);
+        rentOverGunNameText.Value = World.Texts.Translate(RentIsOver);
+        World.Texts.Parameters.Remove(name);
+        SlideIn(gunRenttimeOver, BannerPlace).OnStart(() => this.InvokeActionCancelOnDestroy(GunRentTimeOverDisable, BannerSeconds));
+        if (_currentPickPrimaryGunId == gunid) ShowPrimary(Profile.equipedPrimaryGunId);
+        if (_currentPickSecondryGunId == gunid) ShowSecondary(Profile.equipedSecondaryGunId);
+    }
+
+    public void GunRentTimeOverDisable() => SlideOut(gunRenttimeOver);
+}
