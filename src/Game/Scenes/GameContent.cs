@@ -24,6 +24,7 @@ public static class GameContent
         BodyControllers.Provide(world.Assets);
         ShotEffects.Register(world.Assets);
         Rockets.Register(world.Assets);
+        RemoteBombs.Register(world.Assets);
         Explosives.Register(world.Assets);
         GunPrefabManager.Register(world.Assets);
         PlayerTemplates.Register(world.Assets);

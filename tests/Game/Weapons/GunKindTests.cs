@@ -2,11 +2,11 @@ namespace Ferrowind.Tests;
 
 public sealed class GunKindTests
 {
-    const int Reserve = 500;
+    const int Reserve = 500, Rotary = 25, Bow = 45, BombKit = 46;
 
     /// Each kind of gun, in both views: it fires, and an empty clip is filled again.
     [Theory]
-    [InlineData(16), InlineData(12), InlineData(2), InlineData(18), InlineData(25), InlineData(26), InlineData(27), InlineData(21), InlineData(30), InlineData(44), InlineData(45)]
+    [InlineData(16), InlineData(12), InlineData(2), InlineData(18), InlineData(25), InlineData(26), InlineData(27), InlineData(21), InlineData(30), InlineData(44), InlineData(45), InlineData(40)]
     public void Every_kind_of_gun_fires_and_loads(int gun)
     {
         using var match = new Match();
@@ -22,7 +22,7 @@ public sealed class GunKindTests
             match.Hold(() =>
             {
                 if (match.Weapon.TotalAmmo < Reserve || match.Weapon.CurrentAmmo == 0) return;
-                match.Player.inputTrigger.OnAimPressed();
+                if (gun is Rotary or Bow) match.Player.inputTrigger.OnAimPressed();
                 match.Player.inputTrigger.OnFirePressed();
             }, seconds: 6);
             Assert.Equal((match.Weapon.ClipSize, Reserve - match.Weapon.ClipSize), (match.Weapon.CurrentAmmo, match.Weapon.TotalAmmo));
@@ -40,6 +40,24 @@ public sealed class GunKindTests
         match.World.Run(3);
         Assert.False(StrikeAt(match, distance: 6));
         Assert.True(StrikeAt(match, distance: 2));
+    }
+
+    [Fact]
+    public void A_placed_bomb_waits_for_its_owner()
+    {
+        using var match = new Match();
+        match.World.Run(7);
+        match.Do(() => GameManager.Instance!.AutoFireOn = false);
+        match.Do(() => match.Weapons.OnWeaponRequested(BombKit));
+        match.World.Run(3);
+        match.Do(match.Player.inputTrigger.OnFirePressed);
+        match.World.Run(3);
+        var bombs = match.Player.Object.Get<RemoteBombs>()!;
+        Assert.True(bombs.IsAnyOut);
+        match.Do(bombs.Detonate);
+        match.World.Run(2);
+        Assert.False(bombs.IsAnyOut);
+        Assert.True(match.Player.playerHealth.Health < 100, "It hurts its owner, too");
     }
 
     /// Whether the bot dies of it.

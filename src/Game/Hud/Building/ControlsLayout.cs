@@ -50,6 +50,7 @@ static class ControlsLayout
         Place("aimButton1", "grip", 3, Constants.CnAim1InputString);
         Place("detonateButton", "detonate", 4, Constants.CnRFireInputString);
         var rocket = Lens(full, "rocketFireButton", "rocket", Large, "rocketFireButton", At(5), Anchor.BottomRight);
+        rocket.Does(hud.OnRocketLauncherFireButtonClicked);
         hud.rocketCountText = Count(rocket);
         hud.rocketFireButton = rocket.Object;
         hud.rocketFireButton.Active = false;

@@ -64,6 +64,13 @@ public sealed partial class InGamePlayUi
         rocketCountText.Value = $"{rocketUsageCount}";
     }
 
+    public void OnRocketLauncherFireButtonClicked()
+    {
+        if (rocketUsageCount <= 0 || GameManager.Instance?.LocalPlayer is not { } player) return;
+        rocketCountText.Value = $"{--rocketUsageCount}";
+        player.rocketLauncher.Fire();
+    }
+
     void ShowCrouch(bool isUpright) => (crouchButton.Active, standbutton.Active) = (isUpright, !isUpright);
 
     void SetAutoRun(bool isOn)

@@ -24,7 +24,7 @@ public static class PlayerTemplates
         var root = new SceneObject(name) { Tag = Constants.PlayerTag, Layer = layers.Number(Constants.PlayerTag) };
         root.Transform.LocalScale = new(BodyControllers.PlayerScale);
         var mover = root.Add<CharacterMover>(m => (m.Height, m.Radius, m.Centre) = (2, 0.35f, Vector3.UnitY));
-        var capsule = root.Add<CapsuleCollider>(c => (c.Centre, c.Radius, c.Height, c.Enabled) = (Vector3.UnitY, 0.3f, 2, false));
+        var capsule = root.Add<CapsuleCollider>(c => (c.Centre, c.Radius, c.Height) = (Vector3.UnitY, 0.3f, 2));
 
         var player = root.Add<PlayerManager>();
         player.playerPrefabId = body;

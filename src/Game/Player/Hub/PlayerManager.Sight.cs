@@ -42,6 +42,6 @@ public sealed partial class PlayerManager
 
     public void SwitchOnAutoShoot(bool on)
     {
-        if (IsLocalPlayer() && weaponManager.laserBeam is { } sight) sight.turnAutoFireOn = on;
+        if (IsLocalPlayer() && weaponManager.laserBeam is { } sight) sight.SwitchAutoFireOn(on);
     }
 }

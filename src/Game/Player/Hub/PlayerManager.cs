@@ -14,6 +14,7 @@ public sealed partial class PlayerManager : MonobehaviorBase, IPlayerManagerPart
     public PlayerViewManager playerViewManager = null!;
     public WeaponManager weaponManager = null!;
     public WeaponsInputTrigger inputTrigger = null!;
+    public RocketLauncher rocketLauncher = null!;
     public PlayerBoneColliderManager? playerBoneColliderManager;
     public PlayerDetector? playerDetector;
     public CameraShake? cameraShake;

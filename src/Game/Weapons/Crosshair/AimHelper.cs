@@ -9,15 +9,15 @@ public sealed class AimHelper : Component
     {
         if (!player.playerId.IsLocalPlayer()) return;
         player.weaponManager.weaponChanged += OnWeaponChanged;
-        player.prePlayerDiedEvent += HaveBijanoVaro;
+        player.prePlayerDiedEvent += OnPlayerDead;
     }
 
-    void OnWeaponChanged() => Show(player.weaponManager.currentWeapon!.UsesAim, player.weaponManager.currentWeapon.UsesReload);
-
     /// Both are there for whoever comes next.
-    void HaveBijanoVaro() => Show(true, true);
+    public void OnPlayerDead() => MaroVaroAvyo(aim: true, reload: true);
 
-    static void Show(bool aim, bool reload)
+    void OnWeaponChanged() => MaroVaroAvyo(player.weaponManager.currentWeapon!.UsesAim, player.weaponManager.currentWeapon.UsesReload);
+
+    static void MaroVaroAvyo(bool aim, bool reload)
     {
         if (MainMenuManager.Instance.Live()?.inGamePlayui.Live() is { } hud) (hud.aimButton.Active, hud.reloadButton.Active) = (aim, reload);
     }

@@ -18,11 +18,11 @@ public static class Rockets
         return flying;
     });
 
-    public static void Launch(PlayerManager owner, WeaponCommonProperties weapon, Vector3 from, Quaternion rotation)
+    public static void Launch(PlayerManager owner, int weaponId, float damage, Vector3 from, Quaternion rotation)
     {
         var template = World.Current.Assets.Load<SceneObject>(Rocket)!;
         var flying = World.Current.Pools[Constants.BulletPoolName].Spawn(template, from, rotation).Get<rocket>()!;
-        (flying.owner, flying.sourceWeaponId, flying.damage) = (owner, weapon.weaponId, weapon.Damage);
+        (flying.owner, flying.sourceWeaponId, flying.damage) = (owner, weaponId, damage);
         flying.Launch();
     }
 }

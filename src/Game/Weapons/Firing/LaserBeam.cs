@@ -53,6 +53,7 @@ public sealed class LaserBeam : MonobehaviorBase
         hitForFire = hit;
     }
 
+    public void SwitchAutoFireOn(bool on) => turnAutoFireOn = on;
     public void ResetFireRaycastHit() => hitForFire = default;
 
     /// Through the middle of the cross-hair.

@@ -17,16 +17,24 @@ public sealed class BodyHold(WeaponKind kind) : WeaponHold(kind)
         if (magazine == null || Body?.leftHandWeapons is not { } hand) return;
         magazineInHand = magazine.Copy(parent: hand.Transform);
         (magazineInHand.Transform.LocalPosition, magazineInHand.Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
-        ShowMagazine(inHand: false);
+        ResetGunClipPosition();
     }
 
     public override void Appear()
     {
-        ShowMagazine(inHand: false);
+        ResetGunClipPosition();
+        ChangeAnimation();
+    }
+
+    public override void Disappear() => ResetGunClipPosition();
+
+    /// Each way of holding a weapon has its own moves.
+    void ChangeAnimation()
+    {
         if (Kind.World.Assets.Load<AnimatorController>(BodyControllers.PathOf(Kind.BodyController, Kind.properties.plan.bodyClips)) is { } moves) Body?.SetRuntimeAnimatorController(moves);
     }
 
-    public override void Disappear() => ShowMagazine(inHand: false);
+    public override void Signal(string trigger) => Body?.SetTrigger(trigger);
 
     public override float Fire(string clip, float speed, string trigger = Constants.ShootTrigger)
     {
@@ -42,11 +50,14 @@ public sealed class BodyHold(WeaponKind kind) : WeaponHold(kind)
         Body?.SetTrigger(trigger);
         if (magazineInHand != null)
         {
-            Kind.InvokeActionCancelOnDestroy(() => ShowMagazine(inHand: true), secondsInHands * SecondsToMagazineInHand);
-            Kind.InvokeActionCancelOnDestroy(() => ShowMagazine(inHand: false), secondsInHands * SecondsToMagazineInGun);
+            Kind.InvokeActionCancelOnDestroy(SetGunClipPosition, secondsInHands * SecondsToMagazineInHand);
+            Kind.InvokeActionCancelOnDestroy(ResetGunClipPosition, secondsInHands * SecondsToMagazineInGun);
         }
         return secondsInHands;
     }
+
+    void SetGunClipPosition() => ShowMagazine(inHand: true);
+    void ResetGunClipPosition() => ShowMagazine(inHand: false);
 
     void ShowMagazine(bool inHand)
     {

@@ -15,7 +15,7 @@ public abstract class Firearm : WeaponKind
     protected virtual float ReloadSecondsInHands => 1;
     protected virtual float ReloadSpeed => 1;
     protected virtual (string Clip, string Sound) Loading => ("fp_reload", "reloadSound");
-    protected virtual float FireSpeed => properties.Parameters.fireAnimSpeed;
+    protected virtual float FireSpeed => FireAnimSpeed;
 
     /// What the hands do after a shot, before the next one.
     protected virtual (string Clip, float Speed, string Sound)? Work => null;
@@ -40,31 +40,31 @@ public abstract class Firearm : WeaponKind
     {
         if (Acts && IsBusy) return;
         if (Acts && currentammo <= 0) reload();
-        else Shoot();
+        else FireExecution();
     }
 
     public override void reload()
     {
-        if (!Acts || !isreloading && !IsBusy) Routines.Run(Load(), Life.UntilDestroyed, Object);
+        if (!Acts || !isreloading && !IsBusy) Routines.Run(setreload(), Life.UntilDestroyed, Object);
     }
 
     protected override void Step()
     {
         if (ReloadInput && currentammo != properties.ClipSize && ammo > 0) reload();
         Hold.Move(Retract ? HoldPose.Retracted : IsAiming ? HoldPose.Aimed : HoldPose.Normal);
-        weaponfirer.Inaccuracy = IsAiming ? properties.Parameters.spreadAim : properties.Parameters.spreadNormal;
+        weaponfirer.Inaccuracy = IsAiming ? SpreadAim : SpreadNormal;
         if (currentammo <= 0) NeedRounds();
         else if (FireInput && !isreloading && !Retract) fire();
         inventory.ShowAim();
     }
 
-    protected virtual void Shoot()
+    protected virtual void FireExecution()
     {
         BeginUse();
-        Flash(Muzzle);
+        flashthemuzzleMethod(Muzzle);
         Release();
-        PlaySound(properties.Record.fireSound ?? "");
-        float seconds = PlayShot();
+        PlaySound(FireSound);
+        float seconds = FireAnimation();
         SetRounds(currentammo - 1, ammo);
         if (Work is not { } work) ejectshellMethod();
         else if (currentammo > 0) this.InvokeActionCancelOnDestroy(() => DoWork(work), seconds);
@@ -73,9 +73,9 @@ public abstract class Firearm : WeaponKind
     /// What leaves the barrel.
     protected virtual void Release() => weaponfirer.fire();
 
-    protected virtual float PlayShot() => Hold.Fire("fp_fire", FireSpeed);
+    protected virtual float FireAnimation() => Hold.Fire("fp_fire", FireSpeed);
 
-    protected void Flash(Transform? muzzle)
+    protected void flashthemuzzleMethod(Transform? muzzle)
     {
         if (muzzle == null) return;
         muzzle.LocalAngles = new(0, 0, World.Random.Range(0f, 360f));
@@ -99,7 +99,7 @@ public abstract class Firearm : WeaponKind
         if (player.fpsController.Live() is { } legs) legs.canclimb = !isBusy;
     }
 
-    protected virtual IEnumerator<Wait> Load()
+    protected virtual IEnumerator<Wait> setreload()
     {
         var (clip, sound) = Loading;
         Sound(sound);

@@ -22,9 +22,8 @@ public sealed class FirstPersonHold(WeaponKind kind) : WeaponHold(kind)
 
     public override void Move(HoldPose pose)
     {
-        var record = Kind.properties.Record;
         bool aims = pose == HoldPose.Aimed;
-        var goal = (aims ? record.aimPosition : pose == HoldPose.Normal ? record.normalPosition : record.retractPos) * BodyControllers.Metre;
+        var goal = aims ? Kind.AimPosition : pose == HoldPose.Normal ? Kind.NormalPosition : Kind.RetractPos;
         float seconds = Kind.World.Time.Delta, way = seconds * (pose == HoldPose.Retracted ? Kind.RetractSpeed : 1);
         var place = Kind.Transform.LocalPosition;
         if (place != goal) Kind.Transform.LocalPosition = FastImplementations.MoveTowards(place, goal, way);

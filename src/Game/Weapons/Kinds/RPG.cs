@@ -10,18 +10,20 @@ public class RPG : Launcher, IWeaponFunctionsExtended
     /// The shot of another computer's player.
     public void fire(Vector3 position, Quaternion rotation)
     {
-        Rockets.Launch(player, properties, position, rotation);
-        PlaySound(properties.Record.fireSound ?? "");
-        PlayShot();
+        Launch(position, rotation);
+        PlaySound(FireSound);
+        FireAnimation();
     }
 
     protected override void Release()
     {
         var from = LaunchPlace;
         var rotation = Orientation.Towards(weaponfirer.Target() - from, Vector3.UnitY);
-        Rockets.Launch(player, properties, from, rotation);
+        Launch(from, rotation);
         Weapons.SendLaunch(from, rotation);
     }
+
+    void Launch(Vector3 from, Quaternion rotation) => Rockets.Launch(player, properties.weaponId, properties.Damage, from, rotation);
 }
 
 public sealed class RPGThirdPerson : RPG;

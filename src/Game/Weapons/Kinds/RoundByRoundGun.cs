@@ -10,7 +10,7 @@ public abstract class RoundByRoundGun : Firearm
 
     protected abstract string RoundClip { get; }
 
-    protected override IEnumerator<Wait> Load()
+    protected override IEnumerator<Wait> setreload()
     {
         var (open, round, close) = SecondsInHands;
         int missing = Math.Min(properties.ClipSize - currentammo, ammo);

@@ -16,14 +16,14 @@ public class Thumper : Firearm
         Muzzle = muzzleLeft;
     }
 
-    protected override void Shoot()
+    protected override void FireExecution()
     {
         Muzzle = currentammo == 1 ? muzzleRight : muzzleLeft;
-        base.Shoot();
+        base.FireExecution();
     }
 
     /// Half a load after the other.
-    protected override IEnumerator<Wait> Load()
+    protected override IEnumerator<Wait> setreload()
     {
         bool isFull = IsEmpty;
         Sound(isFull ? "reloadSound" : "reload2Sound");

@@ -20,6 +20,9 @@ public abstract class WeaponHold(WeaponKind kind)
     /// A movement that only the player himself sees. Gives its length.
     public virtual float Play(string clip, float speed = 1) => 0;
 
+    /// A movement that only the body shows.
+    public virtual void Signal(string trigger) { }
+
     /// Gives the seconds after which the hands are free for a pump or a bolt.
     public abstract float Fire(string clip, float speed, string trigger = Constants.ShootTrigger);
 

@@ -18,6 +18,16 @@ public abstract class WeaponKind : MonobehaviorBase, IWeaponFunctions
     public bool HasAuthorityToUse { get; set; }
     [field: NotCopied] public Transform? Muzzle { get; protected set; }
 
+    public float FireAnimSpeed => properties.Parameters.fireAnimSpeed;
+    public float SpreadNormal => properties.Parameters.spreadNormal;
+    public float SpreadAim => properties.Parameters.spreadAim;
+    public string FireSound => properties.Record.fireSound ?? "";
+
+    /// Where it is held before the eyes.
+    public Vector3 NormalPosition => properties.Record.normalPosition * BodyControllers.Metre;
+    public Vector3 AimPosition => properties.Record.aimPosition * BodyControllers.Metre;
+    public Vector3 RetractPos => properties.Record.retractPos * BodyControllers.Metre;
+
     /// Units a second out of the way.
     public virtual float RetractSpeed => 2;
 

@@ -30,15 +30,15 @@ public class akimboShooter : Firearm
         if (second != null) second.Active = false;
     }
 
-    protected override void Shoot()
+    protected override void FireExecution()
     {
         Muzzle = fireleft ? muzzle2 ?? muzzle1 : muzzle1;
         if (!fireleft && properties.characterType == CharacterType.FPS) Transform.LocalPosition -= Vector3.UnitZ * World.Random.Range(LeastKick, MostKick);
-        base.Shoot();
+        base.FireExecution();
         fireleft = !fireleft;
     }
 
-    protected override float PlayShot() => fireleft ? Hold.Fire("fp_fire_left", FireSpeed, Constants.Hit2Trigger) : Hold.Fire("fp_fire_right", FireSpeed, Constants.Hit1Trigger);
+    protected override float FireAnimation() => fireleft ? Hold.Fire("fp_fire_left", FireSpeed, Constants.Hit2Trigger) : Hold.Fire("fp_fire_right", FireSpeed, Constants.Hit1Trigger);
 
     void PutIntoLeftHand(Transform? pistol)
     {

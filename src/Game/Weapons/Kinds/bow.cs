@@ -28,6 +28,7 @@ public class bow : crossbow
         isaiming = aims;
         drawnAt = aims ? Time.Now + SecondsToDraw : double.PositiveInfinity;
         Hold.Play(aims ? "fp_aim" : "fp_unaim");
+        Hold.Signal(aims ? Constants.AimTrigger : Constants.IdleTrigger);
         if (aims) Sound("aimSound");
     }
 }

@@ -9,9 +9,9 @@ public class sniper : Firearm
     protected override (string, float, string)? Work => ("fp_bolt", BoltSpeed, "readySound");
     public override float RetractSpeed => 5;
 
-    protected override IEnumerator<Wait> Load()
+    protected override IEnumerator<Wait> setreload()
     {
-        for (var steps = base.Load(); steps.MoveNext();) yield return steps.Current;
+        for (var steps = base.setreload(); steps.MoveNext();) yield return steps.Current;
         Occupy(true);
         Sound("readySound");
         yield return Wait.Seconds(MathF.Max(BoltSecondsInHands, Hold.Play("fp_bolt", BoltSpeed)));

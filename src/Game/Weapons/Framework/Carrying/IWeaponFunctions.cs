@@ -16,6 +16,13 @@ public interface IWeaponFunctions
     bool HasAuthorityToUse { get; set; }
 
     Transform? Muzzle { get; }
+    string FireSound { get; }
+    float FireAnimSpeed { get; }
+    float SpreadNormal { get; }
+    float SpreadAim { get; }
+    Vector3 NormalPosition { get; }
+    Vector3 AimPosition { get; }
+    Vector3 RetractPos { get; }
 
     /// Whether the player needs buttons for it.
     bool UsesAim { get; }

@@ -15,6 +15,8 @@ public interface IWeaponManagerParticipant : IPlayerParticipant
     void OnThrowGrenade(int explosiveId, Vector3 origin, Vector3 lookDirection);
     void OnWeaponFire();
     void OnWeaponReload();
+    void SendRocketLaunchEvent(Vector3 position, Quaternion rotation);
+    void ReceiveRocketLaunchEvent(Vector3 position, Quaternion rotation);
     void SendWeaponAmmoCount(byte weaponId, int currentAmmo, int totalAmmo);
     void ReceiveWeaponAmmoCount(byte weaponId, int currentAmmo, int totalAmmo);
 }

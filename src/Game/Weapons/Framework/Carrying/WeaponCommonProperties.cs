@@ -43,9 +43,15 @@ public sealed class WeaponCommonProperties : MonobehaviorBase
 
     public void InitializeWeapon()
     {
-        weapon = Object.Get<IWeaponFunctions>();
-        SetPlayerAuthorityStatus(true);
+        if (Object.Get<IWeaponFunctions>() is { } kind) RegisterWeaponFunctions(kind);
         LoadWeaponData();
+    }
+
+    /// Until the match says otherwise it may act.
+    public void RegisterWeaponFunctions(IWeaponFunctions weaponFunctions)
+    {
+        weapon = weaponFunctions;
+        SetPlayerAuthorityStatus(true);
     }
 
     public void SetPlayerAuthorityStatus(bool isLocalPlayer)
@@ -65,12 +71,31 @@ public sealed class WeaponCommonProperties : MonobehaviorBase
     /// An unknown level counts as never upgraded.
     public void LoadWeaponUpgradeData(int upgradeLevel)
     {
-        Record = WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(weaponId);
-        var levels = Record.weaponUpgradeParameters ?? [];
+        LoadWeaponUpgradeDataFromDisk();
+        LoadWeaponUpgradeParams(Record, upgradeLevel);
+    }
+
+    public void LoadWeaponUpgradeDataFromDisk() => Record = WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(weaponId);
+
+    public void LoadWeaponUpgradeParams(WeaponUpgradeData wud, int upgradeLevel)
+    {
+        var levels = wud.weaponUpgradeParameters ?? [];
         bool isKnown = upgradeLevel >= 0 && upgradeLevel < levels.Count;
         if (isKnown) UpgradeLevel = upgradeLevel;
-        Parameters = isKnown ? levels[upgradeLevel] : Record.defaultParameters;
-        Refill(Parameters.ammoParameters.defaultAmmo);
+        UpdateWeaponUpgradeData(isKnown ? levels[upgradeLevel] : wud.defaultParameters);
+    }
+
+    public void UpdateWeaponUpgradeData(WeaponUpgradeParameters wup)
+    {
+        Parameters = wup;
+        Refill(wup.ammoParameters.defaultAmmo);
+    }
+
+    /// Of the weapon without any upgrade.
+    public float GetDefaultDamage()
+    {
+        LoadWeaponUpgradeDataFromDisk();
+        return Record.defaultParameters.damage;
     }
 
     // ---- Rounds
@@ -82,6 +107,13 @@ public sealed class WeaponCommonProperties : MonobehaviorBase
 
     /// The loaded rounds go back to the others, and the clip is filled anew.
     void Refill(int rounds) => (CurrentAmmo, TotalAmmo) = rounds > ClipSize ? (ClipSize, rounds - ClipSize) : (Math.Max(0, rounds), 0);
+
+    /// Found on the ground: with its rounds, or as new when nothing is known of them.
+    public void YouPickedUpThisWeapon(int currentAmmo, int totalAmmo)
+    {
+        if (currentAmmo == 0 && totalAmmo == 0) LoadWeaponData();
+        else UpdateAmmoCountFromRemote(currentAmmo, totalAmmo);
+    }
 
     // ---- Wishes of the player
 

@@ -9,6 +9,8 @@ public sealed partial class WeaponManager
     public void SendWeaponReloadEvent() => Mediator!.SendWeaponReloadEvent();
     public void SendWeaponAmmoCount(byte weaponId, int currentAmmo, int totalAmmo) => Mediator!.SendWeaponAmmoCount(weaponId, currentAmmo, totalAmmo);
 
+    public void SendRocketLaunchEvent(Vector3 position, Quaternion rotation) => Mediator!.SendRocketLaunchEvent(position, rotation);
+    public void ReceiveRocketLaunchEvent(Vector3 position, Quaternion rotation) => playerManager.rocketLauncher.FireReceived(position, rotation);
     public void ReceiveYouPickedUpWeaponOf(int playerId, string pickupId) => onYouPickedUpWeaponOf?.Invoke(playerId, pickupId);
 
     public void ReceiveWeaponAmmoCount(byte weaponId, int currentAmmo, int totalAmmo) =>

@@ -164,7 +164,12 @@ public sealed partial class WeaponManager : MonobehaviorBase, IWeaponManagerPart
     {
         if (weapons.TryGetValue(weaponId, out var own)) (own.CurrentAmmo, own.TotalAmmo) = (currentAmmoCount, totalAmmoCount);
         if (weaponsThirdPerson.TryGetValue(weaponId, out var body)) (body.CurrentAmmo, body.TotalAmmo) = (currentAmmoCount, totalAmmoCount);
-        weaponselector.OnAmmoChanged();
+        weaponselector.SetAmmoTextInGamePlayUi();
+    }
+
+    public void AddAmmo(int weaponId, int count)
+    {
+        if (weaponsThirdPerson.TryGetValue(weaponId, out var weapon)) UpdateAmmoCount(weapon.CurrentAmmo, weapon.TotalAmmo + count, weaponId);
     }
 
     public void AmmoPurchased(int weaponId, int count) => ForBoth(weaponId, weapon => weapon.AddPurchasedAmmunition(count));
@@ -180,6 +185,6 @@ public sealed partial class WeaponManager : MonobehaviorBase, IWeaponManagerPart
     {
         if (weapons.TryGetValue(weaponId, out var own)) action(own);
         if (weaponsThirdPerson.TryGetValue(weaponId, out var body)) action(body);
-        weaponselector.OnAmmoChanged();
+        weaponselector.SetAmmoTextInGamePlayUi();
     }
 }

@@ -14,6 +14,7 @@ public sealed class WeaponManagerMediator : PlayerFeatureMediator<IWeaponManager
     public void SendWeaponFireEvent() => Twin?.SendWeaponFireEvent();
     public void SendWeaponReloadEvent() => Twin?.SendWeaponReloadEvent();
     public void SendThrowGrenadeEvent(int explosiveId, Vector3 origin, Vector3 lookDirection) => Twin?.SendThrowGrenadeEvent(explosiveId, origin, lookDirection);
+    public void SendRocketLaunchEvent(Vector3 position, Quaternion rotation) => Twin?.SendRocketLaunchEvent(position, rotation);
     public void SendWeaponAmmoCount(byte weaponId, int currentAmmo, int totalAmmo) => Twin?.SendWeaponAmmoCount(weaponId, currentAmmo, totalAmmo);
 
     public void ReceiveYouPickedUpWeaponOf(int playerId, string pickupId) => Feature.ReceiveYouPickedUpWeaponOf(playerId, pickupId);
@@ -21,6 +22,7 @@ public sealed class WeaponManagerMediator : PlayerFeatureMediator<IWeaponManager
     public void OnThrowGrenade(int explosiveId, Vector3 origin, Vector3 lookDirection) => Feature.OnThrowGrenade(explosiveId, origin, lookDirection);
     public void OnWeaponFire() => Feature.OnWeaponFire();
     public void OnWeaponReload() => Feature.OnWeaponReload();
+    public void ReceiveRocketLaunchEvent(Vector3 position, Quaternion rotation) => Feature.ReceiveRocketLaunchEvent(position, rotation);
     public void ReceiveWeaponAmmoCount(byte weaponId, int currentAmmo, int totalAmmo) => Feature.ReceiveWeaponAmmoCount(weaponId, currentAmmo, totalAmmo);
 
     protected override void Join(IWeaponManagerParticipant participant) => participant.Mediator = this;

@@ -57,7 +57,10 @@ public sealed class weaponselector : MonobehaviorBase
     /// Not while both hands are on a ladder.
     public void ShowWeapons(bool show) => hideweapons = !show;
 
-    public void OnAmmoChanged() => ammoChanged?.Invoke();
+    public void SetAmmoTextInGamePlayUi() => ammoChanged?.Invoke();
+    /// More rounds for the weapon of a slot.
+    public void PickAmmo(int weaponNumber, int amountAmmo) => weaponManager.AddAmmo(weaponManager.WeaponAt(weaponNumber), amountAmmo);
+
     public void OnCycleWeaponPressed() => isCycling = true;
 
     public void OnPlayerDied()
@@ -125,7 +128,7 @@ public sealed class weaponselector : MonobehaviorBase
         Exchange(Weapons);
         Exchange(thirdPersonWeapons);
         weaponManager.ChangeWeapon(weaponManager.WeaponAt(currentWeapon));
-        OnAmmoChanged();
+        SetAmmoTextInGamePlayUi();
     }
 
     void Exchange(Transform[] slots)

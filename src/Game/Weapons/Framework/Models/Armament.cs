@@ -15,6 +15,8 @@ static class Armament
         var weapons = player.weaponManager = root.Add<WeaponManager>(w => w.playerManager = player);
         weapons.weaponselector = root.Add<weaponselector>(s => s.weaponManager = weapons);
 
+        root.Add<RemoteBombs>(bombs => bombs.player = player);
+        player.rocketLauncher = root.Add<RocketLauncher>(rocket => rocket.playerManager = player);
         root.Add<AimHelper>(helper => helper.player = player);
         var fromEye = Tester(player.fpsCamera!, shooter);
         var fromBehind = Tester(player.thirdPersonCamera!, shooter);

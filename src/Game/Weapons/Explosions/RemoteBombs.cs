@@ -1,0 +1,55 @@
+namespace Ferrowind;
+
+/// The bombs that a player has put somewhere. They are gone with his death and with the round.
+public sealed class RemoteBombs : Component
+{
+    const string Charge = "thrown/charge";
+    const float Mass = 1;
+
+    public PlayerManager player = null!;
+
+    [NotCopied] readonly List<remotebomb> detonators = [];
+
+    public bool IsAnyOut => detonators.Count > 0;
+
+    public static void Register(AssetStore assets) => assets.Register(Charge, () =>
+    {
+        var bomb = new SceneObject("RemoteBomb") { Layer = World.Current.Layers.Number(Constants.LandmineSelfLayer) };
+        assets.Model("models/weapons/charge")?.Copy(parent: bomb.Transform);
+        bomb.Add<BoxCollider>(box => box.Size = new(0.35f, 0.15f, 0.35f));
+        bomb.Add<RigidBody>(body => body.Mass = Mass);
+        bomb.Add<remotebomb>(b => b.explosion = assets.Load<SceneObject>(Explosives.Barrel)!);
+        return bomb;
+    });
+
+    protected override void OnStart()
+    {
+        player.inputTrigger.remoterFire += Detonate;
+        player.playerDied += Clear;
+        GameManager.gameRestart += Clear;
+    }
+
+    protected override void OnDestroy() => GameManager.gameRestart -= Clear;
+
+    public void Place(WeaponCommonProperties weapon, Vector3 place)
+    {
+        var bomb = Pools[Constants.BulletPoolName].Spawn(Assets.Load<SceneObject>(Charge)!, place, player.Transform.Rotation).Get<remotebomb>()!;
+        (bomb.owner, bomb.sourceWeaponId, bomb.damage) = (player.Object, weapon.weaponId, weapon.Damage);
+        detonators.Add(bomb);
+    }
+
+    public void Detonate()
+    {
+        if (!IsAnyOut) return;
+        AudioManager.Instance.Live()?.PlaySFX("bomb_trigger", player.Transform, 0.7f);
+        foreach (var bomb in detonators) bomb.Live()?.detonate();
+        detonators.Clear();
+    }
+
+    void Clear()
+    {
+        foreach (var bomb in detonators)
+            if (bomb != null) Pools[Constants.BulletPoolName].Despawn(bomb.Object);
+        detonators.Clear();
+    }
+}
