@@ -81,6 +81,30 @@ public sealed class LifeTests
     }
 
     [Fact]
+    public void The_dead_of_one_round_begin_the_next_whole_and_armed()
+    {
+        using var match = Fighting();
+        var (me, bot) = match.Ask(() => (MatchRun.Me, Bot));
+        match.Do(() =>
+        {
+            Hit(bot, me, 5000, 1);
+            Hit(me, bot, 5000, 1);
+            MatchRun.Manager.RestartGame();
+        });
+        bool hasBegun = false;
+        match.Do(() => GameManager.gameRestart += () => hasBegun = true);
+        match.RunUntil(() => hasBegun, limit: 30);
+        match.Run(3);
+        foreach (var player in new[] { me, bot })
+        {
+            Assert.True(player.IsAlive() && player.weaponManager.currentWeapon!.Object.ActiveInHierarchy, player.Object.Name);
+            Assert.True(player.playerViewManager.thirdPersonAnimationController!.aimIk!.Enabled, player.Object.Name);
+            Assert.All(player.ragdollController!.bodies, body => Assert.True(body.Kinematic));
+        }
+        Assert.Equal(CameraMode.FPS, match.Ask(() => MatchRun.Manager.CameraMode));
+    }
+
+    [Fact]
     public void Who_falls_out_of_the_arena_comes_back_and_nobody_is_credited()
     {
         using var match = Fighting();

@@ -118,6 +118,7 @@ public sealed partial class PlayerManager
         ForgetFeats();
         _hasWonRound = false;
         ragdollController.Live()?.DisableRagdoll();
+        playerViewManager.OnGameRestartCall();
     }
 
     /// The gate of survival: it opens for the last one standing.
