@@ -1,9 +1,11 @@
 namespace Ferrowind;
 
-/// The set behind the menus: a soldier on the square of an arena, late in the afternoon.
+/// The set behind the menus: a soldier on the square of an arena, and what moves about him.
 static class MenuScene
 {
-    static readonly Vector3 soldierPlace = new(-5.2f, 0.08f, 12.2f), eyePlace = new(-4.6f, 2.5f, 17.4f);
+    const string Place = "AfghanistanMaze";
+
+    static readonly Vector3 soldierPlace = new(-1.4f, 3.22f, -7.2f), eyePlace = new(-1.5f, 5.5f, -12.4f);
 
     static readonly ParticleLook motes = new()
     {
@@ -14,13 +16,12 @@ static class MenuScene
     public static void Build(SceneBuilder scene)
     {
         LastingRoot.Build(scene);
-        DesertLight.Build(scene).Object.Add<PassingClouds>();
-        var arena = World.Current.Assets.Model("models/maps/desert")?.Copy() ?? scene.Add("Arena");
-        arena.Add<Scenery>();
+        Arena.Show(scene, MapHolder.Instance.Find(Place)!);
+        scene.Add("Clouds").Add<PassingClouds>();
 
         var soldier = scene.Add("Soldier");
         (soldier.Transform.Position, soldier.Transform.LocalScale) = (soldierPlace, new(BodyControllers.PlayerScale));
-        soldier.Transform.LocalAngles = new(0, 8, 0);
+        soldier.Transform.LocalAngles = new(0, 188, 0);
         soldier.Add<MenuSoldier>();
         var air = scene.Add("Dust");
         air.Transform.Position = soldierPlace + new Vector3(0, 2.5f, 1);
@@ -35,17 +36,17 @@ static class MenuScene
         pivot.Transform.Position = soldierPlace;
         var eye = new SceneObject("Eye", pivot.Transform);
         eye.Transform.Position = eyePlace;
-        eye.Transform.LookAt(new(-3.4f, 2.1f, 0));
+        eye.Transform.LookAt(new(-2.3f, 5.1f, 5));
         var hand = new SceneObject("Hand", eye.Transform);
         hand.Add<Drifts>();
         var camera = hand.Add<Camera>(c => c.FieldOfView = 52);
         eye.Add<UiCameraController>(controller =>
         {
             controller.camera = camera;
-            controller.characterScreenPosition = new(0.9f, 2, 5.6f);
-            controller.characterScreenRotation = new(0, 180, 0);
-            controller.equipmentSelectionPosition = Station(scene, "Equipment", new(-4.4f, 2.6f, 15), new(-5, 2.2f, 0));
-            controller.missionPosition = Station(scene, "Mission", new(14, 9, 26), new(0, 2, 0));
+            controller.characterScreenPosition = new(-0.9f, 2, -5.6f);
+            controller.characterScreenRotation = new(0, 0, 0);
+            controller.equipmentSelectionPosition = Station(scene, "Equipment", new(-1.6f, 5.6f, -10), new(-1, 5.2f, 0));
+            controller.missionPosition = Station(scene, "Mission", new(-16, 17, -26), new(2, 3, 6));
         });
     }
 

@@ -19,12 +19,19 @@ public sealed class Arena
     /// Model, collision, light and ways of an arena. The name may be that of any scene made from it.
     public static Arena Build(SceneBuilder scene, MapRow map)
     {
-        ArenaAir.Build(scene, map);
-        var root = World.Current.Assets.Model("models/arenas/" + map.FileName)?.Copy() ?? scene.Add(map.mazeName);
-        root.Add<Scenery>(scenery => scenery.Sight = $"models/arenas/{map.FileName}_sight");
+        var root = Show(scene, map);
         var arena = new Arena(root);
         root.Add<ArenaWays>(ways => ways.size = map.size);
         return arena;
+    }
+
+    /// Only what one sees of it: model, light and air.
+    public static SceneObject Show(SceneBuilder scene, MapRow map)
+    {
+        ArenaAir.Build(scene, map);
+        var root = World.Current.Assets.Model("models/arenas/" + map.FileName)?.Copy() ?? scene.Add(map.mazeName);
+        root.Add<Scenery>(scenery => scenery.Sight = $"models/arenas/{map.FileName}_sight");
+        return root;
     }
 
     /// The marks of this name in the model, in the order of their numbers.

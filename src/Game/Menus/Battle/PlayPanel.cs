@@ -36,7 +36,7 @@ static class PlayPanel
         {
             int number = play.mapsList.Count;
             var at = new Vector2(number % TilesInRow, -(number / TilesInRow)) * (mapTile + new Vector2(Gap)) - new Vector2(0, 48);
-            var picture = World.Current.Assets.Load<Sprite>(MapHolder.Instance.maps.Find(row => row.mazeName == map)?.Picture ?? "MapImage/ANY");
+            var picture = MapHolder.Instance.Find(map) is { } row ? World.Current.Assets.Load<Sprite>(row.Picture) : null;
             play.mapsList.Add(Tile(column, map, mapTile, at, () => play.OnSelectMap(number), tile =>
             {
                 if (picture != null) Cover(tile, "Picture", 3, 3, 3, 3).Picture(picture).Fit = ImageFit.Cut;

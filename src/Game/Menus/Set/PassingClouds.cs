@@ -8,9 +8,9 @@ public sealed class PassingClouds : Component
     Light sun = null!;
     float full;
 
-    protected override void OnCreate()
+    protected override void OnStart()
     {
-        sun = Object.Get<Light>()!;
+        sun = Scenes.First<Light>()!;
         full = sun.Intensity;
     }
 
