@@ -21,6 +21,12 @@ public sealed class PlayerSpawner : Component
 
     IEnumerator<Wait> SpawnPlayers()
     {
+        for (var bots = SpawnBots(); bots.MoveNext();) yield return bots.Current;
+        SpawnControlledPlayer();
+    }
+
+    IEnumerator<Wait> SpawnBots()
+    {
         var soldiers = PlayerCombinationsHolder.Instance.players;
         for (int i = 1; i <= Bots; i++)
         {
@@ -28,7 +34,6 @@ public sealed class PlayerSpawner : Component
             Spawn(template, TeamManager.Instance?.GetRandomSpawnPoint() ?? default, i);
             yield return Wait.Frames(FramesBetweenBots);
         }
-        SpawnControlledPlayer();
     }
 
     void SpawnControlledPlayer()

@@ -26,6 +26,7 @@ public static class ArenaScene
             teams.teamTwoSpawnPoints = arena.Points(scene, "Team2Points", "team2");
         });
         scene.Add("GameManager").Add<GameManager>(match => match.maze = maze);
+        scene.Add("DroppedGuns").Add<GunPickupManager>();
         scene.Add("Rules").Add<GameModeInjector>();
         scene.Add("Wiring").Add<GameManagerEventRegister>();
         scene.Add("BotController").Add<BotController>();

@@ -90,6 +90,13 @@ public sealed partial class GameManager : MonobehaviorBase, IGameManagerParticip
         players.Remove(uniqueIdentifier);
     }
 
+    /// This computer has left the others: nothing of their match stays.
+    public void LeftRoom()
+    {
+        foreach (var player in players.Values.ToArray()) player.Destroy();
+        Object.Destroy();
+    }
+
     public void OnPlayerJoinedTeam(int teamId, PlayerManager player) => GameModeManager.Instance?.PlayerJoinedTeam(teamId, player);
 
     static void ResetDisplay()

@@ -27,6 +27,9 @@ public sealed class GameModeManager : Component
         gameModeChanged?.Invoke(gameMode);
     }
 
+    /// Tells of a mode without choosing it.
+    public void OnGameModeChanged(GameMode gameMode) => gameModeChanged?.Invoke(gameMode);
+
     public void SetGameMode(string gameModeName) => SetGameMode(GetGameModeBy(gameModeName));
 
     /// Only the exact word counts; every other text is None.

@@ -15,7 +15,6 @@ public sealed class DroppedGunTests
         {
             MatchRun.Manager.AutoFireOn = false;
             DataManager.Instance.Gamedata.hasPropackPurchased = hasProPack;
-            if (GunPickupManager.Instance == null) new SceneObject("Guns").Add<GunPickupManager>();
             other.damageHandler.EnableTakeDamage();
             other.Damage(new() { damage = 5000, originalSource = me.Transform });
         });

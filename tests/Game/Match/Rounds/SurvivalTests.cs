@@ -1,0 +1,58 @@
+namespace Ferrowind.Tests;
+
+public sealed class SurvivalTests
+{
+    static bool IsRoundOver => MainMenuManager.Instance.scoreboardPanel.Object.ActiveInHierarchy;
+    static GateController Gate => MazeManager.Instance!._currentMaze!.gate!;
+
+    [Fact]
+    public void The_last_one_standing_leaves_through_the_gate_and_wins()
+    {
+        using var match = Play.Match(mode: GameMode.SurvivalMatch, minutes: 3).Begin();
+        match.Run(6);
+        match.Do(() => Enter(MatchRun.Me)); // too early
+        match.Run(0.5f);
+        Assert.False(match.Ask(() => Gate.isGateOpened));
+
+        match.Do(() =>
+        {
+            Enter(MatchRun.Me, 20);
+            foreach (var rival in MatchRun.Manager.playerList.Values.Where(player => player != MatchRun.Me).ToArray()) Kill(rival);
+        });
+        match.Run(10);
+        Assert.Equal(1, match.Ask(() => MatchRun.Manager.playerList.Values.Count(player => player.IsAlive()))); // nobody comes back
+        match.Do(() => Enter(MatchRun.Me));
+        match.RunUntil(() => Gate.isGateOpened, 1);
+        match.RunUntil(() => IsRoundOver, 10);
+        Assert.Equal((1, 1), match.Ask(() => (DataManager.Instance.Gamedata.Victories, DataManager.Instance.Gamedata.GamesPlayed)));
+        match.RunUntil(() => !IsRoundOver, 25);
+        match.Run(2);
+        Assert.False(match.Ask(() => Gate.isGateOpened));
+        Assert.Equal(8, match.Ask(() => MatchRun.Manager.playerList.Values.Count(player => player.IsAlive())));
+    }
+
+    [Fact]
+    public void A_round_without_survivors_is_over()
+    {
+        using var match = Play.Match(mode: GameMode.SurvivalMatch, minutes: 3).Begin();
+        match.Run(6);
+        match.Do(() =>
+        {
+            foreach (var player in MatchRun.Manager.playerList.Values.ToArray()) Kill(player);
+        });
+        match.RunUntil(() => IsRoundOver, 5);
+    }
+
+    static void Kill(PlayerManager player)
+    {
+        player.damageHandler.EnableTakeDamage();
+        player.Damage(new() { damage = 5000, originalSource = MatchRun.Manager.playerList.Values.First(other => other != player).Transform });
+    }
+
+    /// Into the gate, or so many units before it.
+    static void Enter(PlayerManager player, float before = 0)
+    {
+        var trigger = player.World.Scenes.FindTag(Constants.GateTag)!.Transform.Position;
+        player.Transform.Position = trigger + Vector3.Normalize(-trigger with { Y = 0 }) * before;
+    }
+}
