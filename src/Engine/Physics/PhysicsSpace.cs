@@ -46,7 +46,6 @@ public sealed class PhysicsSpace : IDisposable
     public void Overlap(Vector3 centre, float radius, int mask, List<Collider> found)
     {
         found.Clear();
-        reached.Clear();
         FindNear(new Bounds(centre, centre).Grown(radius), near);
         foreach (var collider in near)
         {
@@ -56,6 +55,8 @@ public sealed class PhysicsSpace : IDisposable
         }
         reached.Sort(static (a, b) => a.Distance != b.Distance ? a.Distance.CompareTo(b.Distance) : a.Collider.Id.CompareTo(b.Collider.Id));
         foreach (var (collider, _) in reached) found.Add(collider);
+        near.Clear(); // the next question may come in another scene
+        reached.Clear();
     }
 
     /// Every collider of any kind whose box touches an area.

@@ -180,6 +180,7 @@ internal sealed class Simulation : IBroadPhaseFilter, INarrowPhaseFilter, IDispo
             if (!Rays.Ball(collider, from, way / length, nearest, body.Girth, out float distance, out var touched)) continue;
             (first, nearest, point) = (collider, distance, touched);
         }
+        near.Clear(); // the next throw may come in another scene
         if (first is null) return;
 
         var into = Vector3.Normalize(point - from - way * (nearest / length));

@@ -42,6 +42,13 @@ sealed class MatchRun : IDisposable
         return this;
     }
 
+    /// The bots stand about and do nothing.
+    public MatchRun InPeace()
+    {
+        Do(() => World.Scenes.First<BotController>()!.DestroyNow());
+        return this;
+    }
+
     public void Run(float seconds) => World.Run(seconds);
     public void RunUntil(Func<bool> condition, float limit) => World.RunUntil(condition, limit);
     public T Ask<T>(Func<T> question) => World.Ask(question);

@@ -10,6 +10,7 @@ sealed class Match : IDisposable
         World = Engine.World.Create(new() { Setup = GameContent.Register, Seed = 7 });
         World.Scenes.Load(Arena);
         World.Step(1f / 60);
+        World.Ask(() => { World.Scenes.First<BotController>()!.DestroyNow(); return 0; }); // without it bots do nothing
         World.Ask(() => { GameModeManager.Instance!.SetGameMode(mode); return 0; });
         World.RunUntil(() => GameManager.Instance?.LocalPlayer != null, limit: 15);
         Do(() => GameManager.Instance!.AutoFireOn = false);

@@ -1,24 +1,36 @@
 namespace Ferrowind;
 
-/// The places of an arena that bots look for: spread over all the ground that can be reached, and those beside something to hide behind.
-public sealed class ArenaPlaces
+/// The places of an arena that bots look for: spread over all the ground where one can come and go, and those beside something to hide behind.
+public sealed class ArenaPlaces(World world)
 {
     const float Spacing = 8, CoverSpacing = 4, Storey = 6, ChestHeight = 2, WallWithin = 2.5f;
-    const int Directions = 8;
+    const int Directions = 8, PerFrame = 20;
 
-    public ArenaPlaces(World world)
-    {
-        Collect(world, Spacing, WanderPoints);
-        Collect(world, CoverSpacing, CoverPoints);
-        int mask = LayerHolder.RayMask("botSight");
-        CoverPoints.RemoveAll(place => !HasWall(world.Physics, place, mask));
-    }
+    readonly List<Vector3> way = [];
 
     public List<Vector3> WanderPoints { get; } = [];
     public List<Vector3> CoverPoints { get; } = [];
 
-    static void Collect(World world, float spacing, List<Vector3> places)
+    /// Takes its time, a few places in each frame. What can't be reached from home, or not left again, is no place for a bot.
+    public IEnumerator<Wait> Explore(Vector3 home)
     {
+        int tested = 0;
+        foreach (var place in Candidates(Spacing))
+        {
+            if (Leads(home, place) && Leads(place, home)) WanderPoints.Add(place);
+            if (++tested % PerFrame == 0) yield return Wait.NextFrame;
+        }
+        int mask = LayerHolder.RayMask("botSight");
+        foreach (var place in Candidates(CoverSpacing))
+        {
+            if (HasWall(place, mask) && IsNearWanderPoint(place)) CoverPoints.Add(place);
+            if (++tested % PerFrame == 0) yield return Wait.NextFrame;
+        }
+    }
+
+    List<Vector3> Candidates(float spacing)
+    {
+        List<Vector3> places = [];
         var (from, to) = (world.Navigation.Area.Min, world.Navigation.Area.Max);
         for (float x = from.X + spacing / 2; x < to.X; x += spacing)
             for (float z = from.Z + spacing / 2; z < to.Z; z += spacing)
@@ -27,6 +39,7 @@ public sealed class ArenaPlaces
                 for (float y = from.Y; y < to.Y; y += Storey)
                     if (world.Navigation.Nearest(new(x, y, z), spacing / 2, out var place) && IsNew(places, first, place)) places.Add(place);
             }
+        return places;
     }
 
     /// The same floor is found from several heights.
@@ -37,14 +50,24 @@ public sealed class ArenaPlaces
         return true;
     }
 
-    static bool HasWall(PhysicsSpace physics, Vector3 place, int mask)
+    bool Leads(Vector3 from, Vector3 to) => world.Navigation.Path(from, to, way);
+
+    bool HasWall(Vector3 place, int mask)
     {
         var chest = place + new Vector3(0, ChestHeight, 0);
         for (int i = 0; i < Directions; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / Directions);
-            if (physics.CastRay(chest, new(sin, 0, cos), WallWithin, mask, out _)) return true;
+            if (world.Physics.CastRay(chest, new(sin, 0, cos), WallWithin, mask, out _)) return true;
         }
+        return false;
+    }
+
+    /// On the same floor as one that is known to be good, and joined to it.
+    bool IsNearWanderPoint(Vector3 place)
+    {
+        foreach (var known in WanderPoints)
+            if (Vector3.Distance(known, place) < Spacing && MathF.Abs(known.Y - place.Y) < Storey / 2) return Leads(place, known);
         return false;
     }
 }

@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// What the bot does, decided a few times a second.
 public sealed partial class BaseScript
 {
-    const float WeakBelow = 0.45f, CoverChance = 0.4f, RoamChance = 0.15f, SecondsBetweenCovers = 15, Threat = 10;
+    const float WeakBelow = 0.45f, CoverChance = 0.25f, RoamChance = 0.15f, SecondsBetweenCovers = 25, Threat = 10;
 
     public float cycleTime = 0.2f, runSpeed = 8, sprintSpeed = 10, alertSpeed = 6, idleSpeed = 5;
     public float timeBetweenLoSDodges = 4, minDistToDodge = 5;
@@ -54,7 +54,7 @@ public sealed partial class BaseScript
         yield return Wait.Seconds(World.Random.Range(0, cycleTime));
         while (true)
         {
-            if (Enabled && (navigation.IsOn || isStaggered)) Think();
+            if (Enabled && (navigation.IsOn || isStaggered) && BotController.Instance != null) Think();
             yield return Wait.Seconds(cycleTime);
         }
     }
@@ -62,9 +62,9 @@ public sealed partial class BaseScript
     void Think()
     {
         SeesTarget = targetTransform != null && sightPoint != null && !Physics.CastLine(EyePosition, sightPoint.Position, BotController.Instance!.SightMask, out _);
-        if (behaviour is { IsHasty: true } && behaviour.GoOn()) return;
-        if (Urgent() is { } urgent && Do(urgent)) return;
-        if (behaviour == null || !behaviour.GoOn()) DoNext();
+        bool goesOn = behaviour?.GoOn() ?? false;
+        if (goesOn && behaviour!.IsHasty || Urgent() is { } urgent && Do(urgent)) return;
+        if (!goesOn || behaviour == null) DoNext();
     }
 
     BotBehaviour? Urgent()

@@ -19,6 +19,9 @@ public sealed partial class BaseScript : Component
 
     public bool engaging { get; private set; }
 
+    /// Of the weapon in hand.
+    public Transform? Muzzle => playerManager.weaponManager.currentWeapon.Live()?.Muzzle.Live();
+
     static bool IsOffline => GameModeManager.Instance is { isOfflineCampaignMode: true };
 
     protected override void OnCreate() => headLookScript.Deactivate();
@@ -48,7 +51,7 @@ public sealed partial class BaseScript : Component
     {
         (targetTransform, sightPoint) = (target, losTarget);
         headLookScript.SetTargetTransform(target);
-        gunScript.AssignTarget(target, losTarget);
+        gunScript.AssignTarget(losTarget);
     }
 
     public void ForgetTarget()

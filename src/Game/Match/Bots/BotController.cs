@@ -3,6 +3,8 @@ namespace Ferrowind;
 /// Knows who may be targeted, tells every bot of its enemies, and knows the places of the arena that bots look for. One in each map.
 public sealed class BotController : Component
 {
+    const float SecondsBeforeExploring = 0.5f;
+
     static readonly WorldValue<BotController?> instance = new();
 
     /// So far away allies hear of an enemy.
@@ -10,7 +12,6 @@ public sealed class BotController : Component
 
     readonly List<TargetEntry> targets = [];
 
-    ArenaPlaces? places;
     int lastId;
 
     public static BotController? Instance => instance.Value;
@@ -19,14 +20,17 @@ public sealed class BotController : Component
     public int SightMask { get; private set; }
     public int TargetMask { get; private set; }
 
-    /// Found at the first question, when the map stands.
-    public ArenaPlaces Places => places ??= new(World);
+    public ArenaPlaces Places { get; private set; } = null!;
 
     protected override void OnCreate()
     {
         instance.Value = this;
+        Places = new(World);
         (SightMask, TargetMask) = (LayerHolder.RayMask("botSight"), LayerHolder.RayMask("botTargets"));
     }
+
+    /// By then the map stands, and nobody moves yet.
+    protected override void OnStart() => this.InvokeActionCancelOnDestroy(Explore, SecondsBeforeExploring);
 
     /// The answer names the target from now on.
     public int AddTarget(int teamId, Transform transform, TargetScript script)
@@ -59,5 +63,12 @@ public sealed class BotController : Component
                 && FastImplementations.Distance(ally.Transform.Position, caller.Transform.Position) < shoutDist;
             if (hears && ally.Script.myAIBaseScript != null) ally.Script.Notice(enemy);
         }
+    }
+
+    /// Wherever players appear they can get about.
+    void Explore()
+    {
+        if (MazeManager.Instance?.GetCurrenMazeSpawnPointsParent() is { Count: > 0 } spawns)
+            Routines.Run(Places.Explore(spawns[0].Position), Life.UntilDestroyed, Object);
     }
 }

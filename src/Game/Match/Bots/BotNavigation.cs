@@ -50,14 +50,14 @@ public sealed class BotNavigation : Component
     /// Now and then another of the far views. Nobody wants to look at a wall.
     Vector3 LookAround()
     {
-        if (Time.Now < nextGlance) return openView;
+        if (Time.Now < nextGlance || BotController.Instance is not { } controller) return openView;
         nextGlance = Time.Now + SecondsBetweenGlances * World.Random.Range(0.5f, 1.5f);
         float farthest = 0;
         for (int i = 0; i < Directions; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / Directions);
             var way = new Vector3(sin, 0, cos);
-            float view = Physics.CastRay(Transform.Position + new Vector3(0, EyeHeight, 0), way, Sight, BotController.Instance!.SightMask, out var hit) ? hit.Distance : Sight;
+            float view = Physics.CastRay(Transform.Position + new Vector3(0, EyeHeight, 0), way, Sight, controller.SightMask, out var hit) ? hit.Distance : Sight;
             view *= World.Random.Range(0.4f, 1f);
             if (view > farthest) (farthest, openView) = (view, way);
         }

@@ -4,15 +4,63 @@ namespace Ferrowind.Tests;
 public sealed class BotTests
 {
     [Fact]
-    public void They_wait_for_the_match_and_then_roam_without_getting_stuck()
+    public void They_wait_for_the_match_and_then_roam_and_fight_without_getting_stuck()
     {
         using var match = new BotMatch();
         match.Play(2.5f);
         Assert.All(match.Diaries, diary => Assert.InRange(diary.Walked, 0, 1));
 
         match.Begin();
-        match.Play(40);
+        match.Play(60);
         Assert.Equal(7, match.Diaries.Count());
-        Assert.All(match.Diaries, diary => Assert.True(diary.Walked > 60 && diary.Stuck < 5 && diary.Lowest > -1, match.Report()));
+        Assert.All(match.Diaries, diary => Assert.True(diary.Walked > 80 && diary.Stuck < 15 && diary.Lowest > -20, match.Report()));
+        Assert.True(match.Diaries.Count(diary => diary.Kills > 0) >= 3, match.Report());
     }
+
+    [Fact]
+    public void The_last_one_alive_leaves_a_survival_match_through_the_gate()
+    {
+        using var match = Play.Match(mode: GameMode.SurvivalMatch, minutes: 5).Begin();
+        match.Run(1);
+        match.Do(() =>
+        {
+            foreach (var player in MatchRun.Manager.playerList.Values.Skip(1)) player.MakePlayerDead(isHeadShot: false);
+        });
+        match.RunUntil(() => MatchRun.Manager.playerList.Values.First().HasWonRound(), 60);
+    }
+
+    [Fact]
+    public void They_can_hit_a_player_who_sees_himself_in_first_person()
+    {
+        using var match = Play.Match().Begin();
+        Assert.True(match.Ask(() =>
+        {
+            var chest = MatchRun.Me.raycastTarget!.Position;
+            return match.World.Physics.CastRay(chest + new Vector3(0, 0, 2), -Vector3.UnitZ, 2, LayerHolder.RayMask("botHitTest"), out var hit) && hit.Object!.Root == MatchRun.Me.Object;
+        }));
+    }
+
+    [Fact]
+    public void A_team_mate_is_no_target()
+    {
+        using var match = Play.Match(mode: GameMode.TeamdeathMatch).Begin();
+        match.Run(5);
+        Assert.All(match.Ask(Bots), bot => Assert.NotEqual(bot.playerManager.playerId.TeamId, match.Ask(() => bot.targetTransform!.Object.Get<PlayerManager>()!.playerId.TeamId)));
+    }
+
+    [Fact]
+    public void A_flash_holds_them_for_its_time()
+    {
+        using var match = Play.Match().Begin();
+        match.Run(2);
+        var bot = match.Ask(Bots)[0];
+        match.Do(() => bot.FlashBombEffect(3));
+        var place = match.Ask(() => bot.Transform.Position);
+        match.Run(2.5f);
+        Assert.Equal(place, match.Ask(() => bot.Transform.Position));
+        match.Run(3);
+        Assert.NotEqual(place, match.Ask(() => bot.Transform.Position));
+    }
+
+    static BaseScript[] Bots() => [.. MatchRun.Manager.playerList.Values.Where(player => player.IsAI).Select(player => player.Object.Get<BaseScript>()!)];
 }

@@ -7,7 +7,7 @@ public sealed class DroppedGunTests
     [InlineData(true)]
     public void The_gun_of_a_dead_player_lies_there_for_a_while_for_those_with_the_pro_pack(bool hasProPack)
     {
-        using var match = Play.Match().Begin();
+        using var match = Play.Match().InPeace().Begin();
         match.Run(6);
         var (me, other) = match.Ask(() => (MatchRun.Me, MatchRun.Manager.GetPlayerOfId(1)!));
         int before = match.Ask(() => me.weaponManager.currentWeaponId);

@@ -15,7 +15,7 @@ public sealed class RoundTests
     [InlineData(GameMode.SurvivalMatch, 1)]
     public void A_round_ends_by_the_clock_and_the_next_one_begins_by_itself(GameMode mode, int rounds)
     {
-        using var match = Play.Match(mode: mode).Begin();
+        using var match = Play.Match(mode: mode).InPeace().Begin();
         for (int round = 1; round <= rounds; round++)
         {
             match.RunUntil(() => Scoreboard.Object.ActiveInHierarchy, 62);

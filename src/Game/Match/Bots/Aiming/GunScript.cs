@@ -1,9 +1,67 @@
 namespace Ferrowind;
 
-/// Decides when a bot pulls the trigger.
-public sealed class GunScript : Component
+/// Decides when a bot pulls the trigger: whenever a ray from its muzzle reaches somebody whom it may hit. All else is up to its weapon.
+public sealed class GunScript : MonobehaviorBase
 {
-    public void AssignTarget(Transform newTarget, Transform newLOSTarget) { }
-    public void EndEngage() { }
-    public void StartFiring() { }
+    const float Reach = 50, SecondsBetweenRounds = 0.08f, TransitionsBeforeShot = 1.5f;
+    const int Percent = 100, RoundsWithoutAttempt = 31;
+
+    public BaseScript myAIBaseScript = null!;
+    public float coverTransitionTime = 0.45f;
+    public float secondaryFireProbability = 0.05f, minTimeBetweenSecondaryFire = 4;
+    public float minDistForSecondaryFire = 10, maxDistForSecondaryFire = 50, maxSecondaryFireAngle = 40;
+
+    /// Rounds before the first throw.
+    public int timer = 30;
+
+    [NotCopied] Transform? LOSTargetTransform;
+
+    bool aware;
+    double nextThrow;
+
+    PlayerManager Player => myAIBaseScript.playerManager;
+
+    public void StartFiring() => Routines.Run(KeepFiring(), Life.UntilDestroyed, Object);
+
+    public void AssignTarget(Transform newLOSTarget) => (LOSTargetTransform, aware) = (newLOSTarget, true);
+    public void EndEngage() => (LOSTargetTransform, aware) = (null, false);
+
+    IEnumerator<Wait> KeepFiring()
+    {
+        while (true)
+        {
+            if (Enabled && aware)
+            {
+                timer--;
+                if (myAIBaseScript.inCover) yield return Wait.Seconds(coverTransitionTime * TransitionsBeforeShot);
+                if (myAIBaseScript.engaging && LOSTargetTransform != null) FireRound(LOSTargetTransform.Position);
+            }
+            yield return Wait.Seconds(SecondsBetweenRounds);
+            yield return Wait.NextFrame;
+        }
+    }
+
+    void FireRound(Vector3 target)
+    {
+        if (myAIBaseScript.animationScript.sprinting || myAIBaseScript.Muzzle is not { } muzzle) return;
+        if (!Physics.CastRay(muzzle.Position, target - muzzle.Position, Reach, BotController.Instance!.TargetMask, out var hit)) return;
+        var inWay = hit.Object!.Root;
+        if (!Player.HasLaserHitTarget(inWay, allowSelfFire: false)) return;
+        if (World.Random.Range(0, Percent) >= RoundsWithoutAttempt) FireOneGrenade(muzzle, target);
+        if (!Enabled || !myAIBaseScript.animationScript.currentlyRotating) return;
+        Player.SetTargetPlayerScript(inWay.Name);
+        Player.OnLaserHitSomething(hit.Collider!, checkedBefore: true);
+    }
+
+    /// Now and then, when the enemy stands before the muzzle at the right distance.
+    void FireOneGrenade(Transform muzzle, Vector3 target)
+    {
+        if (timer >= 0 || Time.Now < nextThrow || World.Random.Range(0f, 1f) >= secondaryFireProbability) return;
+        var way = target - muzzle.Position;
+        float distance = way.Length();
+        if (distance <= minDistForSecondaryFire || distance >= maxDistForSecondaryFire) return;
+        if (FastImplementations.Angle(muzzle.Forward, way) >= maxSecondaryFireAngle / 2) return;
+        nextThrow = Time.Now + minTimeBetweenSecondaryFire;
+        myAIBaseScript.ThrowGrenade();
+    }
 }

@@ -7,12 +7,9 @@ public sealed class RotateToAimGunScript : Component
 {
     const float Aligned = 1e-7f;
 
-    public PlayerManager playerManager = null!;
+    public BaseScript myBaseScript = null!;
     public Transform? spineBone;
     public float minDistToAim;
-
-    /// The muzzle.
-    [NotCopied] public Transform? bulletSpawnTransform;
 
     [NotCopied] Transform? targetTransform;
 
@@ -21,7 +18,8 @@ public sealed class RotateToAimGunScript : Component
     /// Follows somebody right now; else the legs say where the body faces.
     public bool IsAiming { get; private set; }
 
-    ThirdPersonAnimationController? Body => playerManager.playerViewManager.thirdPersonAnimationController.Live();
+    PlayerManager Player => myBaseScript.playerManager;
+    ThirdPersonAnimationController? Body => Player.playerViewManager.thirdPersonAnimationController.Live();
 
     public void SetTargetTransform(Transform? target) => targetTransform = target;
     public void Activate() => isEnabled = true;
@@ -32,17 +30,17 @@ public sealed class RotateToAimGunScript : Component
     protected override void OnFrame()
     {
         IsAiming = false;
-        if (!isEnabled || targetTransform == null || bulletSpawnTransform == null || spineBone == null) return;
-        var (target, muzzle) = (targetTransform.Position, bulletSpawnTransform.Position);
+        if (!isEnabled || targetTransform == null || spineBone == null || myBaseScript.Muzzle is not { } barrel) return;
+        var (target, muzzle) = (targetTransform.Position, barrel.Position);
         IsAiming = Vector3.DistanceSquared(spineBone.Position, target) > minDistToAim && !Physics.CastLine(muzzle, target, BotController.Instance!.SightMask, out _);
-        if (IsAiming) Aim(bulletSpawnTransform.Forward, GetNormalize(target - muzzle));
+        if (IsAiming) Aim(barrel.Forward, GetNormalize(target - muzzle));
         else Body?.ToVerticalIdentity();
     }
 
     void Aim(Vector3 barrel, Vector3 towards)
     {
         Body?.AddRotation(Pitch(towards) - Pitch(barrel));
-        if (!Equal(barrel, towards, Aligned)) playerManager.playerRotation.Live()?.ApplyRotation(Utility.AngleAroundAxis(barrel, towards, Vector3.UnitY));
+        if (!Equal(barrel, towards, Aligned)) Player.playerRotation.Live()?.ApplyRotation(Utility.AngleAroundAxis(barrel, towards, Vector3.UnitY));
     }
 
     /// Degrees below the horizon.

@@ -15,8 +15,13 @@ public sealed class RunFromGrenade(BaseScript bot) : BotBehaviour(bot)
     public bool SeesOne()
     {
         Bot.World.Physics.Overlap(Place, distToRunFromGrenades, mask, found);
-        if (found.Count > 0) grenade = found[0].Transform.Position;
-        return found.Count > 0;
+        foreach (var thing in found)
+        {
+            grenade = thing.Transform.Position;
+            // What flies away, such as his own throw, frightens nobody.
+            if (thing.Body is not { } body || Vector3.Dot(body.Velocity, grenade - Place) <= 0) return true;
+        }
+        return false;
     }
 
     public override bool Begin()
