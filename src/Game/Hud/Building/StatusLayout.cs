@@ -47,6 +47,8 @@ static class StatusLayout
         var panel = Veil(display, "Round", new(132, 66), new(0, -10), Anchor.Top);
         hud.dMRoundCountDowntext = Clock("dMRoundCountDowntext");
         hud.tMRoundCountDowntext = Clock("tMRoundCountDowntext");
+        hud.freezeTimeCountDownText = Number(Box(panel, "freezeTimeCountDownText", new(120, 30), new(0, -76), Anchor.Top), 28, Sky);
+        hud.freezeTimeCountDownText.Object.Active = false;
         Sign(panel, "skull", 16, new(-16, 9), Anchor.Bottom, Quiet);
         hud.killCountText = Number(Box(panel, "killCountText", new(40, 20), new(18, 7), Anchor.Bottom), 20, align: TextAlign.Left);
 

@@ -28,6 +28,7 @@ public sealed class PlayerIndicatorArrow : Component
         canvas.Enabled = shows && place.Z > 0;
         if (!canvas.Enabled) return;
         ((RectTransform)arrowImage.Transform).Anchored = new(place.X, place.Y);
+        if (local.playerDetector.Live()?.targetPlayer == player) ShowName();
         if (playerName.Object.Active && Time.Now > tempTextTime) playerName.Object.Active = false;
         if (!localTeam) arrowImage.Colour = Skin.Red.WithAlpha(GetAlpha(Vector3.DistanceSquared(player.Transform.Position, local.Transform.Position)));
     }

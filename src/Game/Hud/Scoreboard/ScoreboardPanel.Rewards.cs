@@ -5,7 +5,7 @@ public sealed partial class ScoreboardPanel
 {
     const string OldLevel = "OldLevel", NewLevel = "NewLevel";
     const int HighestLevel = 50;
-    const float PopupShown = -24, PopupHidden = 55, PopupSlide = 0.5f, PopupStays = 3;
+    const float PopupShown = -24, PopupHidden = 55, PopupSlide = 0.5f, PopupStays = 3, CountingSeconds = 1;
 
     public Text rewardXpText = null!, rewardCashText = null!, rewardGoldText = null!, rewardDiamondText = null!;
     public Text expTextStatus = null!, expRatioText = null!, levelText = null!;
@@ -123,8 +123,13 @@ public sealed partial class ScoreboardPanel
 
     void ShowReward(RoundReward reward)
     {
-        rewardXpText.Value = $"+{reward.Experience:0.#}";
-        (rewardCashText.Value, rewardGoldText.Value, rewardDiamondText.Value) = ($"+{reward.Cash}", $"+{reward.Gold}", $"+{reward.Diamonds}");
+        Tweens.Value(Object, 0, 1, CountingSeconds, part =>
+        {
+            rewardXpText.Value = part < 1 ? $"+{(int)(reward.Experience * part)}" : $"+{reward.Experience:0.#}";
+            rewardCashText.Value = $"+{(int)(reward.Cash * part)}";
+            rewardGoldText.Value = $"+{(int)(reward.Gold * part)}";
+            rewardDiamondText.Value = $"+{(int)(reward.Diamonds * part)}";
+        }).Ease(Ease.QuadOut);
         bool isLarge = Profile.hasXp200BoostActivated, isBoosted = isLarge || Profile.hasXp150BoostActivated || Profile.XpBoosterPurchased;
         expTextStatus.Value = isLarge ? "+200% Booster" : isBoosted ? "+150% Booster" : "XP Booster " + World.Texts.Translate("Disabled");
         expTextStatus.Colour = isBoosted ? enableXpStatus : disableXpStatus;

@@ -6,7 +6,7 @@ public sealed partial class InGamePlayUi
     const int LastSeconds = 30;
     const float ColourCycle = 1;
 
-    public Text tMRoundCountDowntext = null!, dMRoundCountDowntext = null!;
+    public Text tMRoundCountDowntext = null!, dMRoundCountDowntext = null!, freezeTimeCountDownText = null!;
 
     /// Shows the time as soon as it runs.
     public bool turnOnRoundTimeText = true;
@@ -60,6 +60,17 @@ public sealed partial class InGamePlayUi
 
     public RoutineHandle StartBlinkColorOfText(Text text, Colour fromColor, Colour toColor, float cycleTime) =>
         Routines.Run(Utility.BlinkColorOfText(text, fromColor, toColor, cycleTime), Life.UntilDestroyed, Object);
+
+    // ---- Before it, nobody can be hurt
+
+    public void StartFreezeTimeCountDown(float time)
+    {
+        EnableFreezeTimeCountDownText(true);
+        UiManager.instance.StartCountDown(time, SetFreezeTimeCountDownText, () => EnableFreezeTimeCountDownText(false));
+    }
+
+    public void EnableFreezeTimeCountDownText(bool isEnable) => freezeTimeCountDownText.Object.Active = isEnable;
+    public void SetFreezeTimeCountDownText(float value) => Utility.SetTimeInText(value, freezeTimeCountDownText);
 
     IEnumerator<Wait> CountDown(int seconds, Action? endAction)
     {
