@@ -7,6 +7,9 @@ namespace Ferrowind.Engine.Rendering.Device;
 /// Draws what one camera sees: solid things from near to far, the sky, then whatever can be seen through.
 internal sealed class ViewPainter
 {
+    /// Whoever moves can be made out in the darkest corner.
+    static readonly Vector3 leastLight = new(0.09f);
+
     readonly GpuKit kit;
     readonly VeilPainter veils;
     readonly Lighting lighting = new();
@@ -67,7 +70,7 @@ internal sealed class ViewPainter
 
     Surface LightOn(World world, CameraView view, Renderer renderer) => new()
     {
-        Around = world.Atmosphere.Probe?.At(renderer.Box.Centre) ?? Vector3.One,
+        Around = Vector3.Max(world.Atmosphere.Probe?.At(renderer.Box.Centre) ?? Vector3.One, leastLight),
         Distance = renderer.Box.Distance(view.Eye),
         IsInMovingShadows = true,
     };
