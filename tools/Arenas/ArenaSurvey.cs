@@ -6,13 +6,14 @@ namespace Ferrowind.Tools;
 public sealed class ArenaSurvey : IDisposable
 {
     public const float Eye = 3.2f, Chest = 2;
-    const float Spacing = 3, Storey = 1.5f;
+    const float Spacing = 3, Storey = 1.5f, Reach = 45;
+    const int Directions = 16;
 
     public ArenaSurvey(string mazeName)
     {
         World = World.Create(new() { Setup = GameContent.Register });
         using (World.Enter()) Map = MapHolder.Instance.Find(mazeName) ?? throw new ArgumentException($"There is no arena {mazeName}.");
-        World.Scenes.Define("Survey", scene => Arena = Arena.Build(scene, Map));
+        World.Scenes.Define("Survey", scene => ArenaFurniture.Build(Arena = Arena.Build(scene, Map)));
         World.Scenes.Load("Survey");
         World.Step(0.02f);
     }
@@ -37,11 +38,39 @@ public sealed class ArenaSurvey : IDisposable
         return [.. found.Values];
     }
 
+    /// Lets some walkers wander about for a while.
+    public List<Wanderer> Wander(int count, float seconds)
+    {
+        List<Wanderer> walkers;
+        using (World.Enter())
+        {
+            var places = Places();
+            walkers = [.. Enumerable.Range(0, count).Select(i => Wanderer.Build(this, places, places[i * places.Count / count]))];
+        }
+        World.Run(seconds, 1 / 30f);
+        return walkers;
+    }
+
     /// Whether somebody who stands here sees the head or the chest of somebody there.
     public bool Sees(Vector3 from, Vector3 to)
     {
         var eye = from + new Vector3(0, Eye, 0);
         return IsFree(eye, to + new Vector3(0, Eye, 0)) || IsFree(eye, to + new Vector3(0, Chest, 0));
+    }
+
+    /// The direction in which there is most to see from a place, in degrees.
+    public float Outlook(Vector3 place) => Enumerable.Range(0, Directions).Select(k => k * 360f / Directions).MaxBy(yaw => Openness(place + new Vector3(0, Eye, 0), yaw));
+
+    /// How far one sees on average within a picture; what is beyond the reach adds nothing.
+    float Openness(Vector3 eye, float yaw)
+    {
+        float sum = 0;
+        for (int k = -3; k <= 3; k++)
+        {
+            var (x, z) = MathF.SinCos(float.DegreesToRadians(yaw + k * 10));
+            sum += World.Physics.CastRay(eye, new(x, 0, z), Reach, World.Layers.Mask("Default"), out var hit) ? hit.Distance : Reach;
+        }
+        return sum;
     }
 
     bool IsFree(Vector3 from, Vector3 to) => !World.Physics.CastLine(from, to, World.Layers.Mask("Default"), out _);

@@ -6,6 +6,8 @@ switch (args)
 {
     case ["pictures", var scene, var views, .. var options]:
         return GameWindow.Run("Pictures", world => Photographer.Register(world, scene, views), ["--scene", Photographer.SceneName, .. options]);
+    case ["map", var scene, var file, .. var options]:
+        return GameWindow.Run("Map", world => MapPainter.Register(world, scene, file, options.Contains("roofs")), ["--scene", MapPainter.SceneName, "--size", "1024x1024"]);
     case ["survey", var scene]:
         var load = Stopwatch.StartNew();
         using (var survey = new ArenaSurvey(scene))
@@ -21,14 +23,28 @@ switch (args)
             }
         }
         return 0;
-    case ["spawns", var scene, var count]:
-        using (var survey = new ArenaSurvey(scene)) SpawnFinder.Write(survey, int.Parse(count), Console.Out);
+    case ["spawns", var scene, var count, var file]:
+        using (var survey = new ArenaSurvey(scene)) new SpawnFinder(survey).Write(file, int.Parse(count));
+        return 0;
+    case ["wander", var scene, var minutes]:
+        using (var survey = new ArenaSurvey(scene))
+        {
+            var walkers = survey.Wander(12, float.Parse(minutes) * 60);
+            Console.Out.WriteLine($"{walkers.Sum(w => w.Walked):f0} units walked, {walkers.Sum(w => w.Troubles.Count)} troubles");
+            foreach (string trouble in walkers.SelectMany(w => w.Troubles)) Console.Out.WriteLine("  " + trouble);
+        }
+        return 0;
+    case ["views", var scene, var folder, var count]:
+        using (var survey = new ArenaSurvey(scene)) ViewFinder.Write(survey, folder, int.Parse(count), Console.Out);
         return 0;
     default:
         Console.Error.WriteLine("""
             pictures SCENE VIEWS    takes the pictures that the file VIEWS lists, one a line: file, place (x y z), direction (pitch yaw), field of view
+            map SCENE FILE [roofs]  takes the arena's picture from above
             survey SCENE            tells who sees whom and how much is drawn
-            spawns SCENE COUNT      proposes places to appear at
+            wander SCENE MINUTES    lets twelve walkers roam and tells where they got stuck
+            views SCENE FOLDER N    proposes such a list of N pictures
+            spawns SCENE N FILE     finds N places to appear at, and those of two teams, and writes them into FILE
             """);
         return 1;
 }

@@ -10,17 +10,19 @@ public sealed class TriangleReport
 
     readonly ArenaSurvey survey;
     readonly Scenery scenery;
-    readonly int[] full, coarse;
+    readonly int[] full;
+    int[]? coarse;
 
     public TriangleReport(ArenaSurvey survey)
     {
         this.survey = survey;
         scenery = survey.Arena.Root.Get<Scenery>()!;
         full = [.. scenery.Batches.Select(batch => batch.Triangles.Count / 3)];
-        coarse = [.. scenery.Batches.AsParallel().AsOrdered().Select(batch => CoarseMesh.Of(batch).Parts.Sum(part => part.Length) / 3)];
     }
 
     public int Total => full.Sum();
+
+    int[] Coarse => coarse ??= [.. scenery.Batches.AsParallel().AsOrdered().Select(batch => CoarseMesh.Of(batch).Parts.Sum(part => part.Length) / 3)];
 
     /// The most that any view needs, and from where.
     public (int Triangles, Vector3 Place, float Yaw) Worst(bool isCoarse)
@@ -55,7 +57,7 @@ public sealed class TriangleReport
         {
             var batch = scenery.Batches[i];
             if (!seen.IsEmpty && (seen[i / 8] >> i % 8 & 1) == 0 || !view.Sees(batch.Layer, batch.Box)) continue;
-            sum += batch.Box.Distance(view.Eye) > quality.FullSceneryWithin ? coarse[i] : full[i];
+            sum += batch.Box.Distance(view.Eye) > quality.FullSceneryWithin ? Coarse[i] : full[i];
         }
         return sum;
     }

@@ -3,7 +3,7 @@ from math import sin
 from weapons.gear import ATLAS
 from . import surfaces
 from .kit import fronts, gates, masonry as m, nature, things
-from .kit.houses import house, open_door, shutters
+from .kit.houses import beams, house as built, open_door, shutters
 from .kit.land import land, smooth
 from .kit.site import Site
 
@@ -19,6 +19,14 @@ TERRACE_LANES = ((-22, -18.8, 3, 9.5), (-10.4, -7.4, 3, 9.5), (20.4, 23.8, 3, 9.
 
 
 TEA_HOUSE = (-5.2, 6.8, 7.4, 15.4)                   # its ground floor is cut into the upper terrace
+
+
+def house(a, x0, y0, x1, y1, z, *args, **kw):
+    """With a stone footing and the ends of its roof beams."""
+    walls = built(a, x0, y0, x1, y1, z, *args, plinth="TRIM", **kw)
+    for (p, q), out in ((((x0, y0), (x1, y0)), (0, -0.62)), (((x1, y1), (x0, y1)), (0, 0.62))):
+        beams(a, "darkwood", p, q, z + ROOF - 0.42, out, 2.0)
+    return walls
 
 
 def climb(lanes, edge, x, y):
@@ -39,7 +47,7 @@ def height(x, y):
     if x0 < x < x1 and y0 < y < y1:
         return VILLAGE
     z = climb(BANK_LANES, BANK, x, y) * (VILLAGE - RIVER) + climb(TERRACE_LANES, TERRACE, x, y) * (ORCHARD - VILLAGE)
-    return z - 0.45 * smooth(3.6, 1.2, abs(y - bed(x))) + 0.04 * sin(x * 0.9) * sin(y * 0.7)
+    return z - 0.36 * smooth(3.6, 1.2, abs(y - bed(x))) + 0.02 * sin(x * 0.9) * sin(y * 0.7)
 
 
 def surface(x, y):
@@ -89,9 +97,8 @@ def river(a):
     rib([(-17, -31.6), (-15.6, -25.4)], 4.4)
     rib([(19.2, -20.0), (20.4, -27.2)], 4.4)
     rib([(8.5, -31.6), (7.6, -28.6)], 3.6)
-    mill = house(a, -5.4, -26.2, 2.6, -19.8, RIVER - 0.1, ROOF, "TRIM", doors=(("s", 5.8), ("e", 3.2)), windows=(("w", 3.2), ("s", 2.2)), gaps=(("n", 4.0), ("e", 1.6)))
+    mill = house(a, -5.4, -26.2, 2.6, -19.8, RIVER - 0.1, ROOF, "TRIM", doors=(("s", 5.8), ("e", 3.2)), windows=(("w", 3.2), ("s", 2.2)))
     open_door(a, mill, "s", 5.8)
-    m.bridge(a, "wood", (-1.4, -18.9, VILLAGE + 0.1), (-1.4, -20.4, RIVER + ROOF + 0.02), 1.7)
     for x, y, s in ((-24, -28, 1.8), (-11.6, -28.4, 1.5), (-9.8, -29.9, 1.0), (5.2, -24.2, 1.6), (11.5, -27, 2.0), (13.4, -29.8, 1.2), (16.6, -28, 1.5), (25.4, -25, 1.8), (27.6, -29.4, 1.4), (-27.6, -23.6, 1.3)):
         nature.rock(a, x, y, height(x, y), (s, s * 0.8, s * 0.8), a.rng.uniform(0, 360))
 
@@ -111,7 +118,7 @@ def caravan_gate(a):
     m.wall(a, "WALL2", [(-28.0, 3.6), (-28.0, 9.2)], 3.1, 0.5, z, [m.door(3.0)])
     m.wall(a, "WALL2", [(-22.2, 3.4), (-22.2, 9.4)], 4.0, 0.5, z - 0.1, [m.door(1.8)])
     with a.node("roof"):
-        m.block(a, "ROOF", (-27.9, 6.5, z + ROOF - 0.25), (11.6, 6.4, 0.25), bevel=0.04)
+        m.block(a, "ROOF", (-27.9, 6.2, z + ROOF - 0.25), (11.6, 5.8, 0.25), bevel=0.04)
     # the lane between the court and the river
     m.wall(a, "WALL", [(-29.6, -14.2), (-29.6, -19.4)], HIGH, 0.4, z - 0.1, [m.door(2.4)], coping="TRIM")
 
@@ -122,7 +129,7 @@ def village(a):
     h = house(a, -20.2, -19.4, -12.2, -11.2, z, ROOF, "WALL", doors=(("n", 2.2), ("e", 6.2)), windows=(("w", 3.8), ("n", 5.6)), gaps=(("n", 3.4), ("e", 2.4), ("w", 2.8)))
     open_door(a, h, "n", 2.2)
     shutters(a, h, "n", 5.6)
-    h = house(a, -8, -19.4, 1, -12.2, z, ROOF, "WALL2", doors=(("n", 5.8), ("w", 3.0)), windows=(("n", 2.4), ("e", 3)), gaps=(("w", 4.8), ("e", 4.0), ("s", 6.6)))
+    h = house(a, -8, -19.4, 1, -12.2, z, ROOF, "WALL2", doors=(("n", 5.8), ("w", 3.0)), windows=(("n", 2.4), ("e", 3)), gaps=(("w", 4.8), ("e", 4.0)))
     open_door(a, h, "n", 5.8, "door_green")
     shutters(a, h, "n", 2.4, "shutter_green")
     h = house(a, 5, -19.4, 12.8, -11.6, z, ROOF, "WALL", doors=(("n", 4.0), ("w", 5.0)), windows=(("e", 1.8),), gaps=(("w", 3.8), ("n", 1.2), ("e", 4.2)))
@@ -142,14 +149,13 @@ def village(a):
             ([(-7.4, 2.4), (-7.4, -8.8), (3.0, -8.8)], [m.door(3.4, 2.2), m.arch(15.0, 2.4, 2.5)]),          # west and south of the square
             ([(9.2, -8.8), (9.2, -1.0)], [m.door(3.0)]),                                                     # east of it
             ([(9.2, 3.4), (9.2, 6.8)], []),
-            ([(-22, -9.2), (-20.4, -9.2)], []),
             ([(-10.4, -9.2), (-7.4, -9.2)], []),
             ([(1.2, -12.4), (5, -12.4)], [m.door(1.9, 1.9)]),
             ([(12.8, -12), (17.2, -12)], [m.door(2.2)]),
             ([(14.4, -10.4), (14.4, -6.4)], [m.door(1.2, 1.9)]),
             ([(21.8, -10.4), (21.8, -6.2)], [m.door(3.0, 1.9)]),
             ([(25.6, -12.0), (33.6, -12.0)], [m.door(5.6)]),
-            ([(20.4, 1.0), (23.6, 1.0)], [m.door(1.6, 1.9)])):
+            ([(20.4, 2.4), (23.6, 2.4)], [m.door(1.6, 2.0)])):
         m.wall(a, "WALL", path, HIGH, 0.4, z - 0.1, holes, coping="TRIM")
 
 
@@ -184,7 +190,7 @@ def tea_house(a):
 
 def tower(a):
     """The tower of the tiles: seen from everywhere."""
-    x, y, z = 15.4, 6.4, VILLAGE
+    x, y, z = 15.4, 7.3, VILLAGE
     m.block(a, "TRIM", (x, y, z - 0.1), (4.2, 4.2, 1.0), bevel=0.1)
     g = a.model(x, y)
     for low, high, r0, r1, surf in ((0.8, 9.2, 1.75, 1.45, "WALL"), (9.2, 10.6, 1.50, 1.46, "TILES"), (10.6, 13.4, 1.42, 1.30, "WALL"), (13.4, 14.2, 1.36, 1.9, "TRIM"), (14.2, 14.7, 1.9, 1.9, "TRIM")):
@@ -232,6 +238,7 @@ def roofs(a):
     m.bridge(a, "wood", (-23.0, 17.1, high), (-18.2, 17.1, high), 1.5)
     m.bridge(a, "wood", (-10.4, 21.5, high), (-5.6, 21.5, high), 1.5)
     things.ladder(a, -20.95, -14.0, VILLAGE, ROOF, -90)
+    things.ladder(a, -25.2, 10.35, ORCHARD, VILLAGE + ROOF - ORCHARD, 180)
     things.ladder(a, 13.55, -15.2, VILLAGE, ROOF, 90)
     things.ladder(a, 29.6, 3.35, VILLAGE, ROOF, 180)
     things.ladder(a, -21.85, 19.6, ORCHARD, ROOF, 90)
@@ -265,6 +272,20 @@ def square(a):
         things.basket(a, x, y, z, 1.1, fill)
 
 
+def walls(a):
+    """What hangs on blank walls: x, y, height of its foot over the ground, the way it looks."""
+    for x, y, yaw, blue in ((-20.48, -16.9, -90, 0), (-8.28, -13.4, -90, 0), (20.5, -4.2, 90, 1), (4.72, -12.9, -90, 1), (25.68, -17.6, 90, 0), (-22.3, 14.8, 90, 1),
+                            (-18.88, 15.4, -90, 0), (-33.5, -20.9, 90, 0), (33.5, -9.4, -90, 1), (-33.5, 24.6, 90, 1), (33.5, 28.4, -90, 0), (7.68, 12.6, 90, 0), (-6.28, 21.4, -90, 1)):
+        things.wall_rug(a, x, y, height(x, y) + 0.5, yaw, blue=blue)
+    for x, y, yaw in ((-16.6, -10.92, 180), (0.3, -11.92, 180), (12.0, -11.32, 180), (24.8, -10.32, 180), (-10.32, 1.5, 90), (11.72, 2.5, -90), (31.6, -6.28, 0), (-27.3, 13.12, 0), (-14.6, 13.72, 0), (2.4, 19.92, 0)):
+        things.chillies(a, x, y, height(x, y) + 2.5, yaw, 2)
+    for x, y, yaw in ((-19.9, -12.6, 90), (-7.7, -17.0, 90), (12.5, -14.0, -90), (24.0, -10.92, 180), (-18.3, -2.0, 90), (19.9, -4.6, -90), (24.1, -2.0, 90), (-30.7, 16.0, 90), (-10.3, 19.6, -90)):
+        things.shelf(a, x, y, height(x, y) + 1.5, yaw)
+    for x, y, yaw, front in ((-33.5, -26.5, 90, "door_blue"), (33.5, -14.4, -90, "door_green"), (33.5, 6.4, -90, "door_blue"), (-33.5, 28.2, 90, "door_green"), (33.5, 18.2, -90, "door_blue")):
+        fronts.board(a, front, x, y, height(x, y), yaw, 1.5, 2.5, 0.12)
+        m.block(a, "TRIM", (x, y, height(x, y) + 2.52), (1.9, 0.3, 0.25), yaw, solid=False)
+
+
 def household(a):
     """What stands in the lanes, the courts and the rooms."""
     z = VILLAGE
@@ -277,13 +298,13 @@ def household(a):
     things.hung_carpet(a, (-31.4, -3.0), (-26.4, -0.6), z + 2.3, 1.9, 1.6, 3, posts=z)
     for x, y, yaw, blue in ((-31.6, 7.4, 90, 0), (-24.6, 6.6, 0, 1), (-15.6, -16.6, 0, 0), (-4.4, -16.0, 90, 1), (8.6, -15.6, 0, 0), (21.4, -15.8, 90, 1), (-14.4, -2.4, 0, 1),
                             (16.4, -1.4, 90, 0), (28.2, -1.4, 0, 0), (-26.4, 17.2, 90, 0), (-14.2, 18.6, 0, 1), (-1.6, 24.0, 0, 0)):
-        things.carpet(a, x, y, height(x, y) + 0.04, yaw, blue=blue)
+        things.carpet(a, x, y, height(x, y) + 0.05, yaw, blue=blue)
     for x, y, yaw in ((-18.8, -17.9, 90), (-6.6, -18.0, 90), (7.0, -18.2, 90), (24.2, -18.0, 90), (-17.4, 0.6, 90), (13.4, -4.6, 0), (31.0, 1.2, 90), (-29.6, 20.2, 90), (-17.4, 21.2, 90), (-4.6, 26.9, 90)):
         things.bed(a, x, y, height(x, y), yaw, a.rng.random() < 0.5)
-    for x, y in ((-13.4, -18.2), (-0.4, -13.4), (6.4, -12.8), (18.6, -11.8), (-11.8, 0.9), (18.8, 1.8), (25.0, -4.8), (-24.0, 20.2), (-11.2, 15.2), (2.2, 21.4)):
+    for x, y in ((-13.4, -18.2), (-0.4, -13.4), (6.4, -12.8), (18.6, -11.8), (-11.8, 0.9), (18.8, 1.8), (25.0, -4.8), (-23.4, 14.2), (-11.2, 15.2), (2.2, 21.4)):
         things.pot(a, x, y, height(x, y), 1.15, "clay")
         things.pot(a, x + 0.55, y + 0.5, height(x, y), 0.8, "cream", None)
-    for x, y, yaw in ((-20.7, -6.4, 90), (16.2, -9.6, 0), (-9.6, 0.2, 90), (10.6, 1.6, 90), (27.4, -10.8, 0), (-13.4, 11.4, 0), (6.2, 18.4, 90), (-25.6, 23.0, 0), (14.6, 22.4, 0), (30.6, 26.6, 90)):
+    for x, y, yaw in ((-20.7, -6.4, 90), (16.2, -9.6, 0), (10.6, 1.6, 90), (-13.4, 11.4, 0), (-25.6, 23.0, 0), (30.6, 26.6, 90)):
         things.firewood(a, x, y, height(x, y), yaw)
     for x, y, s, yaw in ((-9.8, -14.4, 1.1, 10), (3.4, -14.6, 1.0, 30), (15.9, -17.4, 1.2, 5), (22.8, -8.4, 1.1, 20), (31.6, -15.6, 1.3, 8), (30.4, -15.2, 1.0, 40), (27.2, 6.2, 1.2, 15),
                          (-17.2, 6.8, 1.2, 12), (-16.2, 7.4, 0.9, 40), (-28.6, 25.6, 1.2, 0), (-4.6, 30.4, 1.2, 22), (7.0, 28.8, 1.1, 12), (8.6, 14.2, 1.1, 8), (-30.6, -17.2, 1.1, 14)):
@@ -293,9 +314,20 @@ def household(a):
     things.hung_carpet(a, (-24.6, 26.2), (-21.2, 29.4), ORCHARD + 2.3, 1.9, 1.6, 2, posts=ORCHARD)
     for x, y in ((16.0, 16.4), (24.2, 16.2), (16.4, 26.6), (26.4, 28.2), (31.2, 14.0)):
         things.basket(a, x, y, ORCHARD, 1.3, "orange")
-    for _ in range(70):
+    for _ in range(45):
         x, y = a.rng.uniform(WEST + 1, EAST - 1), a.rng.choice((a.rng.uniform(SOUTH + 2, BANK - 0.6), a.rng.uniform(12.5, NORTH - 2)))
         nature.tuft(a, x, y, height(x, y), a.rng.uniform(0.25, 0.5))
+
+
+def loose(a):
+    """Places for what explodes, breaks and is found."""
+    for x, y in ((-23.2, -12.8), (9.9, -10.2), (3.4, -24.2), (22.6, 6.6), (-9.2, 13.0), (28.8, -26.8)):
+        a.mark("barrel", x, y, height(x, y))
+    for x, y in ((-32.4, -0.8), (-24.2, 7.8), (-11.0, -22.6), (-18.6, -9.9), (-0.6, -10.6), (4.4, -21.2), (16.2, -13.4), (21.2, -4.6), (27.0, -14.2), (32.6, -18.0),
+                 (10.4, 4.6), (-16.6, 11.2), (-28.4, 24.4), (-3.4, 18.6), (15.4, 13.4), (28.0, 22.6)):
+        a.mark("crate", x, y, height(x, y), a.rng.uniform(0, 90))
+    for x, y, z in ((-13.6, -14.2, VILLAGE + ROOF), (-30.4, 7.8, VILLAGE), (0.6, 23.6, ORCHARD), (30.4, -28.6, -0.2), (23.6, 19.6, ORCHARD)):
+        a.mark("gift", x, y, z)
 
 
 def horizon(a):
@@ -330,6 +362,8 @@ def build():
     tower(a)
     roofs(a)
     square(a)
+    walls(a)
     household(a)
     horizon(a)
+    loose(a)
     return a

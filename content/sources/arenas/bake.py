@@ -5,7 +5,7 @@ from mathutils import Vector
 from mathutils.bvhtree import BVHTree
 from artkit import stage
 
-DARKEST = 0.09                 # of walls and floors
+SHADE = 0.11                   # the least light on walls and floors: rooms are dim, not black
 DARKEST_FIGURE = 0.14          # nobody may vanish in a corner
 CELLS = 56                     # the probe's squares are so many pixels wide
 EYE, HEADROOM, WORLD_TOP = 1.2, 1.8, 40
@@ -14,13 +14,13 @@ STEP, LOWEST = 0.1, -2.0       # heights in the probe's opacity, in metres
 
 def light(objects, sun, samples):
     stage.sun(sun.turn, sun.colour, sun.strength)
-    stage.bake_light(objects, samples, sun.sky, sun=True, floor=DARKEST)
+    stage.bake_light(objects, samples, sun.sky, sun=True)
     for ob in objects:
         _calm(ob.data)
 
 
 def _calm(me):
-    """Takes the grain out of the light: each vertex leans towards its neighbours on the same face."""
+    """Takes the grain out of the light, since each vertex leans towards its neighbours on the same face, and the black out of the dark."""
     light, normal, ends = np.empty(len(me.vertices) * 4, np.float32), np.empty(len(me.vertices) * 3, np.float32), np.empty(len(me.edges) * 2, np.int32)
     me.color_attributes["Light"].data.foreach_get("color", light)
     me.vertices.foreach_get("normal", normal)
@@ -31,7 +31,14 @@ def _calm(me):
     for i, j in (ends.T, ends.T[::-1]):
         np.add.at(total, i, light[j] * 0.5)
         np.add.at(count, i, 0.5)
-    me.color_attributes["Light"].data.foreach_set("color", (total / count[:, None]).astype(np.float32).ravel())
+    light = total / count[:, None]
+    light[:, :3] = np.hypot(light[:, :3], SHADE * _hue(light[:, :3]))
+    me.color_attributes["Light"].data.foreach_set("color", np.clip(light, 0, 1).astype(np.float32).ravel())
+
+
+def _hue(light):
+    """The colour of the light without its strength, half way to white."""
+    return 0.5 + 0.5 * light / np.maximum(light.mean(1, keepdims=True), 1e-4)
 
 
 def probe(site, sun, samples=32):

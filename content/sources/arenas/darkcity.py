@@ -77,7 +77,7 @@ def tram(a):
 def shops(a):
     """Three rooms whose inner walls are broken, and the neon roof above them."""
     house(a, *SHOPS, KERB, SHOP, "WALL", (("w", 11.0), ("w", 3.3), ("s", 3.0), ("e", 2.6, 2.6), ("e", 11.8, 2.8), ("n", 9.0, 2.4)),
-          (("s", 9.2, 1.8), ("e", 6.0, 1.8), ("n", 4.0, 1.8), ("w", 7.2)), (("w", 11.0), ("e", 11.9, 2.4), ("n", 3.2, 2.4)), parapet=0.9, roof="ROOF")
+          (("s", 9.2, 1.8), ("e", 6.0, 1.8), ("n", 4.0, 1.8), ("w", 7.2)), (("w", 13.1), ("e", 11.9, 2.4), ("n", 3.2, 2.4)), parapet=0.9, roof="ROOF")
     gap = lambda s, w: dict(s=s, w=w, lo=0, hi=2.8)
     m.wall(a, "WALL2", [(-10.6, -12.0), (-10.6, -3.4)], SHOP - 0.25, 0.3, KERB, [gap(4.4, 2.6)], frame="darkwood")
     m.wall(a, "WALL2", [(-16.5, -3.4), (-4.2, -3.4)], SHOP - 0.25, 0.3, KERB, [gap(3.4, 2.4), gap(9.0, 3.4)], frame="darkwood")
@@ -92,7 +92,7 @@ def shops(a):
     neon.strip(a, (-4.0, -11.6), (-4.0, -3.8), SHOP + 0.95, "pink")
     neon.strip(a, (-16.2, 3.45), (-4.6, 3.45), SHOP + 0.95, "amber")
     tank(a, -13.6, -9.0, SHOP + KERB)
-    fan(a, -8.4, -8.2, SHOP + KERB)
+    fan(a, -6.2, -10.6, SHOP + KERB)
     fan(a, -11.8, 0.6, SHOP + KERB)
 
 

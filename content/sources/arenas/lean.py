@@ -81,7 +81,7 @@ class Surfaces:
         self.material += kind.tolist()
 
 
-def reduce(s, light=0.025, bend=0.9995, longest=3.2, rounds=3):
+def reduce(s, light=0.025, bend=0.9995, longest=4.0, rounds=4):
     """Moves vertices onto neighbours where neither the shape nor the picture changes. light: error in roots of light."""
     around = [set() for _ in s.place]
     for t, triangle in enumerate(s.triangles):
@@ -172,7 +172,7 @@ class Reduction:
             old, new, dot = ox * ox + oy * oy + oz * oz, nx * nx + ny * ny + nz * nz, ox * nx + oy * ny + oz * nz
             e2, f2 = ex * ex + ey * ey + ez * ez, fx * fx + fy * fy + fz * fz
             longest = max(e2, f2)
-            if longest > self.longest or new < 0.0016 * longest * longest or dot <= 0 or dot * dot < self.bend * self.bend * old * new:
+            if longest > self.longest or new < 0.00004 * longest * longest or dot <= 0 or dot * dot < self.bend * self.bend * old * new:
                 return None
             # where v lies in the new triangle: weights of q and r
             hx, hy, hz = px - to[0], py - to[1], pz - to[2]

@@ -1,5 +1,7 @@
 """Tasks of the arenas, see __init__.py."""
 import importlib
+import json
+import os
 import time
 import numpy as np
 from artkit import paint
@@ -9,7 +11,7 @@ from . import SHARED, skies, surfaces
 def pictures(output, name):
     """The surfaces of one arena, or those that several share."""
     for surface, (draw, _) in surfaces.of(name).items():
-        output.picture("textures/%s_%s.png" % (name, surface.lower()), draw(512)[0], colours=160)
+        output.picture("textures/%s_%s.png" % (name, surface.lower()), draw(512)[0], colours=255 if name == SHARED else 64)
 
 
 def sky(output, name):
@@ -26,12 +28,14 @@ def arena(output, name, samples=96):
     """Everything that stands in an arena, with its light baked."""
     from artkit import stage
     from weapons import gear
-    from . import bake, lean, places, save
+    from . import bake, lean, save
     stage.reset()
     start = time.time()
     sun = light(output, name)
     site = importlib.import_module("arenas." + name).build()
-    places.mark(site, name)
+    for kind, places in _places(output, name).items():
+        for x, y, z, yaw in places:
+            site.mark(kind, x, y, z + 0.05, yaw)
     made = site.finish(_materials(name, stage, gear))
     whole = [ob for obs in made.values() for ob in obs]
     note(start, "built", _triangles(whole))
@@ -42,7 +46,7 @@ def arena(output, name, samples=96):
     file = save.ArenaFile(name)
     for node, obs in made.items():
         faces = lean.Surfaces(obs)
-        lean.reduce(faces, longest=30 if node == "static_back" else 3.2)
+        lean.reduce(faces, longest=60 if node == "static_back" else 4.0)
         file.add(node, faces, site.pivots.get(node, save.HERE))
         note(start, node, len(faces.triangles))
     for mark, matrix, parent in site.marks:
@@ -51,6 +55,14 @@ def arena(output, name, samples=96):
         file.save(path)
     output.picture("textures/%s_probe.png" % name, bake.probe(site, sun))
     note(start, "probe")
+
+
+def _places(output, name):
+    """Where players appear, as tools/Arenas found it out."""
+    path = os.path.join(os.path.dirname(os.path.abspath(__file__)), "places.json")
+    output.read.append(path)
+    with open(path) as f:
+        return json.load(f).get(name, {})
 
 
 def _materials(name, stage, gear):

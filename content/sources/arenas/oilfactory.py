@@ -208,6 +208,34 @@ def yard(a):
         lamp(a, x, y, 4.7, 120)
 
 
+def blast_walls(a):
+    """Concrete as high as two men parts the yard, so that one burning tank takes no other one along."""
+    door = lambda s, wide=2.6: dict(s=s, w=wide, lo=0, hi=3.0)
+    for path, holes in (
+            ([(-20.4, 27.2), (-20.4, 15.4)], [door(5.4)]), ([(-34.6, 15.4), (-20.4, 15.4)], [door(9.6)]), ([(-34.6, 1.4), (-20.6, 1.4)], [door(4.4), door(12.4)]),
+            ([(-9.4, 27.2), (-9.4, 18.6)], [door(3.0)]), ([(3.4, 27.2), (3.4, 17.8)], [door(6.4)]), ([(3.4, 17.8), (12.0, 17.8)], [door(6.8)]),
+            ([(11.4, 17.8), (11.4, -7.6)], [door(5.6), door(16.0), door(22.6)]), ([(-19.4, -7.6), (11.4, -7.6)], [door(4.2), door(15.4, 3.0), door(27.0)]),
+            ([(-19.0, 1.4), (-19.0, -7.6)], [door(6.0)]), ([(-7.6, -7.6), (-7.6, -15.0)], [door(3.4)]), ([(3.6, -7.6), (3.6, -14.0)], [door(4.6)]),
+            ([(-19.8, -13.0), (-7.6, -15.0)], [door(4.0)]), ([(-34.6, -14.6), (-19.8, -14.6)], [door(3.4), door(11.4)]), ([(16.6, 10.4), (34.6, 10.4)], [door(3.0), door(13.4)]),
+            ([(16.8, -0.6), (34.6, -0.6)], [door(5.0), door(15.4)]), ([(16.8, -6.0), (16.8, 10.4)], [door(3.0), door(11.4)]), ([(17.0, -15.4), (22.4, -15.4)], []), ([(28.6, -15.4), (34.6, -15.4)], [door(2.4)])):
+        m.wall(a, "WALL2", path, 3.0, 0.45, -0.05, holes, coping="TRIM", bevel=0.06)
+    for x, y, yaw in ((-27.4, -22.4, 90), (-6.2, -21.2, 90), (9.8, -22.6, 90), (23.4, -21.0, 90)):
+        container(a, x, y, yaw)
+
+
+def container(a, x, y, yaw, long=4.2):
+    """On the quay, waiting for a ship."""
+    with a.at(x, y, 0, yaw) as g:
+        colour = a.rng.choice(("red", "orange", "teal", "blue"))
+        g.box(colour, (long, 2.3, 2.6), (0, 0, 1.34), bevel=0.05)
+        for k in range(9):
+            for side in (-1, 1):
+                g.box(colour, (0.12, 0.08, 2.3), ((k - 4) * long / 9.4, side * 1.17, 1.34), bevel=0)
+        for sx in (-1, 1):
+            g.box("steel", (0.16, 2.42, 2.68), (sx * long / 2, 0, 1.34), bevel=0.03)
+    a.solid((x, y, 1.34), (long, 2.4, 2.68), (0, 0, yaw))
+
+
 def stack(a, x, y, yaw):
     """Spare pipes."""
     with a.at(x, y, 0, yaw) as g:
@@ -239,4 +267,5 @@ def build():
     pump_house(a)
     tower(a, 26.0, -9.4)
     yard(a)
+    blast_walls(a)
     return a

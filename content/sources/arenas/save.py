@@ -36,8 +36,11 @@ class ArenaFile(gltf.File):
             used = triangles[material == m]
             wedges, number = np.unique(used, return_inverse=True)
             points = owner[wedges]
+            painted = uv[wedges]
+            within = painted.min() >= 0 and painted.max() <= 1           # a picture that repeats needs more than parts of it
             attributes = dict(POSITION=self.numbers(place[points], gltf.SHORT), NORMAL=self.numbers(normal[wedges], gltf.SIGNED),
-                              TEXCOORD_0=self._accessor(uv[wedges], gltf.FLOAT, gltf.VERTICES), COLOR_0=self.numbers(light[points], gltf.WORD))
+                              TEXCOORD_0=self._accessor(painted, gltf.WORD if within else gltf.FLOAT, gltf.VERTICES, whole=within),
+                              COLOR_0=self.numbers(light[points], gltf.BYTE))
             form = gltf.WORD if len(wedges) < 65536 else gltf.LONG
             primitives.append(dict(attributes=attributes, indices=self._accessor(number.reshape(-1, 1), form, gltf.INDICES), material=self._material(surfaces.names[m])))
         self.json["meshes"].append(dict(name=name, primitives=primitives))
@@ -50,5 +53,5 @@ class ArenaFile(gltf.File):
         row["type"] = "VEC3"
         if form == gltf.SHORT:
             row.update({k: (f(values, 0) * 32767).round().tolist() for k, f in (("min", np.min), ("max", np.max))})
-        self.json["bufferViews"][row["bufferView"]]["byteStride"] = {gltf.SIGNED: 4}.get(form, 8)
+        self.json["bufferViews"][row["bufferView"]]["byteStride"] = 8 if form == gltf.SHORT else 4
         return accessor

@@ -64,4 +64,4 @@ def beams(a, surf, start, end, z, out, spacing=1.2, r=0.09):
     for i in range(n):
         t = (i + 0.5) / n
         x, y = ax + (bx - ax) * t, ay + (by - ay) * t
-        a.model(x, y).rod(surf, (x, y, z), (x + out[0], y + out[1], z), r, sides=6)
+        a.model(x, y).rod(surf, (x, y, z), (x + out[0], y + out[1], z), r, sides=5)

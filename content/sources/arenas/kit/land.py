@@ -1,7 +1,10 @@
 """Uneven ground: one walks on the very triangles that one sees."""
+from math import floor
 import bmesh
 from mathutils import Matrix
 from .masonry import _steps
+
+TREAD = 0.2            # steps of the boxes under a slope
 
 
 def land(a, area, height, surface, lines=((), ()), step=None):
@@ -25,6 +28,34 @@ def land(a, area, height, surface, lines=((), ()), step=None):
             bm.faces.new(corners)
     for name, (bm, _) in meshes.items():
         a.model((x0 + x1) / 2, (y0 + y1) / 2).add(bm, name, Matrix())
+    _earth(a, xs, ys, height, surface)
+
+
+def _earth(a, xs, ys, height, surface):
+    """Fills the ground with boxes, so that nobody can get below it, whatever pushes him."""
+    columns, rows = len(xs) - 1, len(ys) - 1
+    tops = {}
+    for i in range(columns):
+        for j in range(rows):
+            if surface((xs[i] + xs[i + 1]) / 2, (ys[j] + ys[j + 1]) / 2) is not None:
+                low = min(height(x, y) for x in xs[i:i + 2] for y in ys[j:j + 2])
+                tops[i, j] = floor((low - 0.04) / TREAD) * TREAD
+    bottom = min(tops.values()) - 1.5
+    while tops:
+        i, j = min(tops)
+        top = tops[i, j]
+        n = 1
+        while tops.get((i, j + n)) == top:
+            n += 1
+        w = 1
+        while all(tops.get((i + w, j + k)) == top for k in range(n)):
+            w += 1
+        for k in range(w):
+            for q in range(n):
+                del tops[i + k, j + q]
+        wide, long = xs[i + w] - xs[i], ys[j + n] - ys[j]
+        if wide > 0.1 and long > 0.1:
+            a.solid((xs[i] + wide / 2, ys[j] + long / 2, (top + bottom) / 2), (wide, long, top - bottom))
 
 
 def smooth(low, high, x):

@@ -202,7 +202,7 @@ def _frame(a, surf, line, hole, z, thick, height):
             g.box(surf, (0.14, thick + 0.08, hi - lo), (e * w / 2, 0, (lo + hi) / 2), bevel=0)
         g.box(surf, (w + 0.44, thick + 0.14, 0.2), (0, 0, hi + 0.08), bevel=0.03)
         if lo > 0.1:
-            g.box(surf, (w + 0.3, thick + 0.18, 0.1), (0, 0, lo - 0.04), bevel=0.025)
+            g.box(surf, (w + 0.3, thick + 0.18, 0.1), (0, 0, lo - 0.04), bevel=0)
 
 
 def stairs(a, surf, at, yaw, width, height, run, steps=None):

@@ -20,7 +20,7 @@ def lump(seed, size, detail=1, rough=0.22, flat=0.0):
 
 def rock(a, x, y, z=0.0, size=(1.6, 1.3, 1.1), yaw=0.0, surf="ROCK", solid=True):
     """A boulder, sunk a little into the ground."""
-    a.model(x, y).add(lump(a.rng.random(), size, 1 if max(size) < 2.2 else 2, 0.14, 0.2), surf, place((x, y, z - 0.12), (0, 0, yaw)), sharp=20, bevel=0.04)
+    a.model(x, y).add(lump(a.rng.random(), size, 1 if max(size) < 2.2 else 2, 0.14, 0.2), surf, place((x, y, z - 0.12), (0, 0, yaw)))
     if solid:
         a.solid((x, y, z + size[2] * 0.38), (size[0] * 0.78, size[1] * 0.78, size[2] * 0.9), (0, 0, yaw))
 

@@ -3,23 +3,28 @@ using Ferrowind.Engine.Physics;
 
 namespace Ferrowind.Engine.Rendering;
 
-/// Looks from every cell of a scenery's space at every batch. Takes minutes of all processors: for work done ahead.
+/// Finds out which batches can be seen from each cell of a scenery's space, by looking around from many places in it. Takes some
+/// seconds of all processors: for work done ahead.
 internal sealed class SightBaker
 {
-    const int Eyes = 14, Tries = 40, PointsOnBatch = 48;
-    const float FarAway = 1000;
-    const float AlmostThere = 0.998f;
-    static readonly Vector3[] directions = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitZ];
+    const int Eyes = 24, Tries = 60, Looks = 3000, SecondLooks = 20, PointsOnBatch = 48;
+    const float FarAway = 1000, AlmostThere = 0.998f;
+    const float HighestEye = 26; // above the lowest ground; from farther up one sees all anyway
+
+    static readonly Vector3[] upwards = [new(0.1f, 1, 0.05f), new(-0.12f, 1, 0.1f), new(0.03f, 1, -0.15f)];
 
     readonly SceneryBatch[] batches;
     readonly TriangleTree walls, insides; // a ray meets the outside of things in the first, their inside in the second
+    readonly int[] owners;                // the batch of each triangle of the walls
     readonly Vector3[][] points;
     readonly SightTable table;
 
     public SightBaker(SceneryBatch[] batches)
     {
         this.batches = batches;
-        var corners = batches.Where(batch => !batch.Material.IsClear && batch.Material.Cutoff == 0).SelectMany(Corners).ToArray();
+        var opaque = Enumerable.Range(0, batches.Length).Where(i => !batches[i].Material.IsClear && batches[i].Material.Cutoff == 0).ToArray();
+        var corners = opaque.SelectMany(i => Corners(batches[i])).ToArray();
+        owners = [.. opaque.SelectMany(i => Enumerable.Repeat(i, batches[i].Triangles.Count / 3))];
         walls = new(corners);
         insides = new(corners.Chunk(3).SelectMany(t => (Vector3[])[t[0], t[2], t[1]]).ToArray());
         var random = new RandomSource(1);
@@ -28,7 +33,7 @@ internal sealed class SightBaker
         var space = Bounds.Empty;
         foreach (var batch in batches)
             if (!batch.IsBackdrop) space = space.With(batch.Box);
-        var cells = space.Size / SightTable.CellSize;
+        var cells = space.Size with { Y = MathF.Min(space.Size.Y, HighestEye) } / SightTable.CellSize;
         table = new()
         {
             Scenery = SightTable.Fingerprint(batches), Corner = space.Min,
@@ -72,25 +77,41 @@ internal sealed class SightBaker
             .Where(eye => !IsInWall(eye)).Take(Eyes).ToArray();
 
         byte[] bits = new byte[SightTable.BytesFor(batches.Length)];
+        if (eyes.Length == 0) return bits;
+        for (int i = 0; i < Looks; i++)
+            if (walls.Meet(eyes[i % eyes.Length], Direction(random), FarAway, out _) is >= 0 and var triangle) Mark(owners[triangle]);
         for (int batch = 0; batch < batches.Length; batch++)
-            if (batches[batch].IsBackdrop || IsSeen(eyes, batch)) bits[batch / 8] |= (byte)(1 << batch % 8);
+            if ((bits[batch / 8] >> batch % 8 & 1) == 0 && (batches[batch].IsBackdrop || IsSeen(eyes, batch, random))) Mark(batch);
         return bits;
+
+        void Mark(int batch) => bits[batch / 8] |= (byte)(1 << batch % 8);
     }
 
-    /// From within a wall one meets its inside first, most ways: other walls may stand in this one.
+    /// Mostly level: there is more to see.
+    static Vector3 Direction(RandomSource random)
+    {
+        var (x, z) = MathF.SinCos(random.Range(0, MathF.Tau));
+        float up = random.Range(-1f, 1f);
+        return new(x, up * MathF.Abs(up) * 2, z);
+    }
+
+    /// From within a wall, and from below the ground, one meets an inside first.
     bool IsInWall(Vector3 eye)
     {
-        int inner = 0;
-        foreach (var way in directions)
-            if (insides.Ray(eye, way, FarAway, out float inside, out _) && !walls.Ray(eye, way, inside, out _, out _)) inner++;
-        return inner >= directions.Length / 2;
+        foreach (var way in upwards)
+            if (!insides.Ray(eye, way, FarAway, out float inside, out _) || walls.Ray(eye, way, inside, out _, out _)) return false;
+        return true;
     }
 
-    bool IsSeen(Vector3[] eyes, int batch)
+    /// A second look for what is small or far away.
+    bool IsSeen(Vector3[] eyes, int batch, RandomSource random)
     {
-        foreach (var point in points[batch])
-            foreach (var eye in eyes)
-                if (!walls.Ray(eye, point - eye, AlmostThere, out _, out _)) return true;
+        for (int i = 0; i < SecondLooks; i++)
+        {
+            var eye = eyes[random.Range(0, eyes.Length)];
+            var point = points[batch][random.Range(0, PointsOnBatch)];
+            if (!walls.Ray(eye, point - eye, AlmostThere, out _, out _)) return true;
+        }
         return false;
     }
 

@@ -18,5 +18,5 @@ public sealed class MapRow
     public string Picture => "MapImage/" + word;
 
     /// What its files are called.
-    internal string FileName => mazeName[..^Ending.Length].ToLowerInvariant();
+    public string FileName => mazeName[..^Ending.Length].ToLowerInvariant();
 }

@@ -1,9 +1,9 @@
 namespace Ferrowind;
 
 /// Brings to life what the marks in an arena's model stand for: ladders, roofs, towers.
-static class ArenaFurniture
+public static class ArenaFurniture
 {
-    const float Metre = 2, StepOntoRoof = 1.6f, AboveRoof = 0.3f;
+    const float Metre = 2, BeforeLadder = 0.9f, StepOntoRoof = 1.6f, AboveRoof = 0.3f;
 
     public static void Build(Arena arena)
     {
@@ -20,7 +20,7 @@ static class ArenaFurniture
         Vector3 bottom = foot.Position, top = bottom + Vector3.UnitY * (size.Y + AboveRoof);
         foot.Object.Add<Ladder>(ladder => (ladder.ladderBottom, ladder.ladderTop) = (Point(foot, "Bottom", bottom), Point(foot, "Top", top)));
         foot.Object.Add<BoxCollider>(space => (space.Centre, space.Size, space.IsTrigger) = (new(0, 1, 0), new(Metre), true));
-        ways.ladders.Add((bottom, top + foot.Forward * StepOntoRoof));
+        ways.ladders.Add((bottom - foot.Forward * BeforeLadder, top + foot.Forward * StepOntoRoof));
     }
 
     /// Each place where one enters a tower has a place with the same number where one arrives.

@@ -1,0 +1,105 @@
+namespace Ferrowind;
+
+/// An animal of the arenas: wanders about until it notices the player, takes hits and falls.
+public abstract class Creature : MonobehaviorBase
+{
+    const float EyeOverPlayer = 0.5f, TurningSpeed = 3, RayHeight = 1, SideStep = 100, PushRange = 1;
+
+    public float wanderRadius = 15, wanderTimer = 6, hitpoints = 100;
+    public float walkspeed = 2, viewangle = 60, viewdistance = 20, walltreshold = 2;
+
+    /// The body that it leaves behind.
+    public SceneObject? spawnobject;
+    public int mask = 1;
+    public AudioClip[] hurtSounds = [];
+
+    [NotCopied] protected NavigationAgent agent = null!;
+    [NotCopied] readonly List<Collider> near = [];
+    SceneObject? target;
+    Vector3 startposition, hitreactionVector;
+    float timer, oldhitpoints;
+
+    /// How hard the body is thrown.
+    protected abstract float DeathPush { get; }
+
+    protected SceneObject? player => target == null ? target = World.Scenes.FindTag(Constants.PlayerTag) : target;
+
+    protected override void OnCreate()
+    {
+        agent = Object.Get<NavigationAgent>()!;
+        timer = wanderTimer;
+    }
+
+    protected override void OnStart() => (startposition, oldhitpoints) = (Transform.Position, hitpoints);
+
+    public void Damage(float amount)
+    {
+        if (hitpoints >= 0 && CachedAudioSource is { IsPlaying: false } myaudio) RandomClip.Play(myaudio, hurtSounds, once: false);
+        hitpoints -= amount;
+    }
+
+    public void hitvector(Vector3 point) => hitreactionVector = point;
+
+    protected override void OnFrame()
+    {
+        CachedAnimator?.SetBool("gethit", hitpoints != oldhitpoints);
+        oldhitpoints = hitpoints;
+        if (hitpoints > 0) Live();
+        else Die();
+    }
+
+    protected abstract void Live();
+
+    /// The player's chest, when it is in view.
+    protected bool Notices(out Vector3 aim)
+    {
+        aim = player == null ? default : player.Transform.Position + new Vector3(0, EyeOverPlayer, 0);
+        return player != null && Vector3.Distance(aim, Transform.Position) <= viewdistance && FastImplementations.Angle(aim - Transform.Position, Transform.Forward) < viewangle;
+    }
+
+    protected void TurnTowards(Vector3 point)
+    {
+        var way = (point - Transform.Position) with { Y = 0 };
+        if (way != default) Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Orientation.Towards(way, Vector3.UnitY), FastImplementations.Clamp01(TurningSpeed * Time.Delta));
+    }
+
+    protected virtual void Wander()
+    {
+        (agent.Stopped, agent.Speed) = (false, walkspeed);
+        KeepFromWalls();
+        timer += Time.Delta;
+        if (timer < wanderTimer) return;
+        timer = 0;
+        var (x, z) = MathF.SinCos(World.Random.Range(0, MathF.Tau));
+        var wish = startposition + new Vector3(x, 0, z) * World.Random.Range(0, wanderRadius);
+        if (World.Navigation.Nearest(wish, wanderRadius, out var place)) agent.Destination = place;
+    }
+
+    /// Turns away from what is ahead. Its sides are those of the world, not its own.
+    void KeepFromWalls()
+    {
+        bool ahead = IsWall(Transform.Forward), right = IsWall(Vector3.UnitX), left = IsWall(-Vector3.UnitX);
+        if (ahead) Nudge(right ? -1 : 1);
+        if (ahead && right) Nudge(-1);
+        else if (ahead && left) Nudge(1);
+        else agent.TurnsObject = true;
+    }
+
+    bool IsWall(Vector3 way) => Physics.CastRay(Transform.Position + new Vector3(0, RayHeight, 0), way, walltreshold, mask, out _);
+
+    void Nudge(int side)
+    {
+        agent.TurnsObject = false;
+        Transform.LocalAngles += new Vector3(0, side * SideStep * Time.Delta, 0);
+    }
+
+    void Die()
+    {
+        spawnobject?.Copy(Transform.Position, Transform.Rotation);
+        Physics.Overlap(hitreactionVector, PushRange, ~0, near);
+        foreach (var body in near.Select(collider => collider.Body).OfType<RigidBody>().Distinct())
+            if (body.Transform.Position != hitreactionVector)
+                body.PushAt(Vector3.Normalize(body.Transform.Position - hitreactionVector) * DeathPush, hitreactionVector, ForceKind.Force);
+        Object.Destroy();
+    }
+}

@@ -1,0 +1,10 @@
+namespace Ferrowind;
+
+/// A rotor.
+public sealed class HelicopterNaPankha : MonobehaviorBase
+{
+    /// Degrees a second.
+    public float pankhaniGati = 10;
+
+    protected override void OnFrame() => Transform.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(pankhaniGati * Time.Delta));
+}

@@ -1,0 +1,15 @@
+namespace Ferrowind;
+
+/// Who falls into it drowns, and nobody gets the credit.
+public sealed class Sea : Component
+{
+    readonly PlayerObjectProviderFromGameManager playerObjectProvider = new();
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (other.Object.Root is not { Tag: Constants.PlayerTag or Constants.EnemyTag } body || playerObjectProvider.GetPlayer(body.Name) is not { } player) return;
+        if (!player.IsLocalPlayer() && !player.IsAI) return;
+        player.playerHealth.SetDamageParams(new() { damageType = DamageParameters.DamageType.khudkushi });
+        player.playerHealth.TakeFullDamage();
+    }
+}

@@ -1,0 +1,65 @@
+namespace Ferrowind;
+
+/// Bursts into one thick shard for each of its triangles; the shards lie about for a while and fade.
+public sealed class DestructibleObject : Component
+{
+    const float Thickness = 0.15f;
+
+    static readonly int[] sides = [0, 2, 3, 2, 5, 3, 0, 3, 1, 1, 3, 4, 1, 4, 2, 2, 4, 5, 2, 0, 1, 5, 4, 3];
+
+    public SceneObject shrapnelPrefab = null!;
+    public float lifespan = 10, fadeTime = 0.5f;
+    public bool destroyed;
+
+    [NotCopied] SceneObject[]? pieces;
+    float lifetime;
+
+    public SceneObject[]? GetPieces() => pieces;
+
+    public void Explode()
+    {
+        if (destroyed || Object.GetBelow<MeshRenderer>() is not { Mesh: { } mesh } holder) return;
+        (destroyed, lifetime) = (true, lifespan + fadeTime);
+        int[] corners = [.. mesh.Parts.SelectMany(part => part)];
+        pieces = new SceneObject[corners.Length / 3];
+        var scale = Transform.LocalScale;
+        Transform.LocalScale = Vector3.One;
+        for (int i = 0; i < pieces.Length; i++) pieces[i] = Place(Shard(mesh, corners.AsSpan(3 * i, 3)), holder.Transform);
+        holder.Mesh = null;
+        Transform.LocalScale = scale;
+        Object.Get<Collider>()?.Destroy();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!destroyed) return;
+        lifetime -= Time.Delta;
+        if (lifetime <= 0) Object.Destroy();
+        else if (lifetime <= fadeTime)
+            foreach (var piece in pieces!)
+                if (piece.GetBelow<MeshRenderer>() is { } shard) shard.Material.Colour = shard.Material.Colour.WithAlpha(lifetime / fadeTime);
+    }
+
+    SceneObject Place(Mesh shape, Transform parent) => SceneObject.Build(() =>
+    {
+        var shard = shrapnelPrefab.Copy(parent: parent);
+        (shard.Transform.LocalPosition, shard.Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+        if (shard.GetBelow<MeshRenderer>() is { } look) look.Mesh = shape;
+        if (shard.Get<MeshCollider>() is { } collider) collider.Mesh = shape;
+        return shard;
+    });
+
+    static Mesh Shard(Mesh from, ReadOnlySpan<int> corners)
+    {
+        var shard = new Mesh { Name = "Shard", Vertices = new Vector3[6], Uv = new Vector2[6], Parts = [[.. sides]] };
+        for (int i = 0; i < 3; i++)
+        {
+            int corner = corners[i];
+            shard.Vertices[i] = from.Vertices[corner];
+            shard.Vertices[i + 3] = from.Vertices[corner] - Thickness * from.Normals[corner];
+            if (corner < from.Uv.Length) shard.Uv[i] = shard.Uv[i + 3] = from.Uv[corner];
+        }
+        shard.ComputeNormals();
+        return shard;
+    }
+}
