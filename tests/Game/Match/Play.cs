@@ -4,5 +4,6 @@ namespace Ferrowind.Tests;
 static class Play
 {
     /// A match that has just been chosen in the menu: its arena has loaded.
-    public static MatchRun Match(string arena = "AfghanistanMaze", GameMode mode = GameMode.DeathMatch, int minutes = 1, int seed = 1) => new(arena, mode, minutes, seed);
+    public static MatchRun Match(string arena = "AfghanistanMaze", GameMode mode = GameMode.DeathMatch, int minutes = 1, int seed = 1) =>
+        new(arena, mode, minutes, seed);
 }

@@ -18,7 +18,8 @@ public sealed partial class GameManager
         IsTeamMatch && TeamManager.Instance is { } teams ? teams.GetNextSpawnPointIndexOfTeam(player.playerId.TeamId) : spawnPoints.Next();
 
     public int GetNextSpawnPositionOnRespawn(PlayerManager player) =>
-        IsTeamMatch && TeamManager.Instance is { } teams ? teams.GetNextSpawnPositionOnRespawn(player.playerId.TeamId, player) : spawnPoints.NextAwayFrom(players.Values);
+        IsTeamMatch && TeamManager.Instance is { } teams ? teams.GetNextSpawnPositionOnRespawn(player.playerId.TeamId, player)
+            : spawnPoints.NextAwayFrom(players.Values);
 
     public void ResetAllPlayersPositionReceived()
     {

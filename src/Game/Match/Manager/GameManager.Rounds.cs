@@ -87,7 +87,8 @@ public sealed partial class GameManager
         var order = players.Values.Order(new PlayerManagerOrderingClassOnKillCount()).ToList();
         if (order.Count == 0) return false;
         var (own, first) = (local.playerMissionProgress, order[0].playerMissionProgress);
-        if (order[0] != local && (own.NoOfKills != 0 || own.NoOfDeaths != 0)) return own.NoOfKills == first.NoOfKills && own.NoOfDeaths <= first.NoOfDeaths;
+        if (order[0] != local && (own.NoOfKills != 0 || own.NoOfDeaths != 0))
+            return own.NoOfKills == first.NoOfKills && own.NoOfDeaths <= first.NoOfDeaths;
         if (own.NoOfKills != 0 || order.Count < 2) return own.NoOfKills != 0;
         return own.NoOfDeaths != 0 || order[1].playerMissionProgress is { NoOfKills: <= 0, NoOfDeaths: > 0 };
     }

@@ -6,6 +6,7 @@ namespace Ferrowind;
 public sealed partial class GameManager
 {
     const float SecondsBeforeFreezeTime = 0.5f, FadeToBlack = 0.5f, FadeToMatch = 1;
+    const int NoLoadingSet = -1;
 
     PlayerManager? _localPlayer;
     bool _isLocalPlayerSet, _isGameStartedOnce;
@@ -32,8 +33,9 @@ public sealed partial class GameManager
         if (AudioListenerInstance.Instance is { } ear) ear.target = _localPlayer.Transform;
         _isLocalPlayerSet = true;
         if (_localPlayer.IsServer()) SendGameStartMessage();
-        if (!_startPositionReceivedForLocalPlayer && !_localPlayer.isTutorialPlayer) _localPlayer.ResetPlayerPosition(GetNextSpawnPositionIndexFor(_localPlayer));
-        StartScreenUIManager.Instance.EnableLoadingScreen(false, null, FadeToBlack, FadeToMatch, PlayMusic, -1, "");
+        if (!_startPositionReceivedForLocalPlayer && !_localPlayer.isTutorialPlayer)
+            _localPlayer.ResetPlayerPosition(GetNextSpawnPositionIndexFor(_localPlayer));
+        StartScreenUIManager.Instance.EnableLoadingScreen(false, null, FadeToBlack, FadeToMatch, PlayMusic, NoLoadingSet, "");
         Routines.Run(WaitTillFreezeTimeForEachRound(), Life.UntilDestroyed, Object);
     }
 

@@ -18,9 +18,10 @@ public sealed partial class GameManager
     {
         int alive = players.Values.Count(player => player.IsAlive());
         if (alive > _playerCounterForNotification) return;
-        if (alive == 0 && players.Count > 1 && LocalPlayer is { } local && local.playerAbilityParameters.CanPlayerOpenGate()) RpcRedirectToGameRestart();
+        bool canOpenGate = LocalPlayer?.playerAbilityParameters.CanPlayerOpenGate() ?? false;
+        if (alive == 0 && players.Count > 1 && canOpenGate) RpcRedirectToGameRestart();
         isNotificationGiven = true;
-        if (LocalPlayer is not { } survivor || !survivor.IsAlive() || !survivor.playerAbilityParameters.CanPlayerOpenGate()) return;
+        if (!canOpenGate || !LocalPlayer!.IsAlive()) return;
         maze.Live()?.ShowGateIndicator();
         Display?.ShowNotificationBlink(GateOpens, BlinkSeconds, Blinks);
     }

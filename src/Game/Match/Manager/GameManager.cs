@@ -12,7 +12,8 @@ public sealed partial class GameManager : MonobehaviorBase, IGameManagerParticip
 
     public Maze? maze;
     public CameraMode defaultCameraMode = CameraMode.FPS;
-    public List<WeaponCategory> switchableWeaponCategories = [WeaponCategory.Primary, WeaponCategory.Secondary, WeaponCategory.PremiumPrimary, WeaponCategory.PremiumSecondary];
+    public List<WeaponCategory> switchableWeaponCategories =
+        [WeaponCategory.Primary, WeaponCategory.Secondary, WeaponCategory.PremiumPrimary, WeaponCategory.PremiumSecondary];
 
     /// With so few alive, the survivors are told that the gate opens.
     public int _playerCounterForNotification = 1;
@@ -67,17 +68,14 @@ public sealed partial class GameManager : MonobehaviorBase, IGameManagerParticip
     public SceneObject? GetPlayerObjectOfId(int id) => GetPlayerOfId(id)?.Object;
 
     public bool IsWeaponSwitchable(int weaponId) =>
-        WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(weaponId) is { } weapon && IsWeaponSwitchable(weapon.weaponCategory);
+        IsWeaponSwitchable(WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(weaponId).weaponCategory);
     public bool IsWeaponSwitchable(WeaponCategory category) => switchableWeaponCategories.Contains(category);
 
     public void RegisterPlayer(string uniqueIdentifier, PlayerManager pManager)
     {
         if (!players.TryAdd(uniqueIdentifier, pManager)) return;
         playerListWithId[pManager.playerId.Id] = pManager;
-        var modes = GameModeManager.Instance;
-        if (modes?.GameMode == GameMode.TeamdeathMatch) { }
-        else if (modes?.GameMode == GameMode.DeathMatch) modes.PlayerJoined(pManager);
-        else pManager.targetScript.Live()?.OnTeamAssigned(1, [1]);
+        if (!IsTeamMatch) BecomeEverybodysEnemy(pManager);
         if (pManager.IsServer()) this.InvokeActionCancelOnDestroy(() => Place(pManager), SecondsBeforePlacing);
     }
 
@@ -98,6 +96,13 @@ public sealed partial class GameManager : MonobehaviorBase, IGameManagerParticip
     }
 
     public void OnPlayerJoinedTeam(int teamId, PlayerManager player) => GameModeManager.Instance?.PlayerJoinedTeam(teamId, player);
+
+    /// Where there are no teams, bots hunt everybody.
+    static void BecomeEverybodysEnemy(PlayerManager player)
+    {
+        if (GameModeManager.Instance is { GameMode: GameMode.DeathMatch } modes) modes.PlayerJoined(player);
+        else player.targetScript.Live()?.OnTeamAssigned(1, [1]);
+    }
 
     static void ResetDisplay()
     {

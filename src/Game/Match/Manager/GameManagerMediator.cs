@@ -16,7 +16,8 @@ public sealed class GameManagerMediator : FeatureMediator<IGameManagerParticipan
     public void SendGameStartMessage() => Send(twin => twin.SendGameStartMessage(), SendGameStartMessageReceived);
     public void RpcStartGame() => Send(twin => twin.RpcStartGame(), RpcStartGameReceived);
     public void SendRemainingTime(int seconds) => Send(twin => twin.SendRemainingTime(seconds), () => ReceiveRemainingTime(seconds));
-    public void SendTeamCards(int teamId, int remainingCards) => Send(twin => twin.SendTeamCards(teamId, remainingCards), () => TeamCardsReceived(teamId, remainingCards));
+    public void SendTeamCards(int teamId, int remainingCards) =>
+        Send(twin => twin.SendTeamCards(teamId, remainingCards), () => TeamCardsReceived(teamId, remainingCards));
 
     public void ResetAllPlayersPositionReceived() => Feature.ResetAllPlayersPositionReceived();
     public void RpcRedirectToGameRestartReceived() => Feature.RpcRedirectToGameRestartReceived();

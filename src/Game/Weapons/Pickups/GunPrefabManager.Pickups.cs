@@ -8,7 +8,8 @@ public static partial class GunPrefabManager
     const string Pickups = "Guns/";
     const float Reach = 1.2f;
 
-    static readonly WeaponCategory[] droppable = [WeaponCategory.Primary, WeaponCategory.Secondary, WeaponCategory.PremiumPrimary, WeaponCategory.PremiumSecondary];
+    static readonly WeaponCategory[] droppable =
+        [WeaponCategory.Primary, WeaponCategory.Secondary, WeaponCategory.PremiumPrimary, WeaponCategory.PremiumSecondary];
 
     public static SceneObject? GetWeaponForPickup(int weaponId)
     {
@@ -23,7 +24,8 @@ public static partial class GunPrefabManager
         var gun = new SceneObject("Gun");
         gun.Transform.LocalScale = new(BodyControllers.PlayerScale);
         BuildThirdPerson(assets, path).Transform.SetParent(gun.Transform, keepWorld: false);
-        var reach = gun.Add<SphereCollider>(sphere => (sphere.Radius, sphere.IsTrigger, sphere.Enabled) = (Reach / BodyControllers.PlayerScale, true, false));
+        var reach = gun.Add<SphereCollider>(sphere =>
+            (sphere.Radius, sphere.IsTrigger, sphere.Enabled) = (Reach / BodyControllers.PlayerScale, true, false));
         gun.Add<WeaponForPickUp>(pickup => pickup.sphereCollider = reach);
         return gun;
     }
