@@ -16,7 +16,7 @@ NIGHT = (14, 19, 28)
 
 # In the order in which the arenas are offered: the place of the camera, and of what it looks at
 VIEWS = {
-    "Ruin": "-26 6.5 -15  4 6 4",
+    "Ruin": "-20 9 -24  6 6 10",
     "Industrial": "-20 5 -12  4 6 2",
     "Oilfactory": "-26 6 15  2 6 -2",
     "Darkcity": "0 6 -30  0 6 0",
