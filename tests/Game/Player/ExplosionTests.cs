@@ -5,7 +5,7 @@ public sealed class ExplosionTests
     [Fact]
     public void A_grenade_kills_whoever_it_lands_beside_and_is_credited()
     {
-        using var match = Play.Match(minutes: 5).Begin();
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
         match.Run(1);
         var (me, bot) = match.Ask(() => (MatchRun.Me, MatchRun.Manager.playerList.Values.First(player => player.IsAI)));
         match.Do(() =>
@@ -28,7 +28,7 @@ public sealed class ExplosionTests
     [Fact]
     public void A_barrel_explodes_once_is_credited_and_stands_again_in_the_next_round()
     {
-        using var match = Play.Match(minutes: 5).Begin();
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
         match.Run(1);
         var (me, bot, barrel) = match.Ask(() => (MatchRun.Me, MatchRun.Manager.playerList.Values.First(player => player.IsAI), ExplosionManager.Instance!.explosionItems[0]));
         match.Do(() =>

@@ -124,7 +124,7 @@ public sealed class LifeTests
     /// Nobody shoots yet, but everybody can be hurt.
     static MatchRun Fighting(GameMode mode = GameMode.DeathMatch)
     {
-        var match = Play.Match(mode: mode, minutes: 5).Begin();
+        var match = Play.Match(mode: mode, minutes: 5).InPeace().Begin();
         match.Run(1);
         match.Do(() =>
         {

@@ -10,7 +10,7 @@ public sealed class TalentTests
     [InlineData(Armoured, 1, 10)]
     public void A_soldier_takes_less(byte soldier, int part, float lost)
     {
-        using var match = Play.Match(minutes: 5);
+        using var match = Play.Match(minutes: 5).InPeace();
         match.Do(() => Wear(soldier));
         match.Begin().Do(() =>
         {
@@ -23,7 +23,7 @@ public sealed class TalentTests
     [Fact]
     public void The_medic_heals_with_each_kill()
     {
-        using var match = Play.Match(minutes: 5);
+        using var match = Play.Match(minutes: 5).InPeace();
         match.Do(() => Wear(MedicWhoHeals));
         match.Begin().Do(() =>
         {
