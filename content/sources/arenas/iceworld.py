@@ -195,4 +195,5 @@ def build():
     blocks(a)
     furniture(a)
     gates.double(a, HALF + 0.4, GATE, 0.05, -90, "DoubleSlide", "door_steel", 3.4)
+    a.mark("snow", 0, 0, 2)
     return a

@@ -3,12 +3,17 @@ namespace Ferrowind;
 /// Brings to life what the marks in an arena's model stand for: ladders, roofs, towers.
 public static class ArenaFurniture
 {
+    const string TriggerLayer = "GateTrigger";
+    const float SeaLevel = -6, SeaDepth = 10, SeaReach = 400, SawDamage = 400;
     const float Metre = 2, BeforeLadder = 0.9f, StepOntoRoof = 1.6f, AboveRoof = 0.3f;
 
     public static void Build(Arena arena)
     {
         foreach (var foot in arena.Places("ladder")) Ladder(foot, arena.Root.Get<ArenaWays>()!);
         foreach (var roof in arena.Places("roof")) roof.Object.Add<RoofController>();
+        foreach (var water in arena.Places("sea")) Water(water);
+        foreach (var blade in arena.Places("blade")) Saw(blade);
+        foreach (var place in arena.Places("snow")) Snow(place);
         Towers(arena, "climbup", up: true);
         Towers(arena, "climbdown", up: false);
     }
@@ -21,6 +26,32 @@ public static class ArenaFurniture
         foot.Object.Add<Ladder>(ladder => (ladder.ladderBottom, ladder.ladderTop) = (Point(foot, "Bottom", bottom), Point(foot, "Top", top)));
         foot.Object.Add<BoxCollider>(space => (space.Centre, space.Size, space.IsTrigger) = (new(0, 1, 0), new(Metre), true));
         ways.ladders.Add((bottom - foot.Forward * BeforeLadder, top + foot.Forward * StepOntoRoof));
+    }
+
+    /// It runs, and who falls into it drowns.
+    static void Water(Transform water)
+    {
+        if (water.Object.Get<MeshRenderer>()?.SharedMaterials is [var surface, ..])
+            water.Object.Add<TextureOffsetter>(run => (run.material, run.offsetX, run.offsetY) = (surface, 0.02f, 0.01f));
+        var deep = new SceneObject("Deep") { Layer = water.World.Layers.Number(TriggerLayer) };
+        deep.Transform.Position = new(0, SeaLevel - SeaDepth / 2, 0);
+        deep.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(SeaReach, SeaDepth, SeaReach), true));
+        deep.Add<Sea>();
+    }
+
+    static void Saw(Transform blade)
+    {
+        blade.Object.Layer = blade.World.Layers.Number(TriggerLayer);
+        blade.Object.Add<BoxCollider>(space => (space.Size, space.IsTrigger) = (new(Metre), true));
+        blade.Object.Add<triggerdamage>(saw => (saw.damage, saw.setOn, saw.owner) = (SawDamage, true, blade.Object));
+    }
+
+    static void Snow(Transform place)
+    {
+        var snow = new SceneObject("Snow");
+        snow.Transform.Position = place.Position;
+        snow.Add<ParticleSystem>(particles => particles.Look = ParticleLook.Snow);
+        snow.Add<IceWorldSnowAttachment>();
     }
 
     /// Each place where one enters a tower has a place with the same number where one arrives.
