@@ -14,12 +14,12 @@ sealed class Guard : Component
     bool isDown;
     double nextShot;
 
-    public static void Build(SceneBuilder scene, int number)
+    public static void Build(SceneBuilder scene, int number, Vector3 place)
     {
         var world = World.Current;
         int look = number % 8 + 1;
         var root = scene.Add($"Guard {number}");
-        (root.Transform.LocalScale, root.Transform.Position) = (new(BodyControllers.PlayerScale), new(number * 4 - 14, 0.1f, -6 + number % 3 * 3));
+        (root.Transform.LocalScale, root.Transform.Position) = (new(BodyControllers.PlayerScale), place);
         if (SoldierFigure.Build(root.Transform, look, look, weapon: 0) is not { } soldier) return;
         var parts = BodyParts.Add(soldier, BodyControllers.Metre);
         root.Add<Guard>(guard =>
@@ -55,7 +55,7 @@ sealed class Guard : Component
     {
         if (isDown || body == null || agent == null) return;
         body.SetFloat(Constants.YFloatId, agent.Velocity.Length() / Speed);
-        if (!agent.HasPath && World.Navigation.Nearest(new(World.Random.Range(-Half, Half), 0, World.Random.Range(-Half, Half)), 8, out var goal)) agent.Destination = goal;
+        if (!agent.HasPath && World.Navigation.Nearest(new(World.Random.Range(-Half, Half), Transform.Position.Y, World.Random.Range(-Half, Half)), 8, out var goal)) agent.Destination = goal;
         if (Time.Now < nextShot) return;
         nextShot = Time.Now + World.Random.Range(ShotSeconds, ShotSeconds * 4);
         if (Target() is { } target) Shoot(target);

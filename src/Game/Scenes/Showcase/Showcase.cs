@@ -9,17 +9,15 @@ static class Showcase
     public const string SceneName = "Showcase";
     const int Soldiers = 8, Crates = 12;
 
+    /// On the village's square.
+    static readonly Vector3 middle = new(2, 3.3f, 0);
+
     public static void Build(SceneBuilder scene)
     {
-        var world = World.Current;
-        var sun = DesertLight.Build(scene);
-        var arena = world.Assets.Model("models/maps/desert")?.Copy() ?? scene.Add("Plain");
-        arena.Add<Scenery>();
-        arena.Add<Ground>();
-
-        for (int i = 0; i < Soldiers; i++) Guard.Build(scene, i);
-        for (int i = 0; i < Crates; i++) Crate.Build(new(6 + i % 4 * 1.9f, 0.9f + i / 4 * 1.85f, 5));
-        Walker.Build(scene, new(0, 0.1f, -24));
-        WidgetPanel.Build(FullScreen("Widgets"), sun);
+        Arena.Build(scene, MapHolder.Instance.Find("AfghanistanMaze")!);
+        for (int i = 0; i < Soldiers; i++) Guard.Build(scene, i, middle + new Vector3(i * 3 - 10, 0, 2.5f + i % 3 * 2));
+        for (int i = 0; i < Crates; i++) Crate.Build(middle + new Vector3(i % 4 * 1.9f, 0.9f + i / 4 * 1.85f, 9));
+        Walker.Build(scene, middle - new Vector3(3.5f, 0, 12.4f));
+        WidgetPanel.Build(FullScreen("Widgets"));
     }
 }

@@ -14,7 +14,9 @@ sealed class WidgetPanel : Component
 
     public SceneObject? panel;
 
-    public static void Build(RectTransform screen, Light sun)
+    static Light Sun => World.Current.Scenes.First<Light>()!;
+
+    public static void Build(RectTransform screen)
     {
         Box(screen, "Help", new(620, 24), new(20, 14), Anchor.BottomLeft)
             .Words("WASD and mouse   Space jumps   Left button shoots   G throws   Tab: widgets", 16).Shadow = TextShadow.Below;
@@ -40,7 +42,7 @@ sealed class WidgetPanel : Component
             toggle.Mark = Box(row, "Mark", new(18), new(9, 0), Anchor.Left).Picture(null, amber).Object;
             Cover(row, "Label", left: 40).Words("Shadows of the sun", 16);
             toggle.Value = true;
-            toggle.Changed += on => sun.Enabled = on;
+            toggle.Changed += on => Sun.Enabled = on;
         });
         Row(rows, "Name").With<InputField>((field, row) =>
         {
@@ -69,7 +71,7 @@ sealed class WidgetPanel : Component
             Cover(sample, "Text", left: 10).Words("", 16);
             sample.Object.Active = list.Object.Active = false;
             (choice.List, choice.Options) = (list.Object, lights);
-            choice.Changed += value => sun.Intensity = strengths[value];
+            choice.Changed += value => Sun.Intensity = strengths[value];
         });
 
         World.Current.Input.Bind(Key, Engine.Input.Key.Tab);
