@@ -83,15 +83,7 @@ public sealed class LevelupgradePopup : Component
         DataManager.Instance.SaveGameData(false);
     }
 
-    public void OnX2BonusButtonClicked() => HeyzapAdManager.Instance.ViewRewardBasedVideo(PayAgain, () =>
-    {
-        var retry = MainMenuManager.Instance.videoNotAvailablePopup;
-        retry.OpenVideoNotAvailablePopup(() =>
-        {
-            PayAgain();
-            retry.OnLeaveButtonClicked();
-        });
-    }, false, "2xBonus_LU");
+    public void OnX2BonusButtonClicked() => MainMenuManager.Instance.videoNotAvailablePopup.WatchOrRetry(PayAgain, "2xBonus_LU");
 
     public void OnCloseButtonClick() => Object.Active = false;
 

@@ -25,6 +25,7 @@ static class ScoreboardScreen
             OwnResult(panel, cover);
             Reward(panel, cover);
             NextRound(panel, cover);
+            panel.didNotClaimBonusPopup = DidNotClaimBonusPopup.Build(cover);
         });
     }
 

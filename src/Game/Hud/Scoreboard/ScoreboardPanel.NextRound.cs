@@ -9,6 +9,7 @@ public sealed partial class ScoreboardPanel
     /// Its parent is the caption around it.
     public Text gameRestartText = null!;
     public Button playAgainButton = null!;
+    public DidNotClaimBonusPopup didNotClaimBonusPopup = null!;
 
     Tween? restartLtDescr;
     RoutineHandle playAgainCheck;
@@ -50,7 +51,12 @@ public sealed partial class ScoreboardPanel
         Object.Active = false;
     }
 
-    public void PlayAgainButtonClicked() => MainMenuManager.Instance.inGamePlayui.OnDisconnectButton();
+    /// Who has not doubled the reward is asked once more before he leaves.
+    public void PlayAgainButtonClicked()
+    {
+        if (didNotClaimBonus) didNotClaimBonusPopup.Object.Active = true;
+        else MainMenuManager.Instance.inGamePlayui.OnDisconnectButton();
+    }
 
     public void AdOpened() => restartLtDescr?.Pause();
     public void AdClosed() => restartLtDescr?.Resume();

@@ -94,7 +94,7 @@ public sealed partial class ScoreboardPanel
 
     public void OnX2ClaimButtonClicked()
     {
-        if (didNotClaimBonus) HeyzapAdManager.Instance.ViewRewardBasedVideo(On2xBonusProcess, null, false, "2xBonus_Score");
+        if (didNotClaimBonus) MainMenuManager.Instance.videoNotAvailablePopup.WatchOrRetry(On2xBonusProcess, "2xBonus_Score");
     }
 
     public void On2xBonusProcess()
@@ -130,8 +130,13 @@ public sealed partial class ScoreboardPanel
             rewardGoldText.Value = $"+{(int)(reward.Gold * part)}";
             rewardDiamondText.Value = $"+{(int)(reward.Diamonds * part)}";
         }).Ease(Ease.QuadOut);
+        ShowBooster(expTextStatus);
+    }
+
+    public void ShowBooster(Text status)
+    {
         bool isLarge = Profile.hasXp200BoostActivated, isBoosted = isLarge || Profile.hasXp150BoostActivated || Profile.XpBoosterPurchased;
-        expTextStatus.Value = isLarge ? "+200% Booster" : isBoosted ? "+150% Booster" : "XP Booster " + World.Texts.Translate("Disabled");
-        expTextStatus.Colour = isBoosted ? enableXpStatus : disableXpStatus;
+        status.Value = isLarge ? "+200% Booster" : isBoosted ? "+150% Booster" : "XP Booster " + World.Texts.Translate("Disabled");
+        status.Colour = isBoosted ? enableXpStatus : disableXpStatus;
     }
 }

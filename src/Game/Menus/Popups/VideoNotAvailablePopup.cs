@@ -23,6 +23,13 @@ public sealed class VideoNotAvailablePopup : Component
         PressButton(buttons, "UiLeave", new(170, 54), popup.OnLeaveButtonClicked).GoesBack();
     });
 
+    /// Gives the reward to who watches a card, at once or when the next one is ready. The tag names the place.
+    public void WatchOrRetry(Action reward, string tag) => HeyzapAdManager.Instance.ViewRewardBasedVideo(reward, () => OpenVideoNotAvailablePopup(() =>
+    {
+        reward();
+        OnLeaveButtonClicked();
+    }), false, tag);
+
     public void OpenVideoNotAvailablePopup(Action? afterRetrySucess)
     {
         ShowTimer(false);

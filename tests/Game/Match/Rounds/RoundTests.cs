@@ -38,6 +38,17 @@ public sealed class RoundTests
         match.Do(() => MatchRun.Manager.RpcRestartGame());
         match.Run(20);
         Assert.Equal((true, true), match.Ask(() => (Scoreboard.Object.ActiveInHierarchy, Scoreboard.playAgainButton.Object.ActiveInHierarchy)));
+
+        match.Do(() => Scoreboard.PlayAgainButtonClicked());
+        int cash = match.Ask(() => Profile.Cash), reward = match.Ask(() => Scoreboard.Total.Cash);
+        match.Do(() => Profile.AdFreePurchased = true); // pays without a card
+        for (int i = 0; i < 2; i++) match.Do(() => Scoreboard.didNotClaimBonusPopup.OnX2ClaimButtonClicked());
+        Assert.Equal((cash + reward, true), match.Ask(() => (Profile.Cash, Scoreboard.didNotClaimBonusPopup.afterClaimBonusPopup.ActiveInHierarchy)));
+
+        match.Do(() => Scoreboard.didNotClaimBonusPopup.OnCloseButtonClick());
+        match.Do(() => Scoreboard.PlayAgainButtonClicked());
+        match.RunUntil(() => GameManager.Instance == null, 20);
+        Assert.Empty(match.Ask(() => Profile.Pending2XClaimData.pending2XClaims));
     }
 
     [Fact]
