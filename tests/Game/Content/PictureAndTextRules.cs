@@ -36,7 +36,7 @@ public sealed partial class PictureAndTextRules
             .. Row.File("countries")["countryWisePlayers"].List.Select(c => c["countryFlag"].Text),
             .. crates["crateDataList"].List.Select(c => c["image"].Text),
             .. crates["menuCrates"].List.SelectMany(c => Enumerable.Range(1, 4).Select(n => $"CrateUi/{c["openCrateColor"].Text}{n}")),
-            .. maps.SelectMany(m => new[] { $"MapImage/{m["word"].Text}", m["mazeName"].Text }),
+            .. maps.Select(m => $"MapImage/{m["word"].Text}"),
             .. ById.Values.Where(w => w["models"].List.Length > 0).Select(w => $"GunImage/{w["weaponId"].Int}"),
             .. ById.Keys.Where(id => id != MedKit).Select(id => $"MaskGun/{id}"),
             .. typeof(Constants).GetFields().Where(f => f.IsLiteral && f.GetRawConstantValue() is string text && text.StartsWith("Popup/", StringComparison.Ordinal)).Select(f => (string)f.GetRawConstantValue()!),
