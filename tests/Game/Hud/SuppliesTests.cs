@@ -48,9 +48,12 @@ public sealed class SuppliesTests
         {
             int price = Hub.PriceOf(Hub.medkit.Id), owned = Profile.MedKit;
             Profile.Cash = price;
-            Assert.True(Hub.OnSupplyPurchase(Hub.medkit.Id));
-            Assert.False(Hub.OnSupplyPurchase(Hub.medkit.Id));
+            Hub.inGameRespawn.MediKitIncrease();
+            Assert.False(Hub.errorPopup.Object.Active);
+            Hub.inGameRespawn.MediKitIncrease();
+            Assert.True(Hub.errorPopup.Object.Active);
             Assert.Equal((0, owned + 1), (Profile.Cash, Profile.MedKit));
+            Assert.Equal($"x {owned + 1}", Hub.inGameRespawn.Offers[4].Count.Value);
         });
     }
 }

@@ -5,9 +5,10 @@ namespace Ferrowind;
 
 static class MapLayout
 {
-    const float Size = 150, Edge = 16, Frame = 4;
+    const float Size = 150, Edge = 16, Frame = 4, Arrow = 24;
 
-    static readonly Colour dim = new(0.86f, 0.88f, 0.92f, 0.92f);
+    /// Dark enough that bright marks stand out on sand and snow.
+    static readonly Colour dim = new(0.6f, 0.63f, 0.7f);
 
     public static bl_MiniMap Build(RectTransform display) =>
         Veil(display, "bl_MiniMap", new(Size), new(Edge, -Edge), Anchor.TopLeft).With<bl_MiniMap>((map, frame) =>
@@ -17,8 +18,11 @@ static class MapLayout
             window.Object.Add<Image>(image => (image.Shows, image.Masks, image.TakesPointer) = (false, true, false));
             map.picture = Box(window, "Picture", new(Size)).Picture(null, dim);
             map.MItemUIRoot = Cover(window, "Items");
-            map.PlayerIcon = Box(window, "Player", new(16));
-            Skin.Sign(map.PlayerIcon, "playerArrow", 16, colour: Skin.Amber).Transform.LocalAngles = new(0, 0, 180);
+            map.PlayerIcon = Box(window, "Player", new(Arrow));
+            PointUp(Arrow, Skin.Night);
+            PointUp(Arrow - 7, Skin.Amber);
+
+            void PointUp(float size, Colour colour) => Skin.Sign(map.PlayerIcon, "playerArrow", size, colour: colour).Transform.LocalAngles = new(0, 0, 180);
         });
 
     /// The mark of another player.

@@ -7,7 +7,7 @@ namespace Ferrowind;
 static class PlayerScreen
 {
     const int Order = -6, ArrowOrder = -8, Attackers = 8;
-    const float ArrowWay = 127, RingSize = 62, DialAway = 42, AboveHead = 2.25f;
+    const float ArrowWay = 127, RingSize = 62, DialSize = 96, AboveHead = 2.25f;
 
     public static PlayerUiManager Build(PlayerManager player) => FullScreen("PlayerHud", Order).With<PlayerUiManager>((manager, screen) =>
     {
@@ -25,7 +25,7 @@ static class PlayerScreen
         manager.gunClipIndicator = Part("Clip").With<GunClipIndicator>((dial, part) =>
         {
             dial.canvas = Hidden(part);
-            dial.transformsToRotate = [Notch(part, 1), Notch(part, -1)];
+            dial.transformsToRotate = [(RectTransform)Skin.Sign(part, "arcs", DialSize, colour: Skin.Paper.WithAlpha(0.45f)).Transform];
         });
         manager.killRewardShower = Part("Reward").With<KillRewardShower>((reward, part) =>
         {
@@ -58,14 +58,6 @@ static class PlayerScreen
         var arrow = Skin.Sign(pivot, "hitArrow", 46, new(-ArrowWay), colour: Skin.Red);
         arrow.Transform.LocalAngles = new(0, 0, 135);
         pivot.Object.Active = false;
-        return pivot;
-    }
-
-    /// A short line beside the cross-hair.
-    static RectTransform Notch(RectTransform part, int side)
-    {
-        var pivot = Box(part, "Dial", new(1));
-        Box(pivot, "Line", new(4, 18), new(side * DialAway, 0)).Picture(null, Skin.Paper.WithAlpha(0.8f));
         return pivot;
     }
 }

@@ -9,8 +9,6 @@ static class RespawnScreen
 {
     const float Edge = 16, OfferHeight = 40;
 
-    static readonly string[] signs = ["grenade", "soundwave", "smoke", "flash"];
-
     public static RespawningUIPanel Build(Transform screen, MainMenuManager hub)
     {
         var cover = Cover(screen, "RespawningUIPanel");
@@ -76,7 +74,14 @@ static class RespawnScreen
         dead.cashText = Money("Popup/MaxCash", 0);
         dead.goldText = Money("Popup/Gold", 1);
         dead.diamondText = Money("Popup/Diamond", 2);
-        dead.Offers = [.. signs.Select((sign, i) => Offer(sign, i, () => hub.Explosives[i])), Offer("medkit", signs.Length, () => hub.medkit)];
+        dead.Offers =
+        [
+            Offer("grenade", 0, () => hub.fragGrenade, dead.FragGrenadeIncrease),
+            Offer("soundwave", 1, () => hub.sw, dead.SoundWaveIncrease),
+            Offer("smoke", 2, () => hub.sb, dead.SmokeBombIncrease),
+            Offer("flash", 3, () => hub.fb, dead.FlashBombIncrease),
+            Offer("medkit", 4, () => hub.medkit, dead.MediKitIncrease),
+        ];
 
         Text Money(string picture, int place)
         {
@@ -86,13 +91,13 @@ static class RespawnScreen
             return text;
         }
 
-        SupplyOffer Offer(string sign, int place, Func<Consumable> kind)
+        SupplyOffer Offer(string sign, int place, Func<Consumable> kind, Action purchase)
         {
             var row = Box(box, sign, new(250, OfferHeight), new(0, -50 - place * OfferHeight), Anchor.Top);
             Sign(row, sign, 26, new(6, 0), Anchor.Left);
             var count = Number(Box(row, "Count", new(80, OfferHeight), new(44, 0), Anchor.Left), 24, align: TextAlign.Left);
-            var buy = PressButton(row, "", new(104, 34), () => dead.Buy(kind().Id), default, Anchor.Right, ButtonKind.Good, sign: "buy");
-            return new(kind, count, buy.Object.GetBelow<Text>(hidden: true)!, buy);
+            var buy = PressButton(row, "", new(104, 34), purchase, default, Anchor.Right, ButtonKind.Good, sign: "buy");
+            return new(kind, count, buy.Object.GetBelow<Text>(hidden: true)!);
         }
     }
 }

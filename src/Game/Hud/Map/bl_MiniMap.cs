@@ -21,7 +21,7 @@ public sealed class bl_MiniMap : Component
     float yaw, reach;
 
     /// Units from the middle of the small map to its edge.
-    public float height = 30;
+    public float height = 45;
     public bool isFullScreen { get; private set; }
 
     protected override void OnCreate()
@@ -63,7 +63,7 @@ public sealed class bl_MiniMap : Component
         PlayerIcon.Anchored = OnMap(Flat(target.Position)) * scale;
         PlayerIcon.LocalScale = new(isFullScreen ? LargeIcon : 1);
         PlayerIcon.LocalAngles = new(0, 0, yaw - target.Angles.Y);
-        var half = MMUIRoot.Size / 2;
+        var half = MItemUIRoot.Size / 2;
         foreach (var item in items) item.Place(OnMap(Flat(item.Position)) * scale, half);
     }
 

@@ -3,13 +3,13 @@ namespace Ferrowind;
 /// Something that the map shows. Far away it sticks to the edge, smaller.
 public sealed class bl_MiniMapItem : Component
 {
-    const float Growth = 10, Lerp = 8;
+    const float Growth = 10, Lerp = 8, Rim = 2;
 
     public Sprite? Icon, DeathIcon;
     public Colour IconColor = Skin.Red;
-    public float Size = 14, OffScreenSize = 8, BorderOffScreen = 0.01f;
+    public float Size = 16, OffScreenSize = 10, BorderOffScreen = 6;
 
-    [NotCopied] Image? graphic;
+    [NotCopied] Image? graphic, rim;
     [NotCopied] bool isDead, isHidden;
 
     static bl_MiniMap Map => MainMenuManager.Instance.inGamePlayui.minimap;
@@ -18,16 +18,18 @@ public sealed class bl_MiniMapItem : Component
 
     protected override void OnStart()
     {
-        graphic = Elements.Box(Map.MItemUIRoot, Name, new(Size)).Picture(Icon, IconColor);
-        graphic.Object.Active = !isHidden;
+        var element = Elements.Box(Map.MItemUIRoot, Name, new(Size));
+        rim = element.Picture(Icon, Skin.Night);
+        graphic = Elements.Cover(element, "Face", Rim, Rim, Rim, Rim).Picture(Icon, IconColor);
+        rim.Object.Active = !isHidden;
         Map.Add(this);
     }
 
     protected override void OnDestroy()
     {
-        if (MainMenuManager.Instance.Live() == null || graphic == null) return;
+        if (MainMenuManager.Instance.Live() == null || rim == null) return;
         Map.Remove(this);
-        graphic.Object.Destroy();
+        rim.Object.Destroy();
     }
 
     public void ShowItem() => SetHidden(false);
@@ -39,18 +41,21 @@ public sealed class bl_MiniMapItem : Component
         if (graphic != null) graphic.Colour = colour;
     }
 
-    public void OnPlayerDied() => ShowLife(false);
-    public void OnPlayerRespawn() => ShowLife(true);
-    public void OnGameRestart() => ShowLife(true);
+    public void OnPlayerDied() => ChangeToDeathIcon();
+    public void OnPlayerRespawn() => ChangeToEnemyIcon();
+    public void OnGameRestart() => ChangeToEnemyIcon();
+
+    public void ChangeToDeathIcon() => ShowLife(false);
+    public void ChangeToEnemyIcon() => ShowLife(true);
 
     /// Half: the way from the middle of the map to its edges.
     public void Place(Vector2 place, Vector2 half)
     {
-        if (isHidden || graphic == null) return;
+        if (isHidden || rim == null) return;
         var edge = half - new Vector2(BorderOffScreen);
         var kept = Vector2.Clamp(place, -edge, edge);
         float size = kept != place ? OffScreenSize : isDead ? Size + Growth : Size;
-        var element = (RectTransform)graphic.Transform;
+        var element = (RectTransform)rim.Transform;
         element.Anchored = kept;
         element.SizeDelta = Vector2.Lerp(element.SizeDelta, new(size), Math.Clamp(Time.Delta * Lerp, 0, 1));
     }
@@ -58,12 +63,12 @@ public sealed class bl_MiniMapItem : Component
     void SetHidden(bool hides)
     {
         isHidden = hides;
-        if (graphic != null) graphic.Object.Active = !hides;
+        if (rim != null) rim.Object.Active = !hides;
     }
 
     void ShowLife(bool lives)
     {
         isDead = !lives;
-        if (graphic != null) graphic.Sprite = (lives ? Icon : DeathIcon) ?? Icon;
+        if (graphic != null && rim != null) graphic.Sprite = rim.Sprite = (lives ? Icon : DeathIcon) ?? Icon;
     }
 }
