@@ -28,11 +28,14 @@ public static class InterfaceHelper
 
     static FrozenDictionary<Type, Type[]> InitInterfaceToComponentMapping()
     {
-        var types = Assembly.GetExecutingAssembly().GetTypes();
+        var game = Assembly.GetExecutingAssembly();
+        var types = AppDomain.CurrentDomain.GetAssemblies().Where(a => a == game || BuildsOn(a, game)).SelectMany(a => a.GetTypes()).ToArray();
         var components = types.Where(t => typeof(Component).IsAssignableFrom(t)).ToArray();
         return types.Where(t => t.IsInterface)
             .Select(t => (Interface: t, Classes: components.Where(t.IsAssignableFrom).ToArray()))
             .Where(row => row.Classes.Length > 0)
             .ToFrozenDictionary(row => row.Interface, row => row.Classes);
     }
+
+    static bool BuildsOn(Assembly other, Assembly game) => other.GetReferencedAssemblies().Any(name => name.Name == game.GetName().Name);
 }

@@ -30,6 +30,8 @@ public static class PlayerTemplates
         player.playerPrefabId = body;
         player.playerHealth = root.Add<PlayerHealth>(h => h.playerManager = player);
         player.playerId = root.Add<PlayerId>(id => id.player = player);
+        player.transformSync = root.Add<TransformSync>(sync => sync.playerManager = player);
+        player.playerAnimationController = root.Add<PlayerAnimationController>(c => c.playerManager = player);
         player.gamePlayEventSync = root.Add<GamePlayEventSync>();
         player.eventRegister = root.Add<EventRegister>(e => e.playerManager = player);
         player.playerConfig = root.Add<PlayerConfig>(c => c.player = player);
@@ -98,7 +100,7 @@ public static class PlayerTemplates
         player.cameraShake = pivot.Object.Add<CameraShake>();
         player.playerVerticalRotation = pivot.Object.Add<PlayerVerticalRotation>(v => v.playerManager = player);
         player.fpsCamera = Rig(pivot, "FpsCamera", Vector3.Zero);
-        player.thirdPersonCamera = Rig(pivot, "TpsCamera", new(0.35f, 0, -2));
+        player.thirdPersonCamera = RigBehind(pivot);
         player.playerRotation = root.Add<PlayerRotation>(r => (r.playerManager, r.playerVerticalRotation) = (player, player.playerVerticalRotation));
         root.Add<FallGuard>(guard => guard.player = player);
         player.playerDetector = root.Add<PlayerDetector>(d => d.player = player);
@@ -116,7 +118,19 @@ public static class PlayerTemplates
     static CameraController Rig(Transform pivot, string name, Vector3 place)
     {
         var rig = Point(pivot.Object, name, place);
-        var camera = rig.Object.Add<Camera>(c => (c.Enabled, c.FieldOfView, c.Near) = (false, 60, 0.1f));
+        var camera = AddCamera(rig);
         return rig.Object.Add<CameraController>(c => c.playerCamera = camera);
     }
+
+    /// Its camera is apart from the rig, which goes its way through walls.
+    static CameraController RigBehind(Transform pivot)
+    {
+        var rig = Point(pivot.Object, "TpsCamera", new(0.35f, 0, -2));
+        var lens = Point(rig.Object, "Lens", Vector3.Zero);
+        var camera = AddCamera(lens);
+        var clearView = lens.Object.Add<ClearView>(c => (c.pivot, c.view) = (pivot, camera));
+        return rig.Object.Add<CameraController>(c => (c.playerCamera, c.clearView) = (camera, clearView));
+    }
+
+    static Camera AddCamera(Transform place) => place.Object.Add<Camera>(c => (c.Enabled, c.FieldOfView, c.Near) = (false, 60, 0.1f));
 }

@@ -4,7 +4,7 @@ public sealed partial class PlayerManager
 {
     [NotCopied] CameraController? _currentCamera;
 
-    public Transform? GetCurrentCamera() => _currentCamera.Live()?.Transform;
+    public Transform? GetCurrentCamera() => _currentCamera.Live()?.playerCamera.Transform;
     public CameraController? GetCurrentCameraController() => _currentCamera.Live();
     public void ChangeSpectatorTargetForDeadCamera() => _currentCamera.Live()?.ChangeSpectatorCameraTargetPlayer();
 

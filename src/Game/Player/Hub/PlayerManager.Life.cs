@@ -41,6 +41,7 @@ public sealed partial class PlayerManager
     {
         if (!_isAlive) return;
         _isAlive = false;
+        transformSync.OnPlayerDead();
         prePlayerDiedEvent?.Invoke();
         AudioManager.Instance.Live()?.PlaySFX("Kill sound", Transform, NearSound);
         var shooter = playerHealth.GetLastAmmoShooter();

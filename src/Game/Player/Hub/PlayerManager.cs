@@ -10,6 +10,8 @@ public sealed partial class PlayerManager : MonobehaviorBase, IPlayerManagerPart
     public PlayerHealth playerHealth = null!;
     public PlayerId playerId = null!;
     public PlayerConfig playerConfig = null!;
+    public TransformSync transformSync = null!;
+    public PlayerAnimationController playerAnimationController = null!;
     public playercontroller? fpsController;
     public PlayerViewManager playerViewManager = null!;
     public WeaponManager weaponManager = null!;
@@ -150,10 +152,15 @@ public sealed partial class PlayerManager : MonobehaviorBase, IPlayerManagerPart
     IEnumerator<Wait> DelayedInitialization()
     {
         yield return Wait.Seconds(SecondsBeforeJoining);
-        if (!playerId.IsLocalPlayer()) yield break;
+        if (!playerId.IsLocalPlayer())
+        {
+            transformSync.StartTransformDataTransmission();
+            yield break;
+        }
         yield return Wait.Seconds(waitTime + (IsServer() ? serverExtraWaitTime : ExtraSecondsOfGuests));
         while (GameManager.Instance == null) yield return Wait.Frames(2);
         _isLocalPlayer = true;
         GameManager.Instance!.LocalPlayer = this;
+        transformSync.StartTransformDataTransmission();
     }
 }

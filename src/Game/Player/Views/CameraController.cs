@@ -8,6 +8,7 @@ public sealed class CameraController : MonobehaviorBase
 
     public Camera playerCamera = null!;
     public Camera? weaponCamera;
+    public ClearView? clearView;
 
     Vector3 _startingLocalPosition;
     Quaternion _startingLocalRotation;
@@ -45,6 +46,7 @@ public sealed class CameraController : MonobehaviorBase
         if (CameraManager.Instance?.GetSpectatorTarget() is not { } target) return;
         var follower = Object.Get<SmoothFollow>() ?? Object.Add<SmoothFollow>();
         follower.target = target.Transform;
+        if (clearView != null) clearView.watched = target.eyeTransform;
         Transform.Position = target.Transform.Position + Vector3.UnitY * Above - target.Transform.Forward * Behind;
         Transform.Rotation = Orientation.Towards(target.Transform.Forward, Vector3.UnitY);
     }
@@ -54,6 +56,7 @@ public sealed class CameraController : MonobehaviorBase
     public void OnGameRestart()
     {
         Object.Get<SmoothFollow>()?.DestroyNow();
+        if (clearView != null) clearView.watched = null;
         Routines.StopTag(DeathTag);
         foreach (var tween in rising) tween.Cancel();
         rising.Clear();

@@ -32,6 +32,7 @@ public class knife : MeleeWeapon
     void doswitch()
     {
         SetGrip(!isA);
+        player.playerAnimationController.TriggerAnimation(isA ? "SwitchA" : "SwitchB");
         Hold.Play(isA ? "fp_switch_a" : "fp_switch_b");
         PlaySound(Constants.Melee);
         BeginUse();

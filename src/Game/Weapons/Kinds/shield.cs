@@ -39,7 +39,11 @@ public class shield : Firearm
 
     protected override void Step()
     {
-        if (IsAiming != isguarding && !IsBusy) doguard(IsAiming);
+        if (IsAiming != isguarding && !IsBusy)
+        {
+            doguard(IsAiming);
+            player.playerAnimationController.TriggerAnimation(isguarding ? "Shield" : "UnShield");
+        }
         AimInput = false;
         FireInput &= !isguarding;
         base.Step();
