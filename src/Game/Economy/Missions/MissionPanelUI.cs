@@ -31,6 +31,12 @@ public sealed partial class MissionPanelUI : Component
         selectGamemodeScreen.Object.Active = false;
     }
 
+    public void On2xClaimButtonPressedForMainMenu()
+    {
+        Hub.twoXBonusPanel.onBackButtonAction = null;
+        Hub.twoXBonusPanel.Object.Active = true;
+    }
+
     void ReturnToDashboard()
     {
         Hub.uiCameraController.Live()?.SwitchedToDashboard();

@@ -16,12 +16,7 @@ public sealed class DidNotClaimBonusPopup : Component
     public static DidNotClaimBonusPopup Build(Transform screen) => Window<DidNotClaimBonusPopup>(screen, new(640, 380), (popup, box) =>
     {
         var rewards = Box(box, "Rewards", new(0, 56), new(0, 24)).Row(gap: 14);
-        var experience = Box(rewards, "Experience", new(134, 56));
-        Sign(experience, "booster", 46, default, Anchor.Left, Amber);
-        popup.rewardXpText = Cover(experience, "Number", left: 60).Headline("", 31);
-        popup.rewardCashText = Amount(rewards, Constants.MaxCash);
-        popup.rewardGoldText = Amount(rewards, Constants.Gold);
-        popup.rewardDiamondText = Amount(rewards, Constants.Diamond);
+        (popup.rewardXpText, popup.rewardCashText, popup.rewardGoldText, popup.rewardDiamondText) = Rewards(rewards, 56);
         popup.xpSlider = Gauge(box, "xpSlider", new(380, 12), new(0, -34));
         popup.expRatioText = Box(box, "expRatioText", new(190, 20), new(-95, -54)).Sentence("", 14, Quiet);
         popup.expTextStatus = Box(box, "expTextStatus", new(190, 20), new(95, -54)).Sentence("", 14, align: TextAlign.Right);

@@ -20,6 +20,7 @@ static class Dashboard
         Box(buttons, "Plan", new(300, 20), new(6, -94), Anchor.TopLeft).Sentence("").Object.Add<BattlePlan>();
 
         PressButton(main, "UiFeedback", new(132, 36), hub.OnFeedbackButtonClicked, new(Left, 26), Anchor.BottomLeft, sign: "book");
+        PressButton(main, "UiDoubleRewards", new(180, 36), () => hub.missionPanelUi.On2xClaimButtonPressedForMainMenu(), new(Left + 144, 26), Anchor.BottomLeft, sign: "gift");
         Score(main);
     }
 

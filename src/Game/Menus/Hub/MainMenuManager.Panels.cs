@@ -11,6 +11,7 @@ public sealed partial class MainMenuManager
     public VideoNotAvailablePopup videoNotAvailablePopup = null!;
     public WatchVideoRewardsPopup watchVideoRewardsPopup = null!;
     public LevelupgradePopup levelUpgradePopup = null!;
+    public TwoXBonusPanel twoXBonusPanel = null!;
 
     /// The dashboard itself; its object also holds what belongs to it.
     public SceneObject[] mainmenuPanels = [];

@@ -24,6 +24,7 @@ static class Menus
             hub.errorPopup = ErrorPopup.Build(popups);
             hub.exitPanelPopup = ExitPanelPopup.Build(popups);
             hub.levelUpgradePopup = LevelupgradePopup.Build(popups);
+            hub.twoXBonusPanel = TwoXBonusPanel.Build(popups);
             hub.watchVideoRewardsPopup = WatchVideoRewardsPopup.Build(popups);
             hub.videoNotAvailablePopup = VideoNotAvailablePopup.Build(popups);
             var rating = RateUsPopup.Build(popups);

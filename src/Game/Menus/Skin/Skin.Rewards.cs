@@ -12,6 +12,15 @@ public static partial class Skin
         return parent.Object.Add<FlashAnimation>(flash => (flash.obj, flash.flashImage, flash.animationStartTime) = (reward, light, 0.15f));
     }
 
+    /// Experience, cash, gold and diamonds, side by side in a row.
+    public static (Text Experience, Text Cash, Text Gold, Text Diamonds) Rewards(RectTransform row, float size)
+    {
+        var experience = Box(row, "Experience", new(size * 2.4f, size));
+        Sign(experience, "booster", size * 0.8f, default, Anchor.Left, Amber);
+        return (Cover(experience, "Number", left: size * 1.1f).Headline("", size * 0.55f),
+            Amount(row, Constants.MaxCash, size: size), Amount(row, Constants.Gold, size: size), Amount(row, Constants.Diamond, size: size));
+    }
+
     /// An amount beside the picture of what it is.
     public static Text Amount(RectTransform parent, string picture, Vector2 at = default, Vector2? on = null, float size = 56)
     {

@@ -1,0 +1,28 @@
+namespace Ferrowind.Tests;
+
+public sealed class DoubleRewardTests
+{
+    [Fact]
+    public void A_kept_reward_is_paid_once_more_and_then_gone()
+    {
+        using var visit = Visit.Menu();
+        var claims = visit.Profile.Pending2XClaimData.pending2XClaims;
+        claims.Add(new() { claimType = TwoXClaimType.roundComplete, completedClaimNumber = 3, cash = 250, gold = 50, exp = 200 });
+        claims.Add(new() { claimType = TwoXClaimType.levelUpgrade, completedClaimNumber = 3, cash = 70 });
+        int cash = visit.Profile.Cash;
+        using (visit.World.Enter())
+        {
+            visit.Profile.AdFreePurchased = true; // pays without a card
+            MainMenuManager.Instance.missionPanelUi.On2xClaimButtonPressedForMainMenu();
+            var panel = MainMenuManager.Instance.twoXBonusPanel;
+            var row = panel.Object.GetAllBelow<TwoXPrefab>().Single();
+            row.On2XClaimButtonClicked();
+            Assert.Equal((0, true, true), (panel.scrollRect.Count, panel.nothingToClaimText.Object.Active, panel.afterClaimPopup.Active));
+        }
+        Assert.Equal((cash + 250, TwoXClaimType.levelUpgrade), (visit.Profile.Cash, claims.Single().claimType));
+        visit.Press(Key.Escape);
+        Assert.True(visit.Sees(nameof(TwoXBonusPanel)));
+        visit.Press(Key.Escape);
+        Assert.False(visit.Sees(nameof(TwoXBonusPanel)));
+    }
+}
