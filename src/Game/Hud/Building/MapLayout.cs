@@ -22,7 +22,18 @@ static class MapLayout
             PointUp(Arrow, Skin.Night);
             PointUp(Arrow - 7, Skin.Amber);
 
+            Key("minimapNearer", false);
+            Key("minimapFarther", true);
+
             void PointUp(float size, Colour colour) => Skin.Sign(map.PlayerIcon, "playerArrow", size, colour: colour).Transform.LocalAngles = new(0, 0, 180);
+
+            // Nothing to see: there are keys enough around the map.
+            void Key(string control, bool rises)
+            {
+                var key = Box(frame, control, new(1));
+                key.Object.Add<Image>(image => image.Shows = false);
+                key.Presses(control).Does(() => map.ChangeHeight(rises));
+            }
         });
 
     /// The mark of another player.

@@ -7,7 +7,7 @@ namespace Ferrowind;
 static class PlayerScreen
 {
     const int Order = -6, ArrowOrder = -8, Attackers = 8;
-    const float ArrowWay = 127, RingSize = 62, DialSize = 96, AboveHead = 2.25f;
+    const float ArrowWay = 127, RingSize = 62, DialSize = 84, DialPart = 0.1f, AboveHead = 2.25f;
 
     public static PlayerUiManager Build(PlayerManager player) => FullScreen("PlayerHud", Order).With<PlayerUiManager>((manager, screen) =>
     {
@@ -25,7 +25,7 @@ static class PlayerScreen
         manager.gunClipIndicator = Part("Clip").With<GunClipIndicator>((dial, part) =>
         {
             dial.canvas = Hidden(part);
-            dial.transformsToRotate = [(RectTransform)Skin.Sign(part, "arcs", DialSize, colour: Skin.Paper.WithAlpha(0.45f)).Transform];
+            dial.transformsToRotate = [Arc(part, 90), Arc(part, -90)];
         });
         manager.killRewardShower = Part("Reward").With<KillRewardShower>((reward, part) =>
         {
@@ -58,6 +58,16 @@ static class PlayerScreen
         var arrow = Skin.Sign(pivot, "hitArrow", 46, new(-ArrowWay), colour: Skin.Red);
         arrow.Transform.LocalAngles = new(0, 0, 135);
         pivot.Object.Active = false;
+        return pivot;
+    }
+
+    /// A thin piece of a ring around the cross-hair, with its middle at this angle from the top.
+    static RectTransform Arc(RectTransform part, float at)
+    {
+        var pivot = Box(part, "Dial", new(1));
+        var arc = Box(pivot, "Arc", new(DialSize)).Picture(Art("hoop"), Skin.Paper.WithAlpha(0.6f));
+        (arc.Fill, arc.FillAmount) = (FillKind.Radial, DialPart);
+        arc.Transform.LocalAngles = new(0, 0, at + DialPart * 180);
         return pivot;
     }
 }

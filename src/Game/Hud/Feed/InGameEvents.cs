@@ -21,6 +21,13 @@ public sealed class InGameEvents : Component
     protected override void OnCreate() => instance.Value ??= this;
 
     public void FirstBloodEventCall() => Announce("First Blood");
+    public void HeadShotKillEventCall() => Announce("Head Shot");
+    public void SurvivorEventCall() => Announce("Survivor");
+    public void RevengeEventCall() => Announce("Revenge");
+    public void GrenadeKillEventCall() => Announce("Grenade Kill");
+    public void SoundWaveKillEventCall() => Announce("SoundWave Kill");
+    public void MeleeKilleEventCall() => Announce("Melee Kill");
+    public void LongShotEventCall() => Announce("LongShot");
 
     /// The name is also that of its picture.
     public void Announce(string feat)

@@ -64,7 +64,7 @@ public sealed class bl_MiniMap : Component
         PlayerIcon.LocalScale = new(isFullScreen ? LargeIcon : 1);
         PlayerIcon.LocalAngles = new(0, 0, yaw - target.Angles.Y);
         var half = MItemUIRoot.Size / 2;
-        foreach (var item in items) item.Place(OnMap(Flat(item.Position)) * scale, half);
+        foreach (var item in items) item.Place(OnMap(Flat(item.Position)) * scale, half, PlayerIcon.LocalScale);
     }
 
     void MoveView(Transform target)

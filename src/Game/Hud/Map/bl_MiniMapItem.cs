@@ -3,11 +3,11 @@ namespace Ferrowind;
 /// Something that the map shows. Far away it sticks to the edge, smaller.
 public sealed class bl_MiniMapItem : Component
 {
-    const float Growth = 10, Lerp = 8, Rim = 2;
+    const float Growth = 10, Lerp = 8, Rim = 1.5f;
 
     public Sprite? Icon, DeathIcon;
     public Colour IconColor = Skin.Red;
-    public float Size = 16, OffScreenSize = 10, BorderOffScreen = 6;
+    public float Size = 16, OffScreenSize = 12, BorderOffScreen = 6;
 
     [NotCopied] Image? graphic, rim;
     [NotCopied] bool isDead, isHidden;
@@ -49,7 +49,7 @@ public sealed class bl_MiniMapItem : Component
     public void ChangeToEnemyIcon() => ShowLife(true);
 
     /// Half: the way from the middle of the map to its edges.
-    public void Place(Vector2 place, Vector2 half)
+    public void Place(Vector2 place, Vector2 half, Vector3 scale)
     {
         if (isHidden || rim == null) return;
         var edge = half - new Vector2(BorderOffScreen);
@@ -57,6 +57,7 @@ public sealed class bl_MiniMapItem : Component
         float size = kept != place ? OffScreenSize : isDead ? Size + Growth : Size;
         var element = (RectTransform)rim.Transform;
         element.Anchored = kept;
+        element.LocalScale = scale;
         element.SizeDelta = Vector2.Lerp(element.SizeDelta, new(size), Math.Clamp(Time.Delta * Lerp, 0, 1));
     }
 
