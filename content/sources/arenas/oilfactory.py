@@ -26,7 +26,10 @@ def ground(a):
         a.model(x, EDGE).lathe("gunmetal", [(0.24, 0), (0.18, 0.35), (0.32, 0.45), (0.30, 0.6), (0.1, 0.66)], (x, EDGE + 0.7, 0.1), sides=8)
         a.solid((x, EDGE + 0.7, 0.4), (0.5, 0.5, 0.7), kind="cylinder")
     with a.node("sea"):
-        a.model(0, 0).sheet("WATER", [(-170, -230, SEA), (170, -230, SEA), (170, EDGE + 1, SEA), (-170, EDGE + 1, SEA)], 10, 8)
+        a.model(0, 0).sheet("WATER", [(-X, -40, SEA), (X, -40, SEA), (X, EDGE + 1, SEA), (-X, EDGE + 1, SEA)], 6, 2)
+    with a.far():                                            # the open sea is no part of the arena: it would stretch its shadows
+        for x0, y0, x1, y1 in ((-170, -230, 170, -40), (-170, -40, -X, EDGE + 1), (X, -40, 170, EDGE + 1)):
+            a.model(0, 0).sheet("WATER", [(x0, y0, SEA), (x1, y0, SEA), (x1, y1, SEA), (x0, y1, SEA)], 6, 5)
 
 
 def rim(a):
