@@ -14,13 +14,17 @@ public sealed class Pool
     /// A free copy or a new one, placed and only then activated. A used one still holds the values of its last use.
     public SceneObject Spawn(SceneObject template, Vector3 position, Quaternion rotation, Transform? parent = null)
     {
-        if (TakeFree(template) is not { } copy) return SceneObject.Build(() => Lend(template, template.Copy(position, rotation, parent)));
+        if (TakeFree(template) is not { } copy) return SpawnNew(template, position, rotation, parent);
         copy.Transform.SetParent(parent, keepWorld: false);
         copy.Transform.Position = position;
         copy.Transform.Rotation = rotation;
         copy.Transform.LocalScale = template.Transform.LocalScale;
         return Lend(template, copy);
     }
+
+    // By itself, because what a lambda captures is allocated as its method begins, needed or not.
+    SceneObject SpawnNew(SceneObject template, Vector3 position, Quaternion rotation, Transform? parent) =>
+        SceneObject.Build(() => Lend(template, template.Copy(position, rotation, parent)));
 
     /// Hides the copy and leaves it under its parent until it is needed again.
     public void Despawn(SceneObject? copy)

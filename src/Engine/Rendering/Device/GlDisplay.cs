@@ -60,7 +60,7 @@ internal sealed class GlDisplay : IDisplay
         {
             if (!renderer.Shown) continue;
             kit.Source.Prepare(renderer);
-            foreach (var material in renderer.SharedMaterials) kit.Textures.Request(material.Texture);
+            foreach (var material in renderer.SharedMaterials) kit.Textures.Request(material?.Texture);
         }
         if (hasNewScene) kit.Textures.LoadRequested();
         else kit.Textures.UploadDecoded();

@@ -19,8 +19,9 @@ public sealed class Arena
     /// Model, collision, light and ways of an arena. The name may be that of any scene made from it.
     public static Arena Build(SceneBuilder scene, MapRow map)
     {
-        var root = Show(scene, map);
+        var root = Stand(scene, map);
         var arena = new Arena(root);
+        Loosen(root);
         root.Add<ArenaWays>(ways => ways.size = map.size);
         return arena;
     }
@@ -28,10 +29,24 @@ public sealed class Arena
     /// Only what one sees of it: model, light and air.
     public static SceneObject Show(SceneBuilder scene, MapRow map)
     {
+        var root = Stand(scene, map);
+        Loosen(root);
+        return root;
+    }
+
+    static SceneObject Stand(SceneBuilder scene, MapRow map)
+    {
         ArenaAir.Build(scene, map);
         var root = World.Current.Assets.Model("models/arenas/" + map.FileName)?.Copy() ?? scene.Add(map.mazeName);
         root.Add<Scenery>(scenery => scenery.Sight = $"models/arenas/{map.FileName}_sight");
         return root;
+    }
+
+    /// Nothing in the scenery moves: a gate with its leaves stands beside it.
+    static void Loosen(SceneObject root)
+    {
+        foreach (var part in root.GetAllBelow<Transform>(hidden: true).Where(part => part.Object.Name.StartsWith("gate", StringComparison.Ordinal)).ToList())
+            part.SetParent(null, keepWorld: true);
     }
 
     /// The marks of this name in the model, in the order of their numbers.

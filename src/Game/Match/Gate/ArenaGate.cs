@@ -12,7 +12,6 @@ static class ArenaGate
     public static GateController? Build(Arena arena, MapGate plan)
     {
         if (arena.Places("gate") is not [var frame, ..]) return null;
-        frame.SetParent(null, keepWorld: true); // nothing in the scenery moves
         var (canvas, sign) = Indicator();
         var gate = frame.Object.Add<GateController>(gate =>
         {

@@ -30,7 +30,7 @@ sealed class Crate : Component
         box.Add<MeshRenderer>(r =>
         {
             r.Mesh = World.Current.Assets.Load<Mesh>("shapes/box");
-            r.Material = World.Current.Assets.Load<Material>("textures/desert_wood")!;
+            r.Material = World.Current.Assets.Load<Material>("textures/arena_wood")!;
         });
         box.Add<BoxCollider>();
         box.Add<RigidBody>(body => body.Mass = mass);

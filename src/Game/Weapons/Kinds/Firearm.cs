@@ -67,7 +67,7 @@ public abstract class Firearm : WeaponKind
         float seconds = FireAnimation();
         SetRounds(currentammo - 1, ammo);
         if (Work is not { } work) ejectshellMethod();
-        else if (currentammo > 0) this.InvokeActionCancelOnDestroy(() => DoWork(work), seconds);
+        else if (currentammo > 0) WorkAfter(seconds, work);
     }
 
     /// What leaves the barrel.
@@ -111,6 +111,8 @@ public abstract class Firearm : WeaponKind
         yield return Wait.Seconds(seconds * (1 - RoundsArriveAt));
         Occupy(false);
     }
+
+    void WorkAfter(float seconds, (string Clip, float Speed, string Sound) work) => this.InvokeActionCancelOnDestroy(() => DoWork(work), seconds);
 
     void DoWork((string Clip, float Speed, string Sound) work)
     {
