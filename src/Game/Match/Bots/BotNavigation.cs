@@ -12,13 +12,9 @@ public sealed class BotNavigation : Component
     Vector3 goal, openView;
     double nextGlance;
 
-    public Vector3 Velocity => agent.Velocity;
     public bool IsOn => agent.Enabled;
     public bool IsOnLink => agent.OnLink;
     public bool HasArrived => Vector3.DistanceSquared(goal with { Y = Transform.Position.Y }, Transform.Position) < Arrived * Arrived;
-
-    /// The agent knows a way and follows it.
-    public bool IsUnderWay => agent.HasPath;
 
     public void Enable()
     {
