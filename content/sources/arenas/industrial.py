@@ -5,6 +5,7 @@ from . import surfaces
 from .kit import gates, masonry as m, things
 from .kit.land import land
 from .kit.site import Site
+from .kit.steel import catwalk
 
 X, Y = 32.5, 25.0
 HALL = (-12.0, -11.0, 14.0, 13.0)
@@ -89,35 +90,16 @@ def crane(a, x0, y0, x1, y1):
     g.box("hazard", (0.5, 0.3, 0.5), (-5.2, -3, 4.5), bevel=0.08)
 
 
-def walk(a, start, end, width=1.7, rails=(1, -1)):
-    """A piece of catwalk; its rail stops nobody who wants to jump."""
-    (ax, ay), (bx, by) = start, end
-    along = abs(bx - ax) > abs(by - ay)
-    long = abs(bx - ax) + abs(by - ay)
-    x, y = (ax + bx) / 2, (ay + by) / 2
-    size = (long, width, 0.14) if along else (width, long, 0.14)
-    m.block(a, "GRATE", (x, y, WALK - 0.14), size, bevel=0)
-    for side in rails:
-        ox, oy = (0, side * width / 2) if along else (side * width / 2, 0)
-        g = a.model(x, y)
-        for h in (0.5, 0.98):
-            g.rod("yellow", (min(ax, bx) + ox, min(ay, by) + oy, WALK + h), (max(ax, bx) + ox, max(ay, by) + oy, WALK + h), 0.035, sides=5)
-        n = max(1, round(long / 2.4))
-        for i in range(n + 1):
-            px, py = ax + (bx - ax) * i / n + ox, ay + (by - ay) * i / n + oy
-            g.rod("yellow", (px, py, WALK - 0.1), (px, py, WALK + 1.0), 0.035, sides=5)
-
-
 def catwalks(a):
     """Two ways across the hall and one along its north wall; stairs in the west, ladders in the yard."""
     x0, y0, x1, y1 = HALL
-    walk(a, (x0 + 0.3, 9.6), (x1 - 0.3, 9.6), rails=(-1,))
-    walk(a, (1.0, y0 - 5.0), (1.0, -2.6))
-    walk(a, (1.0, 4.6), (1.0, 8.7))
-    walk(a, (-3.8, -1.8), (-3.8, 8.7), rails=(-1,))
-    walk(a, (5.8, -1.8), (5.8, 8.7), rails=(1,))
-    walk(a, (-4.6, -2.6), (6.6, -2.6), rails=())
-    walk(a, (1.0, y1 - 3.4), (1.0, y1 + 5.4))
+    catwalk(a, "GRATE", (x0 + 0.3, 9.6), (x1 - 0.3, 9.6), WALK, rails=(-1,))
+    catwalk(a, "GRATE", (1.0, y0 - 5.0), (1.0, -2.6), WALK)
+    catwalk(a, "GRATE", (1.0, 4.6), (1.0, 8.7), WALK)
+    catwalk(a, "GRATE", (-3.8, -1.8), (-3.8, 8.7), WALK, rails=(-1,))
+    catwalk(a, "GRATE", (5.8, -1.8), (5.8, 8.7), WALK, rails=(1,))
+    catwalk(a, "GRATE", (-4.6, -2.6), (6.6, -2.6), WALK, rails=())
+    catwalk(a, "GRATE", (1.0, y1 - 3.4), (1.0, y1 + 5.4), WALK)
     m.stairs(a, "GRATE", (-10.9, 1.0, 0), 0, 1.6, WALK, 7.7)
     for x, y, high in ((1.0, y0 - 4.4, WALK), (1.0, y1 + 5.0, WALK), (-3.8, 4, WALK), (5.8, 4, WALK), (12.6, 9.6, WALK)):
         for s in (-0.7, 0.7):
@@ -135,8 +117,8 @@ def control_room(a):
     m.wall(a, "TRIM", [(x0, y0), (x1, y0), (x1, y1), (x0, y1)], 2.9, 0.2, WALK, holes, closed=True, frame="white", bevel=0.03)
     with a.node("roof"):
         m.block(a, "ROOF", ((x0 + x1) / 2, (y0 + y1) / 2, WALK + 2.9), (x1 - x0 + 0.3, y1 - y0 + 0.3, 0.16), bevel=0)
-    walk(a, (8.6, 3.4), (13.7, 3.4), 1.6, (-1,))
-    walk(a, (6.6, 3.4), (8.6, 3.4), 1.6, ())
+    catwalk(a, "GRATE", (8.6, 3.4), (13.7, 3.4), WALK, 1.6, (-1,))
+    catwalk(a, "GRATE", (6.6, 3.4), (8.6, 3.4), WALK, 1.6, ())
     with a.at(12.9, 6.4, WALK, 90) as g:
         g.box("steel", (3.0, 0.7, 0.9), (0, 0, 0.45), bevel=0.04)
         for i in range(4):

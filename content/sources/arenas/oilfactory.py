@@ -6,6 +6,7 @@ from .kit import gates, masonry as m, things
 from .kit.houses import house
 from .kit.land import land
 from .kit.site import Site
+from .kit.steel import catwalk
 
 X, Y = 35.0, 27.5
 QUAY = -19.0                        # where the yard ends and the quay begins; the sea lies south of it
@@ -109,25 +110,10 @@ def circle(a):
     pipes(a, (-16.6, 17.6), (-10.0, 17.6), count=2)
 
 
-def deck(a, start, end, z, width=1.8, rails=(1, -1)):
-    (ax, ay), (bx, by) = start, end
-    along = abs(bx - ax) > abs(by - ay)
-    x, y, long = (ax + bx) / 2, (ay + by) / 2, abs(bx - ax) + abs(by - ay)
-    m.block(a, "DECK", (x, y, z - 0.14), (long, width, 0.14) if along else (width, long, 0.14), bevel=0)
-    for side in rails:
-        ox, oy = (0, side * width / 2) if along else (side * width / 2, 0)
-        for h in (0.5, 0.98):
-            a.model(x, y).rod("yellow", (ax + ox, ay + oy, z + h), (bx + ox, by + oy, z + h), 0.035, sides=5)
-        n = max(1, round(long / 2.6))
-        for i in range(n + 1):
-            px, py = ax + (bx - ax) * i / n + ox, ay + (by - ay) * i / n + oy
-            a.model(px, py).rod("yellow", (px, py, z - 0.1), (px, py, z + 1.0), 0.035, sides=5)
-
-
 def pipe_bridge(a):
     """A narrow way beside the great pipes, from the pump house to the quay; everyone sees who walks there."""
     x = 13.4
-    deck(a, (x, -17.6), (x, 16.2), BRIDGE)
+    catwalk(a, "DECK", (x, -17.6), (x, 16.2), BRIDGE, 1.8)
     for i in range(3):
         a.model(x, 0).rod("PIPE", (x + 1.4 + i * 0.66, -22, BRIDGE - 0.1), (x + 1.4 + i * 0.66, Y, BRIDGE - 0.1), 0.28, sides=9)
     for y in (-17.2, -9.4, -1.6, 6.2, 13.6):
@@ -144,7 +130,7 @@ def pump_house(a):
     x0, y0, x1, y1 = 18.6, 12.4, 30.4, 21.2
     house(a, x0, y0, x1, y1, 0, 3.5, "WALL", (("s", 3.0), ("s", 9.4, 2.4), ("w", 4.4), ("n", 8.6)), (("s", 6.2, 1.6), ("e", 3.0, 1.6), ("n", 3.0)), (("w", 4.4), ("s", 9.4)), parapet=0.9, frame="hazard", roof="PAVING")
     m.wall(a, "WALL2", [(24.4, y0), (24.4, y1)], 3.2, 0.3, 0, [m.door(5.8, 2.4, 2.7)])
-    deck(a, (14.2, 16.8), (x0 - 0.2, 16.8), BRIDGE, 1.7)
+    catwalk(a, "DECK", (14.2, 16.8), (x0 - 0.2, 16.8), BRIDGE, 1.7)
     m.stairs(a, "DECK", (x0 + 1.6, 16.8, 3.5), 90, 1.6, BRIDGE - 3.5, 1.5)
     things.ladder(a, x1 + 0.75, 14.6, 0, 3.5, 90, "yellow")
     for x, y in ((21.2, 18.4), (27.6, 18.6)):
