@@ -51,8 +51,8 @@ public sealed class FlashAnimation : Component
 
     void LoadFrames()
     {
-        Atlas first = AtlasManager.Instance.LoadAtlasAtPath(FirstAtlas), second = AtlasManager.Instance.LoadAtlasAtPath(SecondAtlas);
-        for (int i = 0; i < Frames; i++) flashSprite.Add((i < FramesInFirst ? first : second).GetSpriteImageRegistrationNotRequired("f" + i));
+        Atlas? first = AtlasManager.Instance.LoadAtlasAtPath(FirstAtlas), second = AtlasManager.Instance.LoadAtlasAtPath(SecondAtlas);
+        for (int i = 0; i < Frames; i++) flashSprite.Add((i < FramesInFirst ? first : second)?.GetSpriteImageRegistrationNotRequired("f" + i));
     }
 
     IEnumerator<Wait> Flash()

@@ -82,4 +82,37 @@ public sealed class PictureTests : IDisposable
         sprites.UnloadImageSprite(second);
         Assert.True(moon.IsUnloaded);
     }
+
+    [Fact]
+    public void What_was_freed_behind_its_users_comes_anew_with_the_second_try()
+    {
+        var atlases = AtlasManager.Instance;
+        var lost = atlases.LoadAtlasAtPath("GUI/Panel")!;
+        lost.DestroyAtlas();
+        Assert.Null(atlases.LoadAtlasAtPath("GUI/Panel"));
+        var found = atlases.LoadAtlasAtPath("GUI/Panel")!;
+        var image = NewImage();
+        found.AssignSprite(image, "sun");
+        Assert.NotNull(image.Sprite);
+        atlases.RemoveAtlas("GUI/Panel"); // its only user
+        Assert.Null(image.Sprite);
+    }
+
+    [Fact]
+    public void Surfaces_give_their_pictures_back_together()
+    {
+        var table = new TextureReferencesByName("UI");
+        var surfaces = Array.ConvertAll(new[] { "star", "star", "moon" }, name =>
+        {
+            var surface = new SceneObject("Surface").Add<MeshRenderer>(part => part.Material = new());
+            table.AssignTexture(surface, name);
+            return surface;
+        });
+        var star = surfaces[0].Material.Texture!;
+        table.RemoveTexture(surfaces[0]);
+        Assert.Equal((null, star, false), (surfaces[0].Material.Texture, surfaces[1].Material.Texture, star.IsUnloaded));
+        surfaces[2].Object.DestroyNow();
+        table.DestroyAtlas();
+        Assert.Equal((null, true, null), (surfaces[1].Material.Texture, star.IsUnloaded, table.GetTexture("star")));
+    }
 }

@@ -6,6 +6,9 @@ public sealed class Atlas(string path)
     readonly HashSet<Image> m_atlasReferences = [];
     Texture? picture;
 
+    /// Whoever still holds it gets a new one by its path.
+    public bool IsDestroyed { get; private set; }
+
     /// None for a name that the atlas lacks.
     public Sprite? GetSprite(string zSpriteName) => World.Current.Assets.Load<Sprite>($"{path}/{zSpriteName}");
 
@@ -17,7 +20,10 @@ public sealed class Atlas(string path)
         return sprite;
     }
 
-    public void AssignSprite(Image image, string zSpriteName)
+    public void AssignSprite(Image image, string zSpriteName) => SetSprite(image, zSpriteName);
+    public void RemoveSprite(Image image) => DeleteSprite(image);
+
+    public void SetSprite(Image image, string zSpriteName)
     {
         image.Sprite = GetSprite(zSpriteName);
         RegisterImageForLoadedSprite(image);
@@ -30,7 +36,7 @@ public sealed class Atlas(string path)
         picture ??= image.Sprite?.Texture;
     }
 
-    public void RemoveSprite(Image image)
+    public void DeleteSprite(Image image)
     {
         if (m_atlasReferences.Remove(image)) image.Sprite = null;
     }
@@ -42,5 +48,11 @@ public sealed class Atlas(string path)
         m_atlasReferences.Clear();
         World.Current.Assets.Unload(picture);
         picture = null;
+    }
+
+    public void DestroyAtlas()
+    {
+        CleanUp();
+        IsDestroyed = true;
     }
 }

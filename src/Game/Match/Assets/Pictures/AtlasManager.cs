@@ -5,15 +5,15 @@ public sealed class AtlasManager
 {
     static readonly WorldValue<AtlasManager> instance = new(() => new());
 
-    readonly UseCounts<Atlas> atlases = new(path => new(path), atlas => atlas.CleanUp());
+    readonly UseCounts<Atlas> atlases = new(path => new(path), atlas => atlas.DestroyAtlas(), atlas => atlas.IsDestroyed);
 
     public static AtlasManager Instance => instance.Value;
 
     /// Takes one use of it, which RemoveAtlas gives back.
-    public Atlas LoadAtlasAtPath(string atlasPath) => atlases.Take(atlasPath)!;
+    public Atlas? LoadAtlasAtPath(string atlasPath) => atlases.Take(atlasPath);
 
     /// The same without holding up the frame.
-    public void LoadAtlasAtPathAsync(string atlasPath, Action<Atlas>? actionOnAtlasLoad) =>
+    public void LoadAtlasAtPathAsync(string atlasPath, Action<Atlas?>? actionOnAtlasLoad) =>
         World.Current.Routines.Run(LoadAhead(atlasPath, actionOnAtlasLoad));
 
     /// Only when somebody uses it.
@@ -21,7 +21,7 @@ public sealed class AtlasManager
 
     public void RemoveAtlas(string atlasPath) => atlases.Release(atlasPath);
 
-    IEnumerator<Wait> LoadAhead(string path, Action<Atlas>? whenLoaded)
+    IEnumerator<Wait> LoadAhead(string path, Action<Atlas?>? whenLoaded)
     {
         if (atlases.Find(path) == null)
         {

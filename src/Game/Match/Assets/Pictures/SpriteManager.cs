@@ -7,7 +7,8 @@ public sealed class SpriteManager
 
     static readonly WorldValue<SpriteManager> instance = new(() => new());
 
-    readonly UseCounts<Sprite> sprites = new(path => World.Current.Assets.Load<Sprite>(path), sprite => World.Current.Assets.Unload(sprite.Texture));
+    readonly UseCounts<Sprite> sprites = new(path => World.Current.Assets.Load<Sprite>(path),
+        sprite => World.Current.Assets.Unload(sprite.Texture), sprite => sprite.Texture.IsUnloaded);
     readonly Dictionary<Image, string> shown = [];
 
     SpriteManager() => LoadAllSpritesFromFolder(Silhouettes);

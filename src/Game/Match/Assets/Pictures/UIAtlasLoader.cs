@@ -5,6 +5,7 @@ public class UIAtlasLoader : Component
 {
     public string atlasPath = "";
     public List<ImageContainer> images = [];
+    public List<ImageListContainer> imagesList = [];
     public bool dontUnloadOnDisable, dontLoadOnEnable;
     public Action? atlasLoadedAction;
 
@@ -12,11 +13,16 @@ public class UIAtlasLoader : Component
 
     public readonly record struct ImageContainer(Image image, string imageName);
 
+    /// Several that show the same.
+    public readonly record struct ImageListContainer(List<Image> imageList, string imagesName);
+
     public Atlas? panelAtlas { get; protected set; }
 
-    public virtual void LoadAtlas()
+    public virtual void LoadAtlas() => InstantiateAtlas(AtlasManager.Instance.LoadAtlasAtPath(atlasPath));
+
+    public void InstantiateAtlas(Atlas? atlas)
     {
-        panelAtlas = AtlasManager.Instance.LoadAtlasAtPath(atlasPath);
+        panelAtlas = atlas;
         AssignImages();
         _isLoaded = true;
         atlasLoadedAction?.Invoke();
@@ -32,7 +38,10 @@ public class UIAtlasLoader : Component
 
     public void AssignImages()
     {
-        foreach (var (image, name) in images) panelAtlas?.AssignSprite(image, name);
+        if (panelAtlas == null) return;
+        foreach (var (image, name) in images) panelAtlas.AssignSprite(image, name);
+        foreach (var (alike, name) in imagesList)
+            foreach (var image in alike) panelAtlas.AssignSprite(image, name);
     }
 
     protected override void OnEnable()

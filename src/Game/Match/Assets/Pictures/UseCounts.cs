@@ -1,7 +1,8 @@
 namespace Ferrowind;
 
-/// Things that are loaded by path and stay as long as somebody uses them.
-sealed class UseCounts<T>(Func<string, T?> load, Action<T> free) where T : class
+/// Things that are loaded by path and stay as long as somebody uses them. What somebody else has freed meanwhile is lost:
+/// the next one who asks for it gets none, and who asks after him a new one.
+sealed class UseCounts<T>(Func<string, T?> load, Action<T> free, Func<T, bool> isLost) where T : class
 {
     readonly Dictionary<string, (T Thing, int Users)> inUse = [];
 
@@ -10,7 +11,7 @@ sealed class UseCounts<T>(Func<string, T?> load, Action<T> free) where T : class
     /// One user more. What can't be loaded has none.
     public T? Take(string path)
     {
-        if ((Find(path) ?? load(path)) is not { } thing) return null;
+        if (Forget(path) || (Find(path) ?? load(path)) is not { } thing) return null;
         inUse[path] = (thing, UsersOf(path) + 1);
         return thing;
     }
@@ -20,7 +21,7 @@ sealed class UseCounts<T>(Func<string, T?> load, Action<T> free) where T : class
 
     public void Release(string path)
     {
-        if (Find(path) is not { } thing) return;
+        if (Forget(path) || Find(path) is not { } thing) return;
         int left = UsersOf(path) - 1;
         if (left > 0) inUse[path] = (thing, left);
         else
@@ -29,6 +30,9 @@ sealed class UseCounts<T>(Func<string, T?> load, Action<T> free) where T : class
             free(thing);
         }
     }
+
+    /// Whether it was there but is lost.
+    bool Forget(string path) => Find(path) is { } thing && isLost(thing) && inUse.Remove(path);
 
     int UsersOf(string path) => inUse.GetValueOrDefault(path).Users;
 }
