@@ -151,6 +151,53 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_thrown_out_of_a_match_comes_to_the_dashboard_and_who_leaves_to_where_he_began()
+    {
+        using var visit = new Visit(world => world.Scenes.Load(Visit.Arena));
+        visit.World.Run(1);
+        foreach (bool isNetworkIssue in new[] { true, false })
+        {
+            visit.World.Ask(() =>
+            {
+                (visit.Hub.isFromMission, visit.Hub.medkit.UsageLimits, visit.Hub.teamRoundPlayed) = (true, 99, 2);
+                visit.Hub.Trahimam(isNetworkIssue);
+                return true;
+            });
+            visit.World.Run(2);
+            Assert.Equal((isNetworkIssue, !isNetworkIssue, true), (visit.Sees("MainMenu"), visit.Sees(nameof(SelectGameMode)), visit.Sees("TopBar")));
+            Assert.Equal((UpdateChecker.MaxMedKit, 0), (visit.Hub.medkit.UsageLimits, visit.Hub.teamRoundPlayed));
+        }
+    }
+
+    [Fact]
+    public void The_new_rank_is_counted_out_and_the_panel_closes_by_itself()
+    {
+        using var visit = Visit.Menu();
+        int closed = 0;
+        visit.World.Ask(() =>
+        {
+            DataManager.Instance.currentGlobalRank = 120;
+            visit.Hub.globalRank.postRankPanelAction = () => closed++;
+            visit.Hub.globalRank.EnableInUi();
+            return true;
+        });
+        visit.World.Run(1.1f);
+        Assert.Equal(("120", true), (visit.Hub.globalRank.rankText.Value, visit.Hub.globalRank.downArrows.Object.Active));
+        visit.WaitUntil(() => closed > 0 && Visit.IsClear());
+        Assert.Equal((false, 120, 1), (visit.Sees(nameof(GlobalRank)), visit.World.Ask(() => DataManager.Instance.LastGlobalRank), closed));
+    }
+
+    [Theory]
+    [InlineData(2, 1)]
+    [InlineData(5, 26)]
+    [InlineData(99, -1)]
+    public void The_next_gun_to_buy_is_a_plain_one_that_one_has_not(int level, int gun)
+    {
+        using var visit = Visit.Menu();
+        Assert.Equal(gun, visit.World.Ask(() => MainMenuRecommendItem.SetRecommendedItem(level, null, repeat: true)));
+    }
+
+    [Fact]
     public void Who_begins_in_a_match_finds_the_menu_behind_it()
     {
         using var visit = new Visit(world => world.Scenes.Load(Visit.Arena));

@@ -57,4 +57,31 @@ public sealed class WidgetTests : IDisposable
         visit.World.Ask(() => flash.Object.Active = false);
         Assert.Null(visit.World.Ask(() => AtlasManager.Instance.GetAtlasRefernce("GUI/FlashAnimation")));
     }
+
+    [Fact]
+    public void The_gift_of_today_is_enlarged_until_another_is_drawn_into_the_middle()
+    {
+        visit.World.Ask(() => (visit.Profile.DbMaxDayCount, visit.Profile.DayCount) = (4, 6)); // past the end begins anew
+        ScrollView strip = null!;
+        var lens = Place<Magnification>((lens, box) =>
+        {
+            box.SizeDelta = new(300, 100);
+            var row = box.Scrolls(out strip, sideways: true, pages: true).Row(gap: 10);
+            lens.Buttons = [.. Enumerable.Range(0, 4).Select(day =>
+            {
+                var gift = Box(row, $"{day}", new(100));
+                gift.Surface();
+                return gift.Object;
+            })];
+            (lens.horizontalScrollSnap, lens.showsDailyGifts) = (strip, true);
+        });
+        visit.World.Run(0.5f);
+        Assert.Equal(("0", 1.15f, "Daily_Bonus_Hover"), Focus());
+        strip.Page = 2;
+        visit.World.Run(1);
+        Assert.Equal(("2", 1.15f, "DailyBonus_Active"), Focus());
+        Assert.Equal(1, lens.Buttons[0].Transform.LocalScale.X);
+
+        (string, float, string?) Focus() => (lens.focalElement!.Name, lens.focalElement.Transform.LocalScale.X, lens.focalElement.Get<Image>()!.Sprite?.Name);
+    }
 }

@@ -82,5 +82,13 @@ public sealed class StartGameUI : Component
         noInternetPopup.Object.Active = true;
     }
 
+    /// Somebody else has signed in: he begins on the dashboard.
+    public void UserLoggedIn()
+    {
+        Hub.isFromMission = false;
+        if (Scenes.ActiveName == Constants.LobbySceneName) Utility.LoadScene(Constants.MainMenuSceneName, false);
+        Hub.TrahimamProcess(isNetworkIssue: false);
+    }
+
     public void OnExitButtonClicked() => World.Device.Quit();
 }

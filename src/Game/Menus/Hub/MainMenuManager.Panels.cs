@@ -12,6 +12,10 @@ public sealed partial class MainMenuManager
     public WatchVideoRewardsPopup watchVideoRewardsPopup = null!;
     public LevelupgradePopup levelUpgradePopup = null!;
     public TwoXBonusPanel twoXBonusPanel = null!;
+    public GlobalRank globalRank = null!;
+    public RewardPopup rewardPopup = null!;
+    public RewardFromServerPopup rewardFromServerPopup = null!;
+    public TwoButtonPopup twoButtonPopup = null!;
 
     /// The dashboard itself; its object also holds what belongs to it.
     public SceneObject[] mainmenuPanels = [];

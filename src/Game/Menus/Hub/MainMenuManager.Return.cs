@@ -3,10 +3,39 @@ namespace Ferrowind;
 /// The way back from a match to the menus.
 public sealed partial class MainMenuManager
 {
-    const float LeavingFade = 1, SecondsBeforeDashboard = 2, SecondsBeforeHiding = 1;
+    const float BreakFade = 0.5f, LeavingFade = 1, SecondsBeforeDashboard = 2, SecondsBeforeHiding = 1;
 
     /// For the way back from the tutorial: the loading screen goes when the menu is there.
     public void TutorialCompleted() => Scenes.Loaded += MainSceneLoaded;
+
+    /// Leaves whatever shows, behind a fade: a match that broke off, or the menus when somebody else signs in.
+    public void Trahimam(bool isNetworkIssue) =>
+        ScreenFader.Instance.StartFadeInOut(BreakFade, LeavingFade, null, () => TrahimamProcess(isNetworkIssue));
+
+    /// Who has left on his own comes back to the panel from which he had started.
+    public void TrahimamProcess(bool isNetworkIssue)
+    {
+        inGamePlayui.Object.Active = inGamePlayui.respawningUiPanel.Object.Active = false;
+        twoXBonusPanel.Object.Active = scoreboardPanel.Object.Active = mainMenuHeading.settingsPanel.Object.Active = false;
+        mainMenuHeading.headdingBg.Enabled = true;
+        mainMenuHeading.Object.Active = true;
+        if (!isNetworkIssue && isFromMission)
+        {
+            ForgetMatch();
+            OnBatteleButtonPressed();
+            return;
+        }
+        uiCameraController.Live()?.SwitchedToDashboard();
+        EnableInUi();
+    }
+
+    /// What a match has changed must not last into the next.
+    void ForgetMatch()
+    {
+        GameModeManager.Instance?.UsingNetwork(false);
+        FetchRemoteValues();
+        teamRoundPlayed = 0;
+    }
 
     void MainSceneLoaded(string scene)
     {

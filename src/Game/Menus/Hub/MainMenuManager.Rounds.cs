@@ -31,6 +31,13 @@ public sealed partial class MainMenuManager
     {
         if (GameManager.Instance == null) return;
         OpenScoreboard(isWinner);
-        scoreboardPanel.StartRestartCountDown(UsualWait);
+        if (World.Rooms.Connected && UpdateChecker.ShowGlobalRank && DataManager.Instance.currentGlobalRank > 0)
+        {
+            globalRank.postRankPanelAction = GoOn;
+            globalRank.EnableInUi();
+        }
+        else GoOn();
     });
+
+    void GoOn() => scoreboardPanel.StartRestartCountDown(UsualWait);
 }

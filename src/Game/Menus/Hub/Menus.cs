@@ -26,6 +26,10 @@ static class Menus
             hub.levelUpgradePopup = LevelupgradePopup.Build(popups);
             hub.twoXBonusPanel = TwoXBonusPanel.Build(popups);
             hub.watchVideoRewardsPopup = WatchVideoRewardsPopup.Build(popups);
+            hub.globalRank = GlobalRank.Build(popups);
+            hub.rewardPopup = RewardPopup.Build(popups);
+            hub.rewardFromServerPopup = RewardFromServerPopup.Build(popups);
+            hub.twoButtonPopup = TwoButtonPopup.Build(popups);
             hub.videoNotAvailablePopup = VideoNotAvailablePopup.Build(popups);
             var rating = RateUsPopup.Build(popups);
             hub.popupSequencers = popups.Object.Add<PopupSequencer>(queue => queue.Sequences =

@@ -25,8 +25,29 @@ public sealed partial class DataManager
         if (incoming != null && !wasSent) OnDataChanged();
     }
 
-    /// Begins anew for another player. What was bought with diamonds or money stays.
+    /// Begins anew for another player, in the menus.
     public void ClearGameData()
+    {
+        ResetGameData();
+        if (Scenes.ActiveName != Constants.MainMenuSceneName) Utility.LoadScene(Constants.MainMenuSceneName, false);
+    }
+
+    /// Again when his account is here: what still waits to be shown was the other one's.
+    public void SetUserData()
+    {
+        MainMenuManager.Instance.Live()?.popupSequencers.popups.Clear();
+        ResetGameData();
+    }
+
+    /// Once, as a thank-you for an account.
+    public void LoginReward() => MainMenuManager.Instance.watchVideoRewardsPopup.OpenDiamondRewardPopup(() =>
+    {
+        Gamedata.Diamond += diamondRewardFirstLogin;
+        OnSaveGameDataEvent();
+    }, diamondRewardFirstLogin, receivedTitle: true);
+
+    /// What was bought with diamonds or money stays.
+    public void ResetGameData()
     {
         using (World.Saves.Together())
         {
@@ -36,7 +57,6 @@ public sealed partial class DataManager
             gameDataReplaced.Value?.Invoke();
             SaveDataProcess(true);
         }
-        if (Scenes.ActiveName != Constants.MainMenuSceneName) Utility.LoadScene(Constants.MainMenuSceneName, false);
     }
 
     GameData Heir(GameData old)

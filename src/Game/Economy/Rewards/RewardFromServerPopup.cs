@@ -1,0 +1,45 @@
+using static Ferrowind.Engine.Interface.Elements;
+using static Ferrowind.Skin;
+
+namespace Ferrowind;
+
+/// Money that the makers of the game give to a player, with a word why.
+public sealed class RewardFromServerPopup : Component
+{
+    const int None = -1;
+
+    public Text titleText = null!, subTitleText = null!;
+
+    /// Cash, gold and diamonds, each with its amount.
+    public Text[] amounts = [];
+
+    static GameData Profile => DataManager.Instance.Gamedata;
+
+    public static RewardFromServerPopup Build(Transform screen) => Window<RewardFromServerPopup>(screen, new(560, 340), (popup, box) =>
+    {
+        popup.titleText = PopupTitle(box, "");
+        popup.subTitleText = Box(box, "SubTitle", new(480, 26), new(0, -76), Anchor.Top).Sentence("", 18, Quiet, TextAlign.Centre);
+        var rewards = Box(box, "Rewards", new(0, 64), new(0, 2)).Row(gap: 14);
+        popup.amounts = [.. new[] { Constants.MaxCash, Constants.Gold, Constants.Diamond }.Select(picture => Amount(rewards, picture, size: 64))];
+        PressButton(box, "Collect", new(220, 56), popup.OnCollectButtonClicked, new(0, 28), Anchor.Bottom, ButtonKind.Primary).GoesBack();
+    });
+
+    /// -1 for what isn't given.
+    public void OpenRewardFromServerPopup(string title, string subTitle, int cash, int gold, int diamond)
+    {
+        (titleText.Value, subTitleText.Value) = (title, subTitle);
+        int[] given = [cash, gold, diamond];
+        for (int i = 0; i < amounts.Length; i++)
+        {
+            amounts[i].Transform.Parent!.Object.Active = given[i] != None;
+            amounts[i].Value = $"{given[i]}";
+        }
+        if (cash != None) Profile.Cash += cash;
+        if (gold != None) Profile.Gold += gold;
+        if (diamond != None) Profile.Diamond += diamond;
+        Object.Active = true;
+        DataManager.Instance.SaveGameData(false);
+    }
+
+    public void OnCollectButtonClicked() => Object.Active = false;
+}

@@ -1,0 +1,33 @@
+namespace Ferrowind;
+
+/// Knows which gun the player could buy next.
+public static class MainMenuRecommendItem
+{
+    const int None = -1;
+
+    static DataManager Store => DataManager.Instance;
+
+    /// The first plain gun of that level, or with repeat of the next level that has one; -1 when there is none, and then what would show it is hidden.
+    public static int SetRecommendedItem(int gunLevel, SceneObject? disableObject, bool repeat)
+    {
+        int last = repeat ? Math.Max(gunLevel, Store.maxLevelNoForBuyAllGun) : gunLevel;
+        bool foundAny = false;
+        for (int level = gunLevel; level <= last; level++)
+        {
+            var candidates = WeaponUpgradeDataHolder.Instance.GetWeaponsAtLevel(level).Where(CouldBeBought).ToList();
+            foundAny |= candidates.Count > 0;
+            if (candidates.Count > 0 && CategoryOf(candidates[0]) is WeaponCategory.Primary or WeaponCategory.Secondary) return candidates[0];
+        }
+        if (disableObject != null && (repeat || !foundAny)) disableObject.Active = false;
+        return None;
+    }
+
+    static bool CouldBeBought(int weapon)
+    {
+        var profile = Store.Gamedata;
+        return !profile.Unlockgun.Contains(weapon) && !Store.specialGunName.Contains(weapon) && weapon != profile.equipedPrimaryGunId
+            && weapon != profile.equipedSecondaryGunId && CategoryOf(weapon) is not (WeaponCategory.PremiumPrimary or WeaponCategory.PremiumSecondary);
+    }
+
+    static WeaponCategory CategoryOf(int weapon) => WeaponUpgradeDataHolder.Instance.GetCategoryOfWeapon(weapon);
+}
