@@ -1,5 +1,5 @@
 """Shots. A shot is a snap of the bullet, a blast of gas, a falling thump that one feels, the weapon's own mechanism, and the place around."""
-from artkit.sound import band, decay, drive, mix, noise, ring, room, sweep
+from artkit.sound import band, decay, drive, loop, mix, noise, ring, room, sweep
 
 
 def shot(seed, blast=0.022, low=180, high=7500, drop=(440, 62), thump=0.040, crack=1.0, mechanism=1.0, size=1.0, tail=0.35):
@@ -54,6 +54,12 @@ def gas():
     return mix((0, 1, pop), (0, 0.6, band(noise(0.8, 9), 200, 1500) * decay(0.8, 0.15, 0.05)), (0, 0.7, bubbles))
 
 
+def gas_cloud():
+    """Loops: what bubbles on past the end begins at the start."""
+    bubbles = [(0.17 * i, 0.35 + 0.2 * (i * 5 % 3), sweep(0.12, 190 + 41 * (i * 7 % 6), 430, 0.05) * decay(0.12, 0.03, 0.02)) for i in range(12)]
+    return loop(2.0, (0, 1, band(noise(2.0, 12), 900, 5200)), *bubbles)
+
+
 RECIPES = {
     "fire_rifle": lambda: shot(1),
     "fire_carbine": lambda: mix((0, 1, shot(2, 0.020, 230, 8500, (500, 74), 0.034, size=0.8, tail=0.22)), (0.03, 0.2, tick(1.2))),
@@ -75,6 +81,7 @@ RECIPES = {
     "fire_blaster_heavy": lambda: blaster(19, 0.5, 0.9),
     "fire_rocket": rocket,
     "fire_gas": gas,
+    "gas_cloud": gas_cloud,
     "fire_bow": lambda: mix((0, 1, string(20, 180)), (0.02, 0.5, swish(0.3, 21, 900, 6000, 0.15))),
     "fire_crossbow": lambda: mix((0, 0.9, ring(0.1, (240, 390, 780), 0.015, 6)), (0.004, 1, string(22, 230)), (0.01, 0.2, ring(0.3, (2300, 3610, 5120), 0.05, 7))),
     "throw": lambda: mix((0, 0.5, band(noise(0.16, 23), 300, 2600) * decay(0.16, 0.04, 0.05)), (0.06, 1, swish(0.28, 24))),

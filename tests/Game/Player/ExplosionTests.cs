@@ -2,6 +2,8 @@ namespace Ferrowind.Tests;
 
 public sealed class ExplosionTests
 {
+    const int GasLauncher = 15;
+
     [Fact]
     public void A_grenade_kills_whoever_it_lands_beside_and_is_credited()
     {
@@ -48,6 +50,31 @@ public sealed class ExplosionTests
         Assert.Equal((false, 1), (bot.IsAlive(), me.playerMissionProgress.NoOfKills));
         match.Do(() => ExplosionManager.Instance!.OnGameRestart());
         Assert.True(barrel.hitVolume.Enabled && barrel.look.Active);
+    }
+
+    /// The bomb itself does no harm here.
+    [Fact]
+    public void Gas_hurts_as_long_as_one_stands_in_it_and_its_owner_too()
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        match.Run(1);
+        var (me, bot) = match.Ask(() => (MatchRun.Me, MatchRun.Manager.playerList.Values.First(player => player.IsAI)));
+        match.Do(() =>
+        {
+            bot.Object.Get<NavigationAgent>()!.Enabled = false;
+            bot.OnFreezeTimePassed();
+            me.OnFreezeTimePassed();
+            Rockets.Launch(WeaponPlans.All.Single(plan => plan.weaponId == GasLauncher).projectile, me, GasLauncher, damage: 0, bot.Transform.Position + Vector3.UnitY * 5, Orientation.FromAngles(new(90, 0, 0)));
+        });
+        match.RunUntil(() => !bot.IsAlive(), limit: 3);
+        Assert.Equal((1, GasLauncher, 100f), (me.playerMissionProgress.NoOfKills, bot.playerHealth.GetDamageParameters().sourceId, me.playerHealth.Health));
+        match.Do(() => me.Transform.Position = bot.Transform.Position);
+        match.Run(0.5f);
+        float left = me.playerHealth.Health;
+        Assert.InRange(left, 1, 90);
+        match.Do(() => me.Transform.Position += Vector3.UnitY * 20);
+        match.Run(0.2f);
+        Assert.True(me.playerHealth.Health >= left - 5, "Out of the cloud it is over");
     }
 
     static float Free(PlayerManager from, float heading)

@@ -63,7 +63,7 @@ public static class Explosives
         return thrown;
     }
 
-    static SceneObject Blast<T>(Colour? light, params ParticleLook[] looks) where T : explosionForce
+    public static SceneObject Blast<T>(Colour? light, params ParticleLook[] looks) where T : explosionForce
     {
         var blast = new SceneObject("Blast");
         blast.Add<TimedDespawn>();

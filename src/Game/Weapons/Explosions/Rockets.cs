@@ -1,28 +1,44 @@
 namespace Ferrowind;
 
-/// Sets rockets off.
+/// Sets rockets and gas bombs off.
 public static class Rockets
 {
-    const string Rocket = "thrown/rocket";
+    public const string Rocket = Thrown + "rocket";
+
+    const string Thrown = "thrown/", Gasbomb = "gasbomb", Models = "models/weapons/";
     const float Mass = 1, SecondsOfFlight = 5;
 
-    public static void Register(AssetStore assets) => assets.Register(Rocket, () =>
-    {
-        var flying = new SceneObject("Rocket") { Layer = World.Current.Layers.Number("Projectiles") };
-        assets.Model("models/weapons/rocket")?.Copy(parent: flying.Transform);
-        flying.Add<SphereCollider>(ball => ball.Radius = 0.1f);
-        flying.Add<TimedDespawn>(despawn => despawn.delayTime = SecondsOfFlight);
-        var body = flying.Add<RigidBody>(b => (b.Mass, b.Gravity, b.Swept) = (Mass, false, true));
-        flying.Add<ParticleSystem>(p => p.Look = ParticleLook.ShellSmoke with { Rate = 40, Loops = true, Size = new(0.3f, 0.6f), Life = new(0.4f, 0.9f) });
-        flying.Add<rocket>(r => (r.explosion, r.myRigidbody) = (assets.Load<SceneObject>(Explosives.Barrel)!, body));
-        return flying;
-    });
+    static readonly ParticleLook trail = ParticleLook.ShellSmoke with { Rate = 40, Loops = true, Size = new(0.3f, 0.6f), Life = new(0.4f, 0.9f) };
 
-    public static void Launch(PlayerManager owner, int weaponId, float damage, Vector3 from, Quaternion rotation)
+    public static void Register(AssetStore assets)
     {
-        var template = World.Current.Assets.Load<SceneObject>(Rocket)!;
+        assets.Register(Rocket, () => Build<rocket>(assets, Models + "rocket", Explosives.Barrel, trail));
+        assets.Register(Thrown + Gasbomb, () =>
+        {
+            var bomb = Build<GasBomb>(assets, Models + Gasbomb, PoisonCloud.Blast, trail with { Start = PoisonCloud.Colour, End = PoisonCloud.Colour.WithAlpha(0) });
+            bomb.Get<GasBomb>()!.gasParticles = assets.Load<SceneObject>(PoisonCloud.Cloud)!;
+            return bomb;
+        });
+        PoisonCloud.Register(assets);
+    }
+
+    public static void Launch(string projectile, PlayerManager owner, int weaponId, float damage, Vector3 from, Quaternion rotation)
+    {
+        var template = World.Current.Assets.Load<SceneObject>(projectile)!;
         var flying = World.Current.Pools[Constants.BulletPoolName].Spawn(template, from, rotation).Get<rocket>()!;
         (flying.owner, flying.sourceWeaponId, flying.damage) = (owner, weaponId, damage);
         flying.Launch();
+    }
+
+    static SceneObject Build<T>(AssetStore assets, string model, string blast, ParticleLook trail) where T : rocket
+    {
+        var flying = new SceneObject("Rocket") { Layer = World.Current.Layers.Number("Projectiles") };
+        assets.Model(model)?.Copy(parent: flying.Transform);
+        flying.Add<SphereCollider>(ball => ball.Radius = 0.1f);
+        flying.Add<TimedDespawn>(despawn => despawn.delayTime = SecondsOfFlight);
+        var body = flying.Add<RigidBody>(b => (b.Mass, b.Gravity, b.Swept) = (Mass, false, true));
+        flying.Add<ParticleSystem>(p => p.Look = trail);
+        flying.Add<T>(r => (r.explosion, r.myRigidbody) = (assets.Load<SceneObject>(blast)!, body));
+        return flying;
     }
 }

@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// Flies straight on, and bursts on whatever isn't its owner.
-public sealed class rocket : Component
+public class rocket : Component
 {
     public float speed = 45, radiusOfEffect = 10;
     public SceneObject explosion = null!;
@@ -11,20 +11,24 @@ public sealed class rocket : Component
     public int sourceWeaponId;
     public float damage;
 
+    protected SceneObject? Owner => owner.Live()?.Object;
+
     public void Launch()
     {
         myRigidbody.AngularVelocity = Vector3.Zero;
         myRigidbody.Velocity = Transform.Forward * speed;
     }
 
-    protected override void OnContact(Contact contact) => Burst(contact.Other);
-
-    void Burst(Collider other)
+    protected override void OnContact(Contact contact)
     {
-        if (!Object.ActiveInHierarchy || other.Object.Root == owner.Live()?.Object) return;
+        if (Object.ActiveInHierarchy && contact.Other.Object.Root != Owner) Burst();
+    }
+
+    protected virtual void Burst()
+    {
         var pool = Pools[Constants.BulletPoolName];
         var blast = pool.Spawn(explosion, Transform.Position, Quaternion.Identity).Get<explosionForce>()!;
-        (blast.owner, blast.sourceWeaponId, blast.radius, blast.damage) = (owner.Live()?.Object, sourceWeaponId, radiusOfEffect, damage);
+        (blast.owner, blast.sourceWeaponId, blast.radius, blast.damage) = (Owner, sourceWeaponId, radiusOfEffect, damage);
         pool.Despawn(Object);
     }
 }

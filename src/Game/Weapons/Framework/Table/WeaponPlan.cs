@@ -19,6 +19,9 @@ public sealed class WeaponPlan
     public float range;
     public int projectilecount = 1;
 
+    /// What a launcher sets off.
+    public string projectile = Rockets.Rocket;
+
     /// By the moment at which they are heard.
     public Dictionary<string, string> sounds = [];
 }

@@ -1,0 +1,9 @@
+namespace Ferrowind;
+
+/// A flame burns like poison, but only while it reaches out.
+public sealed class flamedamage : GasDamage
+{
+    public Collider? damageCollider;
+
+    protected override bool Burns => damageCollider is { Enabled: true };
+}
