@@ -57,6 +57,13 @@ def arena(output, name, samples=96):
     note(start, "probe")
 
 
+def furniture(output):
+    """What the game puts on an arena's marks."""
+    from weapons.make import drawn
+    from . import furniture as things
+    drawn(output, things.ALL, "models/furniture")
+
+
 def _places(output, name):
     """Where players appear, as tools/Arenas found it out."""
     path = os.path.join(os.path.dirname(os.path.abspath(__file__)), "places.json")

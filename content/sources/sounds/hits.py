@@ -23,6 +23,12 @@ def glass():
     return mix((0, 0.9, band(noise(0.2, 40), 2500, 14000) * decay(0.2, 0.02)), *shards)
 
 
+def wood():
+    """A crack, then boards that fall on each other."""
+    boards = [(0.05 + 0.06 * i + 0.02 * (i * 3 % 4), 0.8 * 0.84 ** i, ring(0.09, [f * (0.8 + 0.1 * (i * 5 % 5)) for f in (310, 690, 1240)], 0.014, i)) for i in range(8)]
+    return room(mix((0, 1.0, band(noise(0.12, 52), 500, 6000) * decay(0.12, 0.014)), (0.01, 1.0, thud(53, (190, 80), 1600, 0.02)), *boards), 0.4, 0.05, 0.15)
+
+
 def saw():
     """Loops: the grinding is made of whole cycles."""
     n = noise(1.0, 50)
@@ -34,6 +40,7 @@ RECIPES = {
     "fleshimpact": lambda: mix((0, 1, thud(44, (150, 62), 700, 0.03)), (0.005, 0.3, band(noise(0.1, 45), 400, 1800) * decay(0.1, 0.014))),
     "slugImpact": lambda: mix((0, 1.2, thud(46, (130, 40), 800, 0.05)), (0.04, 0.4, debris(8, 47, 0.02))),
     "glassbreak": glass,
+    "cratebreak": wood,
     "sawimpact": saw,
     "explosion": explosion,
     "bulletdrop": lambda: mix((0, 0.7, ring(0.14, (4100, 6350, 9200), 0.025, 1)), (0.13, 0.6, ring(0.12, (4300, 6600, 9500), 0.02, 2)), (0.21, 0.45, ring(0.1, (4400, 6700, 9700), 0.018, 3))),

@@ -44,14 +44,20 @@ def sway(output):
 
 
 def loose(output):
+    from . import loose as things
+    drawn(output, things.ALL, "models/weapons")
+
+
+def drawn(output, things, folder):
+    """Models of single things: {name: what draws it}."""
     from artkit import gltf, stage
-    from . import armoury, loose as things
+    from . import armoury
     from .gun import Gun
-    for name, draw in things.ALL.items():
+    for name, draw in things.items():
         stage.reset()
         gun = Gun()
         draw(gun)
         file = gltf.File(name)
         gun.write(file, gun.finish(armoury.materials()))
-        with output.file("models/weapons/%s.glb" % name) as path:
+        with output.file("%s/%s.glb" % (folder, name)) as path:
             file.save(path)

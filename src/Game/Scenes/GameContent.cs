@@ -26,6 +26,7 @@ public static class GameContent
         Rockets.Register(world.Assets);
         RemoteBombs.Register(world.Assets);
         Explosives.Register(world.Assets);
+        FurnitureTemplates.Register(world.Assets);
         GunPrefabManager.Register(world.Assets);
         PlayerTemplates.Register(world.Assets);
         world.Scenes.Define(SplashScene.SceneName, SplashScene.Build);

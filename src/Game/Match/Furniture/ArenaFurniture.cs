@@ -1,11 +1,13 @@
 namespace Ferrowind;
 
-/// Brings to life what the marks in an arena's model stand for: ladders, roofs, towers.
+/// Brings to life what the marks in an arena's model stand for: ladders, roofs, crates, lamps.
 public static class ArenaFurniture
 {
     const string TriggerLayer = "GateTrigger";
     const float SeaLevel = -6, SeaDepth = 10, SeaReach = 400, SawDamage = 400;
+    const string DoorLayer = "Occludee"; // blocks bodies and shots, but the ways lead through it
     const float Metre = 2, BeforeLadder = 0.9f, StepOntoRoof = 1.6f, AboveRoof = 0.3f;
+    const float HalfCrate = 1, DoorZone = 3, LeftOfDoor = 0.5f, FlickerReach = 12;
 
     public static void Build(Arena arena)
     {
@@ -14,6 +16,11 @@ public static class ArenaFurniture
         foreach (var water in arena.Places("sea")) Water(water);
         foreach (var blade in arena.Places("blade")) Saw(blade);
         foreach (var place in arena.Places("snow")) Snow(place);
+        foreach (var place in arena.Places("crate")) Stand(FurnitureTemplates.Crate, place, HalfCrate);
+        foreach (var place in arena.Places("lamp")) Stand(FurnitureTemplates.Lamp, place);
+        foreach (var place in arena.Places("door")) Door(place);
+        foreach (var place in arena.Places("flicker")) Flicker(place);
+        foreach (var place in arena.Places("helicopter")) Helicopter(place);
         Towers(arena, "climbup", up: true);
         Towers(arena, "climbdown", up: false);
     }
@@ -52,6 +59,43 @@ public static class ArenaFurniture
         snow.Transform.Position = place.Position;
         snow.Add<ParticleSystem>(particles => particles.Look = ParticleLook.Snow);
         snow.Add<IceWorldSnowAttachment>();
+    }
+
+    static SceneObject Stand(string template, Transform place, float height = 0) =>
+        place.World.Assets.Load<SceneObject>(template)!.Copy(place.Position + Vector3.UnitY * height, place.Rotation);
+
+    /// The mark's size is that of the leaf. It rises out of the way, and stands open when the match begins.
+    static void Door(Transform place)
+    {
+        var size = place.LocalScale * Metre;
+        var leaf = Stand(FurnitureTemplates.Door, place);
+        leaf.Transform.LocalScale = place.LocalScale;
+        leaf.SetLayer(place.World.Layers.Number(DoorLayer), below: true);
+        var zone = new SceneObject("DoorZone") { Layer = place.World.Layers.Number(TriggerLayer) };
+        (zone.Transform.Position, zone.Transform.Rotation) = (place.Position, place.Rotation);
+        zone.Add<BoxCollider>(box => (box.Centre, box.Size, box.IsTrigger) = (new(0, size.Y / 2, 0), new(size.X, size.Y, 2 * DoorZone), true));
+        zone.Add<door1>(door =>
+        {
+            (door.door, door.moveposition, door.opendoor) = (leaf.Transform, new(0, size.Y - LeftOfDoor, 0), true);
+            (door.myAudioSource, door.moveSound) = (Speaker(zone), place.World.Assets.Load<AudioClip>("sounds/door_move"));
+            (door.myAudioSource2, door.actionsound) = (Speaker(zone), place.World.Assets.Load<AudioClip>("sounds/door_click"));
+        });
+    }
+
+    static AudioSource Speaker(SceneObject thing) => thing.Add<AudioSource>(source => source.Blend = 1);
+
+    static void Flicker(Transform place)
+    {
+        place.Object.Add<Light>(light => light.Range = FlickerReach);
+        place.Object.Add<Lightflicker>();
+    }
+
+    static void Helicopter(Transform place)
+    {
+        var helicopter = Stand(FurnitureTemplates.Helicopter, place);
+        helicopter.Transform.Angles += new Vector3(0, 90, 0);
+        helicopter.Active = false;
+        place.Object.Add<HelicopterCall>(call => call.helicopter = helicopter);
     }
 
     /// Each place where one enters a tower has a place with the same number where one arrives.

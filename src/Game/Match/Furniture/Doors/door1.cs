@@ -1,6 +1,6 @@
 namespace Ferrowind;
 
-/// Slides open and shut when somebody who stands before it presses the action key.
+/// Slides open and shut when somebody who stands before it presses the action key. Bots only open it.
 public sealed class door1 : Component
 {
     const string ActionKey = "Action";
@@ -22,7 +22,13 @@ public sealed class door1 : Component
 
     protected override void OnTriggerStay(Collider other)
     {
-        if (other.Object.Tag != Constants.PlayerTag || !canOpen || !Input.Pressed(ActionKey)) return;
+        bool isPressed = other.Object.Tag switch
+        {
+            Constants.PlayerTag => Input.Pressed(ActionKey),
+            Constants.EnemyTag => !opendoor,
+            _ => false,
+        };
+        if (!canOpen || !isPressed) return;
         myAudioSource2?.PlayOnce(actionsound);
         opendoor = !opendoor;
     }

@@ -1,0 +1,82 @@
+namespace Ferrowind;
+
+/// The things that stand on an arena's marks, and what is left of them.
+public static class FurnitureTemplates
+{
+    public const string Crate = Folder + "crate", Lamp = Folder + "lamp", Helicopter = Folder + "helicopter", Door = Folder + "door";
+
+    const string Folder = "furniture/", Models = "models/furniture/", BrokenCrate = Folder + "brokencrate", BrokenLamp = Folder + "brokenlamp";
+    const float CrateSize = 2, CrateStrength = 60, LampReach = 8, RotorSpeed = 720, NearSound = 0.8f, HalfBoard = 0.72f, BoardMass = 0.4f, BoardSeconds = 6;
+    const int Bomb = 29;
+
+    static readonly Colour lampLight = new(1, 0.8f, 0.5f);
+
+    static readonly Vector3[] boards = [new(-0.5f, -0.7f, 0.8f), new(0.5f, -0.1f, 0.8f), new(-0.4f, 0.5f, -0.8f), new(0.5f, -0.6f, -0.8f), new(0, 0.9f, 0), new(0.2f, 0, 0.1f)];
+
+    public static void Register(AssetStore assets)
+    {
+        assets.Register(Crate, () => Thing("crate", o =>
+        {
+            o.Add<BoxCollider>(box => box.Size = new(CrateSize));
+            o.Add<crate>(c => (c.hitpoints, c.spawnobject) = (CrateStrength, assets.Load<SceneObject>(BrokenCrate)));
+        }));
+        assets.Register(BrokenCrate, () => Remains("cratebreak", ParticleLook.Dust, broken =>
+        {
+            foreach (var place in boards) Board(place).SetParent(broken.Transform, keepWorld: true);
+            broken.Add<waitAndDestroy>(wait => wait.waitTime = BoardSeconds);
+        }));
+        assets.Register(Lamp, () => Thing("lamp", o =>
+        {
+            o.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, -0.15f, 0.7f), new(0.45f, 0.5f, 0.6f)));
+            o.Add<breakablelight>(lamp => lamp.brokenobject = assets.Load<SceneObject>(BrokenLamp));
+            var glow = new SceneObject("Glow", o.Transform);
+            glow.Transform.LocalPosition = new(0, -0.3f, 0.8f);
+            glow.Add<Light>(light => (light.Colour, light.Range) = (lampLight, LampReach));
+        }));
+        assets.Register(BrokenLamp, () => Remains("glassbreak", ParticleLook.Sparks, broken => Look("brokenlamp", broken)));
+        assets.Register(Door, () => Thing("door", o => o.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, 1, 0), new(2)))));
+        assets.Register(Helicopter, () => Thing("helicopter", o =>
+        {
+            o.Add<HelicopterNiGati>(run => (run.explosive, run.spawnPosition) = (Explosives.Template(Bomb), o.Transform));
+            o.Add<AudioSource>(engine => (engine.Clip, engine.Loop, engine.Blend) = (Sound("helicopter"), true, NearSound));
+            o.Transform[0].LocalAngles = new(0, -90, 0); // it flies along its side
+            foreach (var part in o.GetAllBelow<Transform>(hidden: true).Where(part => part.Object.Name.EndsWith("rotor", StringComparison.Ordinal)))
+                part.Object.Add<HelicopterNaPankha>(rotor => rotor.pankhaniGati = RotorSpeed);
+        }));
+
+        AudioClip? Sound(string id) => assets.Load<AudioClip>("sounds/" + id);
+
+        SceneObject Thing(string model, Action<SceneObject> fill)
+        {
+            var thing = new SceneObject(model);
+            Look(model, thing);
+            fill(thing);
+            return thing;
+        }
+
+        void Look(string model, SceneObject thing) => assets.Model(Models + model)?.Copy(parent: thing.Transform);
+
+        // It is heard and seen breaking as soon as it appears.
+        SceneObject Remains(string sound, ParticleLook dust, Action<SceneObject> fill)
+        {
+            var remains = new SceneObject(sound);
+            remains.Add<AudioSource>(source => source.Blend = NearSound);
+            remains.Add<playrandomsound>(once => once.Sounds = Sound(sound) is { } clip ? [clip] : []);
+            remains.Add<ParticleSystem>(p => p.Look = dust);
+            fill(remains);
+            return remains;
+        }
+
+        Transform Board(Vector3 place)
+        {
+            var board = Thing("board", o =>
+            {
+                o.Layer = World.Current.Layers.Number(Constants.DeadBodyLayer);
+                o.Add<BoxCollider>(box => box.Size = new(0.3f, 0.07f, 2 * HalfBoard));
+                o.Add<RigidBody>(body => body.Mass = BoardMass);
+            }).Transform;
+            (board.Position, board.Angles) = (place, new(place.Y * 60, place.X * 90 + place.Z * 40, place.Z * 30));
+            return board;
+        }
+    }
+}

@@ -1,0 +1,48 @@
+namespace Ferrowind.Tests;
+
+public sealed class FurnitureTests
+{
+    [Theory]
+    [InlineData(FurnitureTemplates.Crate)]
+    [InlineData(FurnitureTemplates.Lamp)]
+    public void What_is_shot_to_pieces_is_gone_with_the_next_frame(string template)
+    {
+        using var world = Engine.World.Create(new() { Setup = GameContent.Register });
+        var thing = world.Ask(() => world.Assets.Load<SceneObject>(template)!.Copy());
+        world.Step(0.02f);
+        Hit(40);
+        Assert.True(world.Ask(() => thing != null));
+        Hit(40);
+        Assert.False(world.Ask(() => thing != null));
+
+        void Hit(float damage)
+        {
+            Assert.True(world.Ask(() => thing.Send("Damage", damage)));
+            world.Step(0.02f);
+        }
+    }
+
+    [Fact]
+    public void A_bot_opens_the_door_that_stands_in_its_way()
+    {
+        using var world = Engine.World.Create(new() { Setup = GameContent.Register });
+        var leaf = world.Ask(() => new SceneObject("Leaf").Transform);
+        world.Ask(() =>
+        {
+            var zone = new SceneObject("Zone") { Layer = world.Layers.Number("GateTrigger") };
+            zone.Add<BoxCollider>(box => box.IsTrigger = true);
+            zone.Add<door1>(door => (door.door, door.moveposition) = (leaf, new(0, 4, 0)));
+            return zone;
+        });
+        world.Run(1);
+        Assert.Equal(0, world.Ask(() => leaf.Position.Y));
+        world.Ask(() =>
+        {
+            var bot = new SceneObject("Bot") { Layer = world.Layers.Number("Body"), Tag = Constants.EnemyTag };
+            bot.Add<BoxCollider>();
+            return bot.Add<RigidBody>(body => body.Kinematic = true);
+        });
+        world.Run(3);
+        Assert.Equal(4, world.Ask(() => leaf.Position.Y), 3);
+    }
+}
