@@ -181,6 +181,8 @@ GLYPHS = {
     "head": lambda p: join(hairs(p), p.disc(32, 29, 8), p.box(27, 36, 37, 42, 3)),
     "booster": lambda p: p.star(32, 33, 27, 12),
     "buy": lambda p: cross(p, 9, 12),
+    "minus": lambda p: p.box(12, 26, 52, 38, 2),
+    "north": lambda p: less(p.poly((32, 3), (52, 59), (32, 48), (12, 59), round=1), p.poly((34.5, 18), (46, 52), (34.5, 45))),
     "play": lambda p: p.poly((18, 10), (54, 32), (18, 54), round=2),
     "person": head,
     "cart": lambda p: join(p.poly((16, 18), (58, 18), (52, 42), (22, 42)), p.poly((4, 8), (16, 8), (18, 16), (12, 16), (11, 13), (4, 13)), p.disc(27, 52, 5), p.disc(46, 52, 5)),

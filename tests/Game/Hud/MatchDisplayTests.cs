@@ -31,23 +31,6 @@ public sealed class MatchDisplayTests
     }
 
     [Fact]
-    public void The_map_comes_nearer_and_goes_away_by_keys_and_remembers_it()
-    {
-        using var match = Play.Match().Begin();
-        float before = match.Ask(() => Hud.minimap.height);
-        Assert.True(Press(Key.Minus) > before);
-        Assert.Equal(before, Press(Key.Equals));
-        Assert.Equal(before, match.Ask(() => match.World.Preferences.GetFloat("MinimapCameraHeight", 0)));
-
-        float Press(Key key)
-        {
-            match.World.Input.Script.Tap(key);
-            match.Run(0.2f);
-            return match.Ask(() => Hud.minimap.height);
-        }
-    }
-
-    [Fact]
     public void The_dead_wait_watch_and_come_back()
     {
         using var match = Play.Match(minutes: 5).Begin();

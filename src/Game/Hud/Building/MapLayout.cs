@@ -5,7 +5,7 @@ namespace Ferrowind;
 
 static class MapLayout
 {
-    const float Size = 150, Edge = 16, Frame = 4, Arrow = 24;
+    const float Size = 154, Edge = 16, Frame = 7, Arrow = 24, Button = 34;
 
     /// Dark enough that bright marks stand out on sand and snow.
     static readonly Colour dim = new(0.6f, 0.63f, 0.7f);
@@ -15,26 +15,35 @@ static class MapLayout
         {
             map.MMUIRoot = frame;
             var window = Cover(frame, "Window", Frame, Frame, Frame, Frame);
-            window.Object.Add<Image>(image => (image.Shows, image.Masks, image.TakesPointer) = (false, true, false));
+            window.Object.Add<Image>(image => (image.Shows, image.Masks) = (false, true));
+            window.Object.Add<bl_MaskHelper>().onDrag += map.CameraPositionControllOnDrag;
+            map.hand = window.Object.Add<MinimapCameraController>();
+            map.ground = Cover(window, "Ground").Picture(null);
             map.picture = Box(window, "Picture", new(Size)).Picture(null, dim);
             map.MItemUIRoot = Cover(window, "Items");
             map.PlayerIcon = Box(window, "Player", new(Arrow));
             PointUp(Arrow, Skin.Night);
             PointUp(Arrow - 7, Skin.Amber);
-
-            Key("minimapNearer", false);
-            Key("minimapFarther", true);
+            map.controls = Controls(map, frame);
 
             void PointUp(float size, Colour colour) => Skin.Sign(map.PlayerIcon, "playerArrow", size, colour: colour).Transform.LocalAngles = new(0, 0, 180);
-
-            // Nothing to see: there are keys enough around the map.
-            void Key(string control, bool rises)
-            {
-                var key = Box(frame, control, new(1));
-                key.Object.Add<Image>(image => image.Shows = false);
-                key.Presses(control).Does(() => map.ChangeHeight(rises));
-            }
         });
+
+    /// Seen on the large map only, but their keys always work.
+    static CanvasGroup Controls(bl_MiniMap map, RectTransform frame)
+    {
+        var controls = Cover(frame, "Controls");
+        Place("minimapNearer", "buy", 2).Does(() => map.ChangeHeight(false));
+        Place("minimapFarther", "minus", 1).Does(() => map.ChangeHeight(true));
+        Place("minimapRotation", "north", 0).Does(map.TurnNorth);
+        var hint = Box(controls, "Hint", new(220, 18), new(16, 14), Anchor.BottomLeft);
+        KeyName(Box(hint, "Mouse", new(24, 18), default, Anchor.Left), "FreeCursor", default, Anchor.Middle);
+        Cover(hint, "Text", left: 30).Sentence("UiDragMap", 13);
+        return controls.Object.Add<CanvasGroup>();
+
+        RectTransform Place(string name, string sign, int number) =>
+            Lens(controls, name, sign, Button, name, new(-14, 16 + number * (Button + 8)), Anchor.BottomRight);
+    }
 
     /// The mark of another player.
     public static bl_MiniMapItem Mark(PlayerManager player) => player.Object.Add<bl_MiniMapItem>(item =>
@@ -42,4 +51,18 @@ static class MapLayout
         item.Icon = World.Current.Assets.Load<Sprite>("skin/signs/dot");
         item.DeathIcon = World.Current.Assets.Load<Sprite>("skin/signs/skull");
     });
+
+    /// The mark of the way out, hidden until the rules allow it.
+    public static void MarkGate(SceneObject gate)
+    {
+        gate.Add<bl_MiniMapItem>(item =>
+        {
+            (item.Icon, item.IconColor, item.Size, item.m_Effect) = (World.Current.Assets.Load<Sprite>("skin/signs/gate"), Skin.Amber, 18, ItemEffect.Pulsing);
+            item.HideItem();
+        });
+        gate.Add<MinimapMaGateNuBhavishya>();
+    }
+
+    public static void MarkBomb(SceneObject bomb) => bomb.Add<bl_MiniMapItem>(item =>
+        (item.Icon, item.IconColor, item.OffScreen, item.m_Effect) = (World.Current.Assets.Load<Sprite>("skin/signs/bomb"), Skin.Amber, false, ItemEffect.Fade));
 }

@@ -3,33 +3,32 @@ namespace Ferrowind;
 /// Something that the map shows. Far away it sticks to the edge, smaller.
 public sealed class bl_MiniMapItem : Component
 {
-    const float Growth = 10, Lerp = 8, Rim = 1.5f;
+    const float Growth = 10, Lerp = 8;
 
     public Sprite? Icon, DeathIcon;
     public Colour IconColor = Skin.Red;
     public float Size = 16, OffScreenSize = 12, BorderOffScreen = 6;
 
-    [NotCopied] Image? graphic, rim;
+    /// Stays within the map.
+    public bool OffScreen = true;
+    public ItemEffect m_Effect = ItemEffect.None;
+    public Vector3 OffSet;
+
+    [NotCopied] bl_IconItem? icon;
     [NotCopied] bool isDead, isHidden;
+    [NotCopied] float size;
 
-    static bl_MiniMap Map => MainMenuManager.Instance.inGamePlayui.minimap;
-
-    public Vector3 Position => Transform.Position;
+    static bl_MiniMap? Map => MainMenuManager.Instance.Live()?.inGamePlayui.minimap;
 
     protected override void OnStart()
     {
-        var element = Elements.Box(Map.MItemUIRoot, Name, new(Size));
-        rim = element.Picture(Icon, Skin.Night);
-        graphic = Elements.Cover(element, "Face", Rim, Rim, Rim, Rim).Picture(Icon, IconColor);
-        rim.Object.Active = !isHidden;
-        Map.Add(this);
+        if (Map is { } map) CreateIcon(map);
     }
 
     protected override void OnDestroy()
     {
-        if (MainMenuManager.Instance.Live() == null || rim == null) return;
-        Map.Remove(this);
-        rim.Object.Destroy();
+        Map?.Remove(this);
+        DestroyItem(true);
     }
 
     public void ShowItem() => SetHidden(false);
@@ -38,7 +37,7 @@ public sealed class bl_MiniMapItem : Component
     public void SetIconColor(Colour colour)
     {
         IconColor = colour;
-        if (graphic != null) graphic.Colour = colour;
+        if (icon != null) icon.Colour = colour;
     }
 
     public void OnPlayerDied() => ChangeToDeathIcon();
@@ -48,28 +47,52 @@ public sealed class bl_MiniMapItem : Component
     public void ChangeToDeathIcon() => ShowLife(false);
     public void ChangeToEnemyIcon() => ShowLife(true);
 
-    /// Half: the way from the middle of the map to its edges.
-    public void Place(Vector2 place, Vector2 half, Vector3 scale)
+    /// Not at once, its mark stays for a moment.
+    public void DestroyItem(bool inmediate)
     {
-        if (isHidden || rim == null) return;
-        var edge = half - new Vector2(BorderOffScreen);
-        var kept = Vector2.Clamp(place, -edge, edge);
-        float size = kept != place ? OffScreenSize : isDead ? Size + Growth : Size;
-        var element = (RectTransform)rim.Transform;
-        element.Anchored = kept;
-        element.LocalScale = scale;
-        element.SizeDelta = Vector2.Lerp(element.SizeDelta, new(size), Math.Clamp(Time.Delta * Lerp, 0, 1));
+        icon.Live()?.DestroyIcon(inmediate || DeathIcon == null, DeathIcon);
+        icon = null;
+    }
+
+    public void Refresh(bl_MiniMap map)
+    {
+        if (isHidden || icon == null) return;
+        var place = map.ToMap(Transform.Position + OffSet);
+        float goal = isDead ? Size + Growth : Size;
+        if (map.useCompassRotation)
+        {
+            var ring = map.OnRing(place);
+            if (MathF.Abs(ring.X) <= MathF.Abs(place.X)) (place, goal) = (ring, OffScreenSize);
+        }
+        else if (OffScreen)
+        {
+            var edge = map.MItemUIRoot.Size / 2 - new Vector2(BorderOffScreen);
+            var kept = Vector2.Clamp(place, -edge, edge);
+            if (kept != place) (place, goal) = (kept, OffScreenSize);
+        }
+        size = FastImplementations.Lerp(size, goal, Time.Delta * Lerp);
+        icon.Move(place, size, map.IconScale);
+    }
+
+    void CreateIcon(bl_MiniMap map)
+    {
+        icon = bl_IconItem.Build(map.MItemUIRoot, Name, Icon, IconColor);
+        icon.effect = m_Effect;
+        icon.Object.Active = !isHidden;
+        size = Size;
+        if (isDead) icon.ChangeToIcon(DeathIcon);
+        map.Add(this);
     }
 
     void SetHidden(bool hides)
     {
         isHidden = hides;
-        if (rim != null) rim.Object.Active = !hides;
+        if (icon != null) icon.Object.Active = !hides;
     }
 
     void ShowLife(bool lives)
     {
         isDead = !lives;
-        if (graphic != null && rim != null) graphic.Sprite = rim.Sprite = (lives ? Icon : DeathIcon) ?? Icon;
+        icon.Live()?.ChangeToIcon(lives ? Icon : DeathIcon);
     }
 }

@@ -19,6 +19,7 @@ static class ArenaGate
             (gate.gateDoors, gate.leftDoor, gate.rightDoor) = (Leaf("gatedoor"), Leaf("gateleft"), Leaf("gateright"));
             (gate.gateCanvas, gate.canvasRect, gate.container) = (canvas.Object.Get<Canvas>(), canvas, sign);
         });
+        MapLayout.MarkGate(frame.Object);
         foreach (var trigger in arena.Places("gatetrigger"))
         {
             trigger.SetParent(frame, keepWorld: true);

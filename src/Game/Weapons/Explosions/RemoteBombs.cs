@@ -19,6 +19,7 @@ public sealed class RemoteBombs : Component
         bomb.Add<BoxCollider>(box => box.Size = new(0.35f, 0.15f, 0.35f));
         bomb.Add<RigidBody>(body => body.Mass = Mass);
         bomb.Add<remotebomb>(b => b.explosion = assets.Load<SceneObject>(Explosives.Barrel)!);
+        MapLayout.MarkBomb(bomb);
         return bomb;
     });
 
@@ -35,6 +36,7 @@ public sealed class RemoteBombs : Component
     {
         var bomb = Pools[Constants.BulletPoolName].Spawn(Assets.Load<SceneObject>(Charge)!, place, player.Transform.Rotation).Get<remotebomb>()!;
         (bomb.owner, bomb.sourceWeaponId, bomb.damage) = (player.Object, weapon.weaponId, weapon.Damage);
+        bomb.ShowOnMap(player.IsLocalPlayer());
         detonators.Add(bomb);
     }
 

@@ -11,6 +11,15 @@ public sealed class remotebomb : Component
     [NotCopied] public SceneObject? owner;
     public int sourceWeaponId;
 
+    protected override void OnDisable() => ShowOnMap(false);
+
+    /// On the map of whoever has placed it.
+    public void ShowOnMap(bool shows)
+    {
+        if (shows) Object.Get<bl_MiniMapItem>()?.ShowItem();
+        else Object.Get<bl_MiniMapItem>()?.HideItem();
+    }
+
     public void detonate() => this.InvokeActionCancelOnDestroy(() =>
     {
         if (!Object.ActiveInHierarchy) return;

@@ -1,0 +1,94 @@
+namespace Ferrowind.Tests;
+
+public sealed class MapTests
+{
+    static bl_MiniMap Map => MainMenuManager.Instance.inGamePlayui.minimap;
+
+    [Fact]
+    public void The_map_comes_nearer_and_goes_away_by_keys_and_remembers_it()
+    {
+        using var match = Play.Match().Begin();
+        float before = match.Ask(() => Map.height);
+        Assert.True(Press(Key.Minus) > before);
+        Assert.Equal(before, Press(Key.Equals));
+        Assert.Equal(before, match.Ask(() => match.World.Preferences.GetFloat("MinimapCameraHeight", 0)));
+
+        float Press(Key key)
+        {
+            match.World.Input.Script.Tap(key);
+            match.Run(0.2f);
+            return match.Ask(() => Map.height);
+        }
+    }
+
+    [Fact]
+    public void The_large_map_shows_the_whole_arena_and_follows_the_hand_until_it_is_small_again()
+    {
+        using var match = Play.Match().Begin();
+        var input = match.World.Input.Script;
+        match.Run(1);
+        var small = Spot();
+        input.Tap(Key.M);
+        match.Run(3);
+        var (corner, edge) = match.Ask(() => (Map.ToMap(new(65, 0, 65)), Map.MItemUIRoot.Size / 2));
+        Assert.True(MathF.Abs(corner.X) < edge.X && MathF.Abs(corner.Y) < edge.Y, $"The corner lies at {corner}.");
+
+        var before = Spot();
+        input.Down(Key.LeftAlt);
+        input.Point(640, 360);
+        match.Run(0.1f);
+        input.Down(Key.MouseLeft);
+        match.Run(0.1f);
+        for (int i = 1; i <= 20; i++)
+        {
+            input.Point(640 + 5 * i, 360);
+            match.Run(0.02f);
+        }
+        input.Up(Key.MouseLeft);
+        input.Up(Key.LeftAlt);
+        match.Run(2);
+        Assert.InRange(Spot().X - before.X, 80, 120);
+
+        input.Tap(Key.M);
+        match.Run(3);
+        Assert.InRange(Vector2.Distance(small, Spot()), 0, 1);
+
+        Vector2 Spot() => match.Ask(() => Map.ToMap(Vector3.Zero));
+    }
+
+    [Fact]
+    public void What_is_far_away_sticks_to_the_edge_or_to_the_ring()
+    {
+        using var match = Play.Match().Begin();
+        var thing = match.Ask(() =>
+        {
+            var far = new SceneObject("Thing");
+            far.Transform.Position = MatchRun.Me.Transform.Position + MatchRun.Me.Transform.Right * 200;
+            far.Add<bl_MiniMapItem>();
+            return far;
+        });
+        match.Run(1);
+        var (size, edge) = match.Ask(() => (Map.MMUIRoot.Size.Y, Map.MItemUIRoot.Size.Y / 2));
+        Assert.Equal(edge - 6, Place().X, 0.1);
+        match.Do(() => Map.useCompassRotation = true);
+        match.Run(0.1f);
+        Assert.Equal(size / 2 + 0.5f, Place().X, 0.1);
+        match.Do(() => thing.DestroyNow());
+        match.Run(0.1f);
+        Assert.Null(match.Ask(() => Icon("Thing")));
+
+        Vector2 Place() => match.Ask(() => ((RectTransform)Icon("Thing")!.Transform).Anchored);
+    }
+
+    [Theory]
+    [InlineData(GameMode.SurvivalMatch, true)]
+    [InlineData(GameMode.DeathMatch, false)]
+    public void The_gate_is_on_the_map_where_players_may_open_it(GameMode mode, bool shows)
+    {
+        using var match = Play.Match(mode: mode).Begin();
+        string gate = match.Ask(() => match.World.Scenes.First<GateController>()!.Name);
+        Assert.Equal(shows, match.Ask(() => Icon(gate)!.Object.Active));
+    }
+
+    static bl_IconItem? Icon(string name) => Map.MItemUIRoot.Object.GetAllBelow<bl_IconItem>(hidden: true).FirstOrDefault(icon => icon.Name == name);
+}
