@@ -39,7 +39,7 @@ public static class ArenaScene
         var eye = scene.Add("TopCamera");
         eye.Transform.Position = new(0, AboveTheMap, 0);
         eye.Transform.Angles = new(90, 0, 0);
-        var camera = eye.Add<Camera>(c => (c.Orthographic, c.Enabled) = (true, false));
+        var camera = eye.Add<Camera>(c => (c.Orthographic, c.Enabled, c.Mask) = (true, false, Utility.RemoveLayerFromMask(c.Mask, Constants.LandmineLayer)));
         return eye.Add<TopViewCameraFollow>(follow => follow.camera2D = camera);
     }
 }

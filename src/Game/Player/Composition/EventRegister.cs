@@ -56,6 +56,7 @@ public sealed class EventRegister : Component
         WeaponSetManager.Instance.weaponChangeRequest += player.weaponManager.OnWeaponRequested;
         player.climbingAction += player.weaponManager.weaponselector.ShowWeapons;
         player.weaponManager.weaponselector.switchWeaponAbilityChanged += player.playerViewManager.OnViewChangeAbilityChanged;
+        player.weaponManager.weaponChanged += player.inputTrigger.StopAimer;
         player.inputTrigger.cycleWeaponEvent += player.weaponManager.weaponselector.OnCycleWeaponPressed;
         if (player.weaponManager.laserBeam is { } sight)
         {
@@ -66,6 +67,7 @@ public sealed class EventRegister : Component
         {
             player.weaponManager.weaponselector.switchWeaponAbilityChanged += cameras.OnCameraModeChangeAbilityChanged;
             player.playerRespawned += cameras.OnLocalPlayerSpawned;
+            if (cameras.playerCamera2D is { } above) player.playerRespawned += above.OnPlayerRespawn;
             player.playerRespawned += cameras.UndoCameraMode;
         }
         if (GameManager.Instance is { } match) player.playerRespawned += match.OnLocalPlayerRespawn;

@@ -19,6 +19,9 @@ public sealed class PrefabManager : Component
 
     public PlayerManager GetOfflinePlayerPrefab(int playerId) => Ready(Select(PlayerTemplates.PlayerFolder, playerId), isAi: false);
 
+    /// An enemy that only stands there: marked as a bot, but without a bot's mind.
+    public PlayerManager GetTutorialAIPlayerPrefab(int playerId) => Ready(Select(PlayerTemplates.PlayerFolder, playerId), isAi: true);
+
     public PlayerManager GetOfflineBotPlayerPrefab(int playerId)
     {
         var bot = Ready(Select(PlayerTemplates.BotFolder, playerId), isAi: true);

@@ -6,7 +6,7 @@ public sealed partial class PlayerManager
     public delegate void OnePlayerDied(string deadPlayer, string shooterPlayer, int weaponUsed, bool isHeadShot);
 
     const int LeastSecondsDead = 4, MostSecondsDead = 7, CelebrationRounds = 3;
-    const float CelebrationSeconds = 2, NearSound = 0.7f, DeathCameraSeconds = 3;
+    const float CelebrationSeconds = 2, NearSound = 0.7f, DeathCameraSeconds = 3, DeathAnimationSeconds = 1.15f;
 
     [NotCopied] public ICommand? setDeadEffectCameraCommand;
 
@@ -54,7 +54,15 @@ public sealed partial class PlayerManager
             onePlayerDied?.Invoke(playerId.PlayerName, killer.playerId.PlayerName, WeaponOfDeath, isHeadShot && !gonnaBeKilledByGrenade && !gonnaBeKilledBySoundWave);
         GameManager.Instance?.CheckForNotification();
         weaponManager.DropCurrentWeapon();
-        ragdollController.Live()?.EnableRagdoll(Transform.Position - shooter.Transform.Position, DeathPush, playerId.IsLocalPlayer());
+        if (ragdollController != null) ragdollController.EnableRagdoll(Transform.Position - shooter.Transform.Position, DeathPush, playerId.IsLocalPlayer());
+        else DeadAnimation();
+    }
+
+    /// For a body that can't fall by itself.
+    public void DeadAnimation()
+    {
+        playerAnimationController.StartDeadAnimation();
+        this.InvokeActionCancelOnDestroy(playerAnimationController.StopAnimation, DeathAnimationSeconds);
     }
 
     public void YouKilledEnemy(Transform victim, bool isHeadShot)
@@ -171,7 +179,11 @@ public sealed partial class PlayerManager
 
     IEnumerator<Wait> WinningCelebration()
     {
-        if (IsLocalPlayer() && _isAlive) AudioManager.Instance.Live()?.PlaySFX(Constants.WinCongratulationsString, null, NearSound);
+        if (IsLocalPlayer() && _isAlive)
+        {
+            AudioManager.Instance.Live()?.PlaySFX(Constants.WinCongratulationsString, null, NearSound);
+            SwitchOnLaser(false);
+        }
         playerMissionProgress.NoOfWins++;
         for (int i = 0; i < CelebrationRounds; i++) yield return Wait.Seconds(CelebrationSeconds);
         if (IsLocalPlayer() || IsAI) RestartGame();

@@ -16,6 +16,7 @@ public sealed partial class PlayerManager
         _colliders = [.. Object.GetAllBelow<Collider>().Where(collider => collider.Enabled)];
         foreach (var collider in _colliders) collider.Enabled = false;
         DisableCollision();
+        miniMapItem.Live()?.HideItem();
         isPlayerHidden = true;
     }
 
@@ -27,6 +28,7 @@ public sealed partial class PlayerManager
             if (collider != null) collider.Enabled = true;
         _colliders = [];
         EnableCollision();
+        miniMapItem.Live()?.ShowItem();
         isPlayerHidden = false;
     }
 
@@ -58,7 +60,11 @@ public sealed partial class PlayerManager
         SetLayers(playerId.IsLocalPlayer() ? Constants.PlayerTag : Constants.BodyLayer, "PlayerDetector");
     }
 
-    void EnablePlayer() => this.InvokeActionCancelOnDestroy(EnableCollision, SecondsBeforeCollisions);
+    void EnablePlayer()
+    {
+        playerAnimationController.ResetAnimations();
+        this.InvokeActionCancelOnDestroy(EnableCollision, SecondsBeforeCollisions);
+    }
 
     void SetLayers(string own, string target)
     {

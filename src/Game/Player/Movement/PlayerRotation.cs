@@ -11,6 +11,9 @@ public sealed class PlayerRotation : MonobehaviorBase
 
     Transform? _targetPlayer;
 
+    /// Degrees that one unit of the mouse turns in this frame.
+    public static float Sensitivity => DataManager.Instance.Gamedata.gameSettings.mouseSensitivity * Constants.InputScaleFactor * World.Current.Time.Delta;
+
     public void SetTargetPlayer(Transform? target) => _targetPlayer = target;
 
     /// How a bot turns: on towards a heading that differs by so many degrees.
@@ -19,7 +22,7 @@ public sealed class PlayerRotation : MonobehaviorBase
     protected override void OnLateFrame()
     {
         if (!playerManager.playerId.IsLocalPlayer() || !playerManager.IsAlive()) return;
-        float sensitivity = DataManager.Instance.Gamedata.gameSettings.mouseSensitivity * Constants.InputScaleFactor * Time.Delta * rotationMultiplier;
+        float sensitivity = Sensitivity * rotationMultiplier;
         float yaw = Transform.Angles.Y + Input.Axis(Constants.CnHorizontal1InputString) * sensitivity;
         if (_targetPlayer != null)
         {

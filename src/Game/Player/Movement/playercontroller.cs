@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// Walks, runs, crouches, jumps and climbs as the controls say.
 public sealed class playercontroller : MonobehaviorBase
 {
-    const float RampInput = 0.3f, MovingForward = 0.5f, HeadRoom = 2.2f, CameraSpeed = 4, SecondsBetweenLandings = 0.8f, SecondsBeforeRestarts = 2, StepsHeard = 0.1f;
+    const float RampInput = 0.3f, MovingForward = 0.5f, HeadRoom = 2.2f, CameraSpeed = 4, SecondsBetweenLandings = 0.8f, SecondsBeforeRestarts = 2, StepsHeard = 0.1f, AimingPace = 1, SwayDamping = 0.15f;
 
     static readonly int groundedId = Animator.Id("grounded");
 
@@ -62,8 +62,7 @@ public sealed class playercontroller : MonobehaviorBase
         MoveCamera();
         controller.Move(moveDirection * Time.Delta);
         HearGround();
-        weaponanimator.Live()?.SetBool(groundedId, controller.Grounded);
-        weaponanimator.Live()?.SetFloat(Constants.SpeedId, controller.Velocity.Length());
+        SwayWeapon(controller.Velocity.Length());
     }
 
     public void OnPlayerDied()
@@ -91,7 +90,7 @@ public sealed class playercontroller : MonobehaviorBase
         canclimb = true;
     }
 
-    public void AutoRunButtonPressThayu(bool on) => autoRun = on;
+    public void AutoRunButtonPressThayu(bool on) => autoRun = on && GameManager.Instance is not { isInTutorialScene: true };
     public void OnSfxSettingsChanged(bool enable) => myAudioSource.Mute = myAudioSource2.Mute = !enable;
     public void IncreaseSpeedBy(float percent) => speedIncrementFactor *= 1 + percent / 100;
 
@@ -106,7 +105,7 @@ public sealed class playercontroller : MonobehaviorBase
     Vector2 ReadInput()
     {
         var input = new Vector2(Input.Axis(Constants.CnHorizontalInputString), Input.Axis(Constants.CnVerticalInputString));
-        if (input != default) autoRun = false;
+        if (autoRun && input != default) MainMenuManager.Instance.inGamePlayui.AutorunOffButtonClicked();
         else if (autoRun) input = Vector2.UnitY;
         if (input != default || !isStill) movementInputDetected?.Invoke(input.X, input.Y);
         isStill = input == default;
@@ -167,6 +166,14 @@ public sealed class playercontroller : MonobehaviorBase
         if (mycamera == null) return;
         var place = mycamera.LocalPosition;
         mycamera.LocalPosition = place with { Y = FastImplementations.Lerp(place.Y, cameranextposition, Time.Delta * CameraSpeed) };
+    }
+
+    /// Who aims holds the weapon still, however fast he walks.
+    void SwayWeapon(float pace)
+    {
+        if (weaponanimator == null) return;
+        weaponanimator.SetBool(groundedId, controller.Grounded);
+        weaponanimator.SetFloat(Constants.SpeedId, playerManager.inputTrigger.isAimerStarted ? AimingPace : pace, SwayDamping, Time.Delta);
     }
 
     void HearGround()

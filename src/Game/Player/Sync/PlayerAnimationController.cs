@@ -3,9 +3,13 @@ namespace Ferrowind;
 /// Lets the copies of a player on other computers do with their weapons what he does with his.
 public sealed class PlayerAnimationController : MonobehaviorBase, IPlayerAnimationControllerParticipant
 {
-    static readonly int hor = Animator.Id("hor"), ver = Animator.Id("ver");
+    const int LegsLayer = 0, ChestLayer = 1;
+
+    static readonly int _locomotionHash = Animator.Id("LegsLayer.Locomotion"), _idleHash = Animator.Id("LegsLayer.Idle");
 
     public PlayerManager playerManager = null!;
+
+    bool _isLocomotionAnimationSet, _isIdleAnimationSet;
 
     public bool IsAI { get; set; }
     [field: NotCopied] public PlayerAnimationControllerMediator? Mediator { get; set; }
@@ -31,8 +35,47 @@ public sealed class PlayerAnimationController : MonobehaviorBase, IPlayerAnimati
 
     public void SetAnimationParameters(float horizontal, float vertical)
     {
-        CurrentAnimator?.SetFloat(ver, vertical);
-        CurrentAnimator?.SetFloat(hor, horizontal);
+        CurrentAnimator?.SetFloat(Constants.YFloatId, vertical);
+        CurrentAnimator?.SetFloat(Constants.XFloatId, horizontal);
+    }
+
+    /// Walks or stands as the values say, here and everywhere.
+    public void SetAnimation(float horizontal, float vertical)
+    {
+        if (!IsLocalPlayer() || CurrentAnimator is not { } figure) return;
+        int state = figure.InTransition(LegsLayer) ? figure.NextState(LegsLayer) : figure.State(LegsLayer);
+        if (horizontal != 0 || vertical != 0) Change(state == _locomotionHash, ref _isLocomotionAnimationSet, ref _isIdleAnimationSet, Constants.LocomotionTrigger);
+        else Change(state == _idleHash, ref _isIdleAnimationSet, ref _isLocomotionAnimationSet, Constants.IdleTrigger);
+        SetAnimationParameters(horizontal, vertical);
+    }
+
+    public void StartShootAnimation() => CurrentAnimator?.SetTrigger(Constants.ShootTrigger);
+    public void StartJumpAnimation(string trigger) => CurrentAnimator?.SetTrigger(trigger);
+
+    /// How a body without a ragdoll dies.
+    public void StartDeadAnimation()
+    {
+        SetAnimationLayerWeight(ChestLayer, 0);
+        CurrentAnimator?.SetTrigger(Constants.DeadTrigger);
+    }
+
+    public void StopAnimation()
+    {
+        if (CurrentAnimator is { } figure) figure.Speed = 0;
+    }
+
+    public void ResetAnimations()
+    {
+        if (CurrentAnimator is not { } figure) return;
+        figure.Speed = 1;
+        SetAnimationLayerWeight(ChestLayer, 1);
+        _isLocomotionAnimationSet = _isIdleAnimationSet = false;
+        figure.Rebind();
+    }
+
+    public void SetAnimationLayerWeight(int layer, float weight)
+    {
+        if (CurrentAnimator is { Object.ActiveInHierarchy: true } figure) figure.SetLayerWeight(layer, weight);
     }
 
     public void SendAnimationParametersClientMethod(float horizontal, float vertical) => Mediator!.SendAnimationParametersClientMethod(horizontal, vertical);
@@ -46,5 +89,13 @@ public sealed class PlayerAnimationController : MonobehaviorBase, IPlayerAnimati
     public void ChangeAnimation(string trigger)
     {
         if (!IsLocalPlayer()) playerManager.weaponManager.TriggerStateChange(trigger);
+    }
+
+    void Change(bool isThere, ref bool isSet, ref bool isOtherSet, string trigger)
+    {
+        if (isThere || isSet) return;
+        (isSet, isOtherSet) = (true, false);
+        CurrentAnimator?.SetTrigger(trigger);
+        TriggerAnimation(trigger);
     }
 }

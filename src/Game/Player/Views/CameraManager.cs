@@ -46,6 +46,7 @@ public sealed class CameraManager : Component
     }
 
     public CameraMode GetNextPossibleCameraMode(CameraMode mode) => _cameraModes[(Array.IndexOf(_cameraModes, mode) + 1) % _cameraModes.Length];
+    public CameraMode GetNextPossibleCameraModeFromCurrentMode() => _cameraModes[(_currentCameraModeIndex + 1) % _cameraModes.Length];
 
     /// There is one way back: a later passing view replaces the earlier one's.
     public void SetUndoCommand(ICommand? command) => undoCommand = command;
@@ -62,6 +63,14 @@ public sealed class CameraManager : Component
 
     public void OnCameraModeChangeAbilityChanged(bool canchange) => _canChangeView = canchange;
 
+    /// Whether one sees from above where others have put their bombs.
+    public void OnLandmineVisibilityChanged(bool landmineVisible)
+    {
+        if (playerCamera2D == null) return;
+        if (landmineVisible) playerCamera2D.AddLayerMaskToCamera(Constants.LandmineLayer);
+        else playerCamera2D.RemoveLayerMaskFromCamera(Constants.LandmineLayer);
+    }
+
     public void OnGameRestart()
     {
         OnLocalPlayerSpawned();
@@ -74,20 +83,22 @@ public sealed class CameraManager : Component
         _spectatorTargetList.Clear();
     }
 
-    public void GotoNextSpectatorTarget() => Step(1);
-    public void GotoPreviousSpectatorTarget() => Step(-1);
+    public void GotoNextSpectatorTarget() => _spectatorTargetIndex = GetSpectatorCameraTargetPlayerIndex(_spectatorTargetIndex + 1);
+    public void GotoPreviousSpectatorTarget() => _spectatorTargetIndex = GetSpectatorCameraTargetPlayerIndex(_spectatorTargetIndex - 1);
+    public PlayerManager? GetNextSpectatorTarget() => TargetAt(GetSpectatorCameraTargetPlayerIndex(_spectatorTargetIndex + 1));
+    public PlayerManager? GetLastSpectatorTarget() => TargetAt(GetSpectatorCameraTargetPlayerIndex(_spectatorTargetIndex - 1));
 
-    public PlayerManager? GetSpectatorTarget()
-    {
-        bool isThere = _spectatorTargetIndex >= 0 && _spectatorTargetIndex < _spectatorTargetList.Count && _spectatorTargetList[_spectatorTargetIndex] != null;
-        return isThere ? _spectatorTargetList[_spectatorTargetIndex] : GameManager.Instance?.LocalPlayer;
-    }
+    /// Without a living player to watch it is the dead one himself.
+    public PlayerManager? GetSpectatorTarget() => TargetAt(_spectatorTargetIndex);
 
-    void Step(int by)
+    PlayerManager? TargetAt(int index) => _spectatorTargetList.ElementAtOrDefault(index).Live() ?? GameManager.Instance?.LocalPlayer;
+
+    /// Goes round among those who live now; -1 when nobody does.
+    int GetSpectatorCameraTargetPlayerIndex(int selectedIndex)
     {
         _spectatorTargetList.Clear();
         if (GameManager.Instance is { } match) _spectatorTargetList.AddRange(match.playerList.Values.Where(player => player.IsAlive()));
-        int count = _spectatorTargetList.Count, index = _spectatorTargetIndex + by;
-        _spectatorTargetIndex = count == 0 ? -1 : index < 0 ? count - 1 : index >= count ? 0 : index;
+        int count = _spectatorTargetList.Count;
+        return count == 0 ? -1 : selectedIndex < 0 ? count - 1 : selectedIndex >= count ? 0 : selectedIndex;
     }
 }

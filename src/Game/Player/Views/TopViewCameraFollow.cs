@@ -1,17 +1,20 @@
 namespace Ferrowind;
 
-/// Looks straight down on the map and follows the player, or whom he watches.
+/// Looks straight down on the map: follows the player or whom he watches, or goes where the sticks push it.
 public sealed class TopViewCameraFollow : MonobehaviorBase
 {
+    const float SameHeight = 0.01f, RoamingFactor = -6, SteeringFactor = 2.5f;
+
     public Transform? target;
     public Camera camera2D = null!;
-    public float positionSmoothTime = 0.3f, rotationSpeed = 1;
+    public float positionSmoothTime = 0.3f, rotationSpeed = 1, navigationSpeed = 2;
 
     Vector3 _velocity;
+    bool _isNavigationTurnedOn, _isSpectatorMode;
 
     protected override void OnStart()
     {
-        camera2D.OrthographicSize = CameraManager.Instance?.orthographicSizeOf2DCam ?? camera2D.OrthographicSize;
+        SetOrthographicSize(CameraManager.Instance?.orthographicSizeOf2DCam ?? camera2D.OrthographicSize);
         GameManager.gameRestart += GameRestart;
     }
 
@@ -19,21 +22,52 @@ public sealed class TopViewCameraFollow : MonobehaviorBase
 
     protected override void OnLateFrame()
     {
-        if (target == null || CameraManager.Instance?.cameraMode != CameraMode.TopView) return;
-        Transform.Position = FastImplementations.SmoothDamp(Transform.Position, target.Position with { Y = Transform.Position.Y }, ref _velocity, positionSmoothTime);
-        float yaw = Transform.Angles.Y + Utility.ShortestTurn(Transform.Angles.Y, target.Angles.Y) * Math.Clamp(Time.Delta * rotationSpeed, 0, 1);
-        Transform.Angles = new(90, yaw, 0);
+        if (_isNavigationTurnedOn) LerpCameraPosition(Constants.CnCamNavHorizontalInputString, Constants.CnCamNavVerticalInputString, navigationSpeed);
+        else if (GameManager.Instance?.LocalPlayer is not { } player) return;
+        else if (player.IsAlive() || _isSpectatorMode) Follow();
+        else Roam();
     }
 
     public void EnableCamera(bool on) => Object.Active = camera2D.Enabled = Enabled = on;
+    public void SetOrthographicSize(float size) => camera2D.OrthographicSize = size;
+    public void AddLayerMaskToCamera(string layer) => camera2D.Mask = Utility.AddLayerToMask(camera2D.Mask, layer);
+    public void RemoveLayerMaskFromCamera(string layer) => camera2D.Mask = Utility.RemoveLayerFromMask(camera2D.Mask, layer);
+
+    /// Leaves the player for a look round.
+    public void EnableNavigation(bool on) => _isNavigationTurnedOn = on;
+    public bool IsCameraInNavigationMode() => _isNavigationTurnedOn;
 
     public void ChangeSpectatorCameraTargetPlayer()
     {
         if (CameraManager.Instance?.GetSpectatorTarget() is not { } watched) return;
-        target = watched.Transform;
+        (_isSpectatorMode, target) = (true, watched.Transform);
         Transform.Position = target.Position with { Y = Transform.Position.Y };
     }
 
-    public void GameRestart() => target = GameManager.Instance?.LocalPlayer?.Transform;
+    public void GameRestart() => (_isSpectatorMode, target) = (false, GameManager.Instance?.LocalPlayer?.Transform);
     public void OnPlayerRespawn() => GameRestart();
+
+    /// Draws the map along with the sticks; a negative speed moves the eye instead.
+    public void LerpCameraPosition(string horizontal, string vertical, float speed)
+    {
+        var push = (Transform.Right * Input.Axis(horizontal) + Transform.Up * Input.Axis(vertical)) * (Constants.InputScaleFactor * speed);
+        Transform.Position = FastImplementations.SmoothDamp(Transform.Position, Transform.Position - push, ref _velocity, positionSmoothTime * SteeringFactor);
+    }
+
+    void Follow()
+    {
+        if (target == null || CameraManager.Instance?.cameraMode != CameraMode.TopView) return;
+        var above = target.Position with { Y = Transform.Position.Y };
+        if (MathF.Abs(target.Position.Y - above.Y) > SameHeight) Transform.Position = FastImplementations.SmoothDamp(Transform.Position, above, ref _velocity, positionSmoothTime);
+        TurnBy(Utility.ShortestTurn(Transform.Angles.Y, target.Angles.Y));
+    }
+
+    /// The dead look round by themselves until they watch somebody.
+    void Roam()
+    {
+        LerpCameraPosition(Constants.CnHorizontalInputString, Constants.CnVerticalInputString, navigationSpeed * RoamingFactor);
+        TurnBy(Input.Axis(Constants.CnHorizontal1InputString) * Constants.InputScaleFactor);
+    }
+
+    void TurnBy(float degrees) => Transform.Angles = new(90, Transform.Angles.Y + degrees * Math.Clamp(Time.Delta * rotationSpeed, 0, 1), 0);
 }

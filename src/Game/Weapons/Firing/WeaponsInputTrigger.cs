@@ -9,9 +9,9 @@ public sealed class WeaponsInputTrigger : MonobehaviorBase
 
     [NotCopied] public ICommand? aimWeaponCameraCommand;
 
-    bool isAimerStarted;
-
     public event Action? cycleWeaponEvent, remoterFire, aimerStoppedEvent;
+
+    public bool isAimerStarted { get; private set; }
 
     WeaponCommonProperties? Weapon => playerManager.weaponManager.currentWeapon.Live();
 

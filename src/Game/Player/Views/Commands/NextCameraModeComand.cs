@@ -6,5 +6,6 @@ public sealed class NextCameraModeComand : ICommand
     {
         CameraManager.Instance?.GotoNextCameraMode();
         CameraManager.Instance?.SetUndoCommand(null);
+        GameManager.Instance?.LocalPlayer?.inputTrigger.StopAimer();
     }
 }
