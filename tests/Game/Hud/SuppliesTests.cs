@@ -41,6 +41,37 @@ public sealed class SuppliesTests
     }
 
     [Fact]
+    public void Explosives_are_chosen_by_key_and_all_weapons_with_the_mouse()
+    {
+        using var match = Play.Match(minutes: 5).Begin();
+        var input = match.World.Input.Script;
+        match.Run(3);
+        Press(Key.T);
+        Press(Key.Digit7);
+        Assert.Equal(2, match.Ask(() => Selector.SelectExploItem));
+
+        Press(Key.Y);
+        Click(() => Selector.storeButtons[3]);
+        Assert.Equal((3, false), match.Ask(() => (Selector.SelectExploItem, match.World.Input.CursorFree)));
+        Press(Key.Y);
+        Click(() => Hub.inGamePlayui.gunsButtons[3]);
+        match.Run(2);
+        Assert.True(match.Ask(() => MatchRun.Me.weaponManager.currentWeaponId == DataManager.Instance.axeId));
+
+        void Press(Key key)
+        {
+            input.Tap(key);
+            match.Run(1);
+        }
+
+        void Click(Func<Image> button)
+        {
+            input.Click(match.Ask(() => button().Object));
+            match.Run(1);
+        }
+    }
+
+    [Fact]
     public void The_dead_buy_what_they_can_pay()
     {
         using var match = Play.Match(minutes: 5).Begin();

@@ -24,6 +24,7 @@ static class ControlsLayout
         Blades(hud, full);
         Supplies(hud, full);
         PickUp(hud, full);
+        StoreLayout.Build(hud, display);
     }
 
     static void Legs(InGamePlayUi hud, RectTransform full)
@@ -50,7 +51,12 @@ static class ControlsLayout
         hud.reloadButton = Place("reloadButton", "reload", 2, Constants.CnReloadInputString).Object;
         Place("aimButton1", "grip", 3, Constants.CnAim1InputString);
         Place("detonateButton", "detonate", 4, Constants.CnRFireInputString);
-        var rocket = Lens(full, "rocketFireButton", "rocket", Large, "rocketFireButton", At(5), Anchor.BottomRight);
+        hud.weaponChangeImage = Lens(full, "weaponChangeImage", "rifle", Large, "weaponChangeImage", At(5), Anchor.BottomRight).Does(() =>
+        {
+            hud.OnGunButtonClicked();
+            hud.explosionPickupUi.OnExplosiveButtonClicked();
+        }).Object;
+        var rocket = Lens(full, "rocketFireButton", "rocket", Large, "rocketFireButton", At(6), Anchor.BottomRight);
         rocket.Does(hud.OnRocketLauncherFireButtonClicked);
         hud.rocketCountText = Count(rocket);
         hud.rocketFireButton = rocket.Object;

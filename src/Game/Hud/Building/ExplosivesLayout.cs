@@ -40,7 +40,8 @@ static class ExplosivesLayout
     static void Entry(ExplosionPickupUI selector, RectTransform grid, int slot, float size)
     {
         var entry = Veil(grid, $"explosiveBigObj[{slot}]", new(size));
-        Skin.Sign(entry, signs[slot], SignSize);
+        Skin.Sign(entry, signs[slot], SignSize, new(0, -2));
+        KeyInCorner(entry, entry.Object.Name);
         selector.explosiveBigItemCount1[slot] = ControlsLayout.Count(entry);
         selector.explosiveBigObj[slot] = entry.Presses(entry.Object.Name).Does(() => selector.GridExplosiveButtonClicked(slot)).Object;
     }

@@ -31,17 +31,24 @@ public sealed partial class InGamePlayUi
     {
         ShowPrimary(Profile.equipedPrimaryGunId);
         ShowSecondary(Profile.equipedSecondaryGunId);
+        ShowStoredBlades();
     }
 
     /// The equipped pair again, with the primary gun in hand.
     public void OnEnableGuns()
     {
+        HighlightGun(Primary);
+        gunsStoreBG.Enabled = false;
         Mark(Primary);
         if (_currentPickPrimaryGunId != Profile.equipedPrimaryGunId) ShowPrimary(Profile.equipedPrimaryGunId);
         if (_currentPickSecondryGunId != Profile.equipedSecondaryGunId) ShowSecondary(Profile.equipedSecondaryGunId);
     }
 
-    public void OnDestroyGuns() => MainMenuManager.Instance.UnloadResourceImages(gunImages);
+    public void OnDestroyGuns()
+    {
+        MainMenuManager.Instance.UnloadResourceImages(gunImages);
+        MainMenuManager.Instance.UnloadResourceImages(gunsButtons);
+    }
 
     public void OnPrimarySecondaryGunClick(int no)
     {
@@ -151,7 +158,12 @@ public sealed partial class InGamePlayUi
 
     void ShowPrimary(int gunId) => Show(Primary, _currentPickPrimaryGunId = gunId);
     void ShowSecondary(int gunId) => Show(Secondary, _currentPickSecondryGunId = gunId);
-    void Show(int slot, int gunId) => MainMenuManager.Instance.LoadSprite(gunImages[slot], $"{Masks}{gunId}");
+
+    void Show(int slot, int gunId)
+    {
+        MainMenuManager.Instance.LoadSprite(gunImages[slot], $"{Masks}{gunId}");
+        MainMenuManager.Instance.LoadSprite(gunsButtons[slot], $"{Masks}{gunId}");
+    }
 
     /// With a blade in hand neither gun is marked.
     void Mark(int slot)

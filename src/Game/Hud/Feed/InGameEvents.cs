@@ -4,7 +4,7 @@ namespace Ferrowind;
 public sealed class InGameEvents : Component
 {
     const float PopSeconds = 0.5f, FadeSeconds = 0.5f, PauseSeconds = 0.5f;
-    const string Pictures = "UI/";
+    const string Pictures = "UI/", FirstBlood = "First Blood";
 
     static readonly WorldValue<InGameEvents?> instance = new();
 
@@ -15,12 +15,24 @@ public sealed class InGameEvents : Component
     readonly Queue<string> eventList = [];
 
     bool _eventEnable;
+    int _eventKill;
 
     public static InGameEvents? Instance => instance.Value.Live();
 
     protected override void OnCreate() => instance.Value ??= this;
 
-    public void FirstBloodEventCall() => Announce("First Blood");
+    /// The player's kills since he last died.
+    public int EventKill
+    {
+        get => _eventKill;
+        set
+        {
+            _eventKill = value;
+            if (GamePlayEventSync.BadgeOfStreak(value) is { } badge) Announce(badge);
+        }
+    }
+
+    public void FirstBloodEventCall() => Announce(FirstBlood);
     public void HeadShotKillEventCall() => Announce("Head Shot");
     public void SurvivorEventCall() => Announce("Survivor");
     public void RevengeEventCall() => Announce("Revenge");
@@ -37,7 +49,21 @@ public sealed class InGameEvents : Component
     }
 
     /// What already shows finishes.
-    public void ResetAllValues() => eventList.Clear();
+    public void ResetAllValues()
+    {
+        eventList.Clear();
+        _eventKill = 0;
+    }
+
+    /// So that the first banner doesn't hold up a fight.
+    public void PreLoadEventSprites()
+    {
+        LoadEventSprite(FirstBlood);
+        for (int kills = 0; kills <= GamePlayEventSync.LongestStreak; kills++)
+            if (GamePlayEventSync.BadgeOfStreak(kills) is { } badge) LoadEventSprite(badge);
+    }
+
+    static void LoadEventSprite(string name) => SpriteManager.Instance.LoadSpriteAtPath(Pictures + name);
 
     IEnumerator<Wait> ShowAll()
     {

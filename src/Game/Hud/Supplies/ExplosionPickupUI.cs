@@ -14,6 +14,11 @@ public sealed class ExplosionPickupUI : Component
     public SceneObject[] explosiveItemImages1 = [], explosiveBigObj = [];
     public Text[] explosiveItemCount1 = [], explosiveBigItemCount1 = [];
 
+    /// All four at once, for the mouse.
+    public Canvas explosiveStoreBg = null!;
+    public Image[] storeButtons = [];
+    public Text[] explosiveItemCount = [];
+
     bool isGridOpen;
 
     public event Action<int>? throwRequested;
@@ -26,6 +31,7 @@ public sealed class ExplosionPickupUI : Component
     protected override void OnEnable()
     {
         CloseGrid();
+        explosiveStoreBg.Enabled = false;
         MainMenuManager.Instance.ResetApplicableUsageLimits();
         SetExplosivesCount();
         MainMenuManager.Instance.OnCheckExplosionAvailableOrNot(false);
@@ -33,7 +39,8 @@ public sealed class ExplosionPickupUI : Component
 
     public void SetExplosivesCount()
     {
-        for (int i = 0; i < names.Length; i++) explosiveItemCount1[i].Value = explosiveBigItemCount1[i].Value = $"{Math.Max(0, Kinds[i].Left)}";
+        for (int i = 0; i < names.Length; i++)
+            explosiveItemCount[i].Value = explosiveItemCount1[i].Value = explosiveBigItemCount1[i].Value = $"{Math.Max(0, Kinds[i].Left)}";
     }
 
     public void ChangeSelectedExplosiveUi()
@@ -71,6 +78,35 @@ public sealed class ExplosionPickupUI : Component
     {
         if (Kinds[SelectExploItem].IsUsable) throwRequested?.Invoke(SelectedExplosiveId);
     }
+
+    // ---- The store
+
+    public void OnExplosiveButtonClicked()
+    {
+        for (int i = 0; i < names.Length; i++) storeButtons[i].Object.GetAbove<Button>()!.Interactable = Kinds[i].IsUsable;
+        InGamePlayUi.MarkChosen(storeButtons, SelectExploItem);
+        explosiveStoreBg.Enabled = true;
+    }
+
+    /// The throw button follows when the store closes.
+    public void HighlightExplosive(int explosiveId)
+    {
+        if (explosiveId == SelectExploItem || !Kinds[explosiveId].IsUsable) return;
+        SelectExploItem = explosiveId;
+        InGamePlayUi.MarkChosen(storeButtons, explosiveId);
+    }
+
+    public void OnPointerExitMethod() => CloseStore();
+    public void OnOuterClickedMethod() => CloseStore();
+
+    void CloseStore()
+    {
+        if (!explosiveStoreBg.Enabled) return;
+        ChangeSelectedExplosiveUi();
+        explosiveStoreBg.Enabled = false;
+    }
+
+    // ---- The grid
 
     public void OnExplosiveArrowButtonClicked()
     {

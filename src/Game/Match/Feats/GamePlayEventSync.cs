@@ -8,6 +8,7 @@ public sealed class GamePlayEventSync : MonobehaviorBase, IGamePlayEventSyncPart
         BloodThirsty = "bloodThirsty", Rampage = "rampage", Dominating = "dominating", Unstoppable = "unstoppable", GodLike = "godLike";
     const string HeadShot = "Head Shot"; // never travels
     const int FirstStreak = 2;
+    public const int LongestStreak = 11;
 
     /// From two kills without dying to eleven.
     static readonly string[] streaks =
@@ -24,7 +25,7 @@ public sealed class GamePlayEventSync : MonobehaviorBase, IGamePlayEventSyncPart
 
     [NotCopied] readonly Dictionary<string, int> counts = badges.ToDictionary(badge => badge.Event, _ => 0);
 
-    /// Told the badge of each feat as it happens.
+    /// Told the badge of each feat but streaks, as it happens.
     public event Action<string>? earned;
 
     public bool IsAI { get; set; }
@@ -65,9 +66,11 @@ public sealed class GamePlayEventSync : MonobehaviorBase, IGamePlayEventSyncPart
     /// The length of the player's streak has grown to this.
     public void EventKillSet(int eventKill)
     {
-        int streak = eventKill - FirstStreak;
-        if (streak >= 0 && streak < streaks.Length) Count(streaks[streak], counts[streaks[streak]] + 1);
+        if (StreakOf(eventKill) is { } streak) SendGameEventCount(streak, ++counts[streak]);
     }
+
+    /// Nothing but the kills from two to eleven has one.
+    public static string? BadgeOfStreak(int kills) => StreakOf(kills) is { } streak ? BadgeOf(streak) : null;
 
     public void SendGameEventCount(string eventName, int count) => Mediator!.SendGameEventCount(eventName, count);
 
@@ -96,7 +99,10 @@ public sealed class GamePlayEventSync : MonobehaviorBase, IGamePlayEventSyncPart
     void Count(string eventName, int count)
     {
         counts[eventName] = count;
-        earned?.Invoke(Array.Find(badges, badge => badge.Event == eventName).Badge);
+        earned?.Invoke(BadgeOf(eventName));
         SendGameEventCount(eventName, count);
     }
+
+    static string? StreakOf(int kills) => kills is >= FirstStreak and <= LongestStreak ? streaks[kills - FirstStreak] : null;
+    static string BadgeOf(string eventName) => Array.Find(badges, badge => badge.Event == eventName).Badge;
 }

@@ -83,6 +83,7 @@ public sealed partial class PlayerManager
             gamePlayEventSync.noOfHeadShots++;
             killedWithHeadshot?.Invoke(dead.WeaponOfDeath);
         }
+        if (InGameEvents.Instance is { } banners) banners.EventKill++;
         youKilledEnemyByWeapon?.Invoke(dead.WeaponOfDeath);
         DataManager.Instance.Gamedata.AddKillCount(dead.WeaponOfDeath, 1);
         CountFeats(dead);

@@ -1,0 +1,60 @@
+using static Ferrowind.Engine.Interface.Elements;
+using static Ferrowind.Glass;
+
+namespace Ferrowind;
+
+/// All weapons in the middle of the screen. The mouse is free as long as they show; what one held is blue, and a click takes another.
+static class StoreLayout
+{
+    const int Places = 4;
+    const float Width = 132, Height = 74, Gap = 8;
+
+    static readonly string[] explosives = ["grenade", "soundwave", "smoke", "flash"];
+
+    public static void Build(InGamePlayUi hud, RectTransform display)
+    {
+        var selector = hud.explosionPickupUi;
+        var store = Veil(display, "gunsStoreBG", new(Places * (Width + Gap) + Gap, 2 * (Height + Gap) + Gap));
+        store.Object.Get<Image>()!.TakesPointer = true;
+        store.Object.Add<FreesCursor>();
+        hud.gunsStoreBG = store.Object.Add<Canvas>(canvas => canvas.Enabled = false);
+        var lower = Cover(store, "explosiveStoreBg", bottom: Gap, top: Height + 2 * Gap);
+        selector.explosiveStoreBg = lower.Object.Add<Canvas>(canvas => canvas.Enabled = false);
+        store.Object.Add<PointerZone>(zone =>
+        {
+            zone.Left += () => Close(hud.OnGunPointerExitMethod, selector.OnPointerExitMethod);
+            zone.PressedOutside += () => Close(hud.OnGunOuterClickedMethod, selector.OnOuterClickedMethod);
+        });
+
+        hud.gunsButtons = new Image[Places];
+        (selector.storeButtons, selector.explosiveItemCount) = (new Image[Places], new Text[Places]);
+        for (int i = 0; i < Places; i++)
+        {
+            int place = i;
+            var gun = Place(store, place, () => hud.HighlightGun(place));
+            hud.gunsButtons[i] = Cover(gun, "Gun", 8, 8, 8, 8).Picture(null);
+            hud.gunsButtons[i].Fit = ImageFit.Whole;
+            var explosive = Place(lower, place, () => selector.HighlightExplosive(place));
+            selector.storeButtons[i] = Skin.Sign(explosive, explosives[i], 40);
+            selector.explosiveItemCount[i] = ControlsLayout.Count(explosive);
+        }
+
+        void Close(Action guns, Action explosives)
+        {
+            guns();
+            explosives();
+        }
+
+        RectTransform Place(RectTransform row, int number, Action marks)
+        {
+            var place = Veil(row, "Place", new(Width, Height), new(Gap + number * (Width + Gap), -Gap), Anchor.TopLeft);
+            place.Object.Get<Image>()!.TakesPointer = true;
+            place.Presses(() =>
+            {
+                marks();
+                Close(hud.OnGunOuterClickedMethod, selector.OnOuterClickedMethod);
+            });
+            return place;
+        }
+    }
+}

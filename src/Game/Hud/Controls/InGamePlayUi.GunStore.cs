@@ -1,0 +1,58 @@
+namespace Ferrowind;
+
+/// Both guns and both blades side by side, for the mouse. What is marked when the store closes comes into the player's hands.
+public sealed partial class InGamePlayUi
+{
+    const float ButtonRest = 0.5f;
+
+    public Canvas gunsStoreBG = null!;
+
+    /// Primary gun, secondary gun, knife, axe.
+    public Image[] gunsButtons = [];
+    public SceneObject weaponChangeImage = null!;
+
+    public void OnGunButtonClicked()
+    {
+        _lastSelectedGun = NoWeapon;
+        int inHand = LocalPlayer?.weaponManager.currentWeapon?.weaponId ?? NoWeapon;
+        HighlightGun(Enumerable.Range(0, gunsButtons.Length).FirstOrDefault(place => StoredGun(place) == inHand));
+        gunsStoreBG.Enabled = true;
+    }
+
+    public void HighlightGun(int gunId)
+    {
+        if (gunId < 0 || gunId >= gunsButtons.Length) return;
+        _selectedGunId = StoredGun(gunId);
+        MarkChosen(gunsButtons, gunId);
+    }
+
+    public void OnGunPointerExitMethod() => CloseGunStore();
+    public void OnGunOuterClickedMethod() => CloseGunStore();
+
+    /// In a store the chosen one is blue.
+    public static void MarkChosen(Image[] buttons, int chosen)
+    {
+        for (int i = 0; i < buttons.Length; i++) buttons[i].Colour = i == chosen ? Skin.Sky : Colour.White;
+    }
+
+    void CloseGunStore()
+    {
+        if (!gunsStoreBG.Enabled) return;
+        OnChangeGuns();
+        gunsStoreBG.Enabled = weaponChangeImage.Active = false;
+        this.InvokeActionCancelOnDestroy(() => weaponChangeImage.Active = true, ButtonRest);
+    }
+
+    void ShowStoredBlades()
+    {
+        for (int i = 2; i < gunsButtons.Length; i++) MainMenuManager.Instance.LoadSprite(gunsButtons[i], $"{Masks}{StoredGun(i)}");
+    }
+
+    int StoredGun(int place) => place switch
+    {
+        0 => _currentPickPrimaryGunId,
+        1 => _currentPickSecondryGunId,
+        2 => DataManager.Instance.knifeId,
+        _ => DataManager.Instance.axeId,
+    };
+}
