@@ -12,7 +12,8 @@ internal static class Message
 
     readonly record struct Receiver(Type Parameter, MethodInvoker Method);
 
-    public static bool Send(Component to, string name, object? argument)
+    /// Most who are hit have no such method: only for those who have is the argument boxed.
+    public static bool Send<T>(Component to, string name, T argument)
     {
         bool received = false;
         foreach (var receiver in Known.GetOrAdd((to.GetType(), name), static key => Find(key.Item1, key.Item2)))

@@ -199,7 +199,7 @@ public sealed class SceneObject : EngineObject
         World.Activation.Build(() => TreeCopy.Make(this, position, rotation, parent.Live()));
 
     /// Calls every method of that name with one parameter that takes the argument, public or not. Tells whether there was any.
-    public bool Send(string message, object? argument, bool upwards = false)
+    public bool Send<T>(string message, T argument, bool upwards = false)
     {
         bool received = false;
         for (var t = Transform; t is not null; t = upwards ? t.Parent : null)

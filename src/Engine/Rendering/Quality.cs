@@ -15,9 +15,10 @@ internal sealed record Quality
 
     public static readonly Quality Lean = Standard with { Name = "lean", MovingShadowReach = 20, Lamps = 1, FullDetailWithin = 6, Sharpness = 0.75f };
 
+    /// Only what the player holds keeps its details: he has it before his eyes all the time.
     public static readonly Quality Plain = Lean with
     {
-        Name = "plain", MovingShadowReach = 0, Lamps = 0, FullDetailWithin = 0, SmallThingsWithin = 40, Sharpness = 0.6f,
+        Name = "plain", MovingShadowReach = 0, Lamps = 0, FullDetailWithin = 2, SmallThingsWithin = 40, Sharpness = 0.6f,
     };
 
     public static readonly IReadOnlyList<Quality> All = [Full, Standard, Lean, Plain];

@@ -17,7 +17,7 @@ public sealed class MessageTests
         Assert.False(below.Send("Miss", 5));
         Assert.Equal("whole 5, half 1.5", lower.Heard);
         Assert.Equal("half 1.5", upper.Heard);
-        Assert.True(below.Send("Call", null));
+        Assert.True(below.Send<object?>("Call", null));
     }
 
     [Fact]

@@ -31,6 +31,7 @@ public static class ArenaScene
         scene.Add("Wiring").Add<GameManagerEventRegister>();
         scene.Add("BotController").Add<BotController>();
         scene.Add("Spawner").Add<PlayerSpawner>();
+        scene.Add("Pools").Add<PoolSizeController>(pools => pools.poolItems.AddRange(ShotEffects.Stock));
         scene.Add("CameraManager").Add<CameraManager>(cameras => cameras.playerCamera2D = Above(scene));
     }
 

@@ -32,11 +32,12 @@ public static class ShotEffects
         assets.Register(Case, () => Build(3, o =>
         {
             if (assets.Model("models/weapons/case")?.Copy(parent: o.Transform) is { } look) look.Transform.LocalScale = new(0.6f);
-            o.Layer = o.World.Layers.Number(Constants.DeadBodyLayer);
-            o.Add<BoxCollider>(box => box.Size = new(0.03f, 0.03f, 0.08f));
-            o.Add<shell>(s => s.thisRigidbody = o.Add<RigidBody>(body => body.Mass = 0.2f));
+            o.Add<shell>(s => s.mask = o.World.Layers.Mask(Constants.DefaultLayer));
         }));
     }
+
+    /// What a minute of fighting needs at once.
+    public static IEnumerable<PoolSizeController.PoolItem> Stock => [new(Template(Tracer), 12), new(Template(Case), 40), new(Template(Wall), 50), new(Template(Flesh), 8)];
 
     /// Something that flies visibly to what the shot has met, and sticks in it.
     public static void Shoot(string projectile, Vector3 from, Vector3 to, in Hit hit) => Spawn(Folder + projectile, from, to - from).Get<arrow>()!.Fly(to, hit.Object);

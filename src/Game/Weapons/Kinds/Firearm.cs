@@ -66,8 +66,8 @@ public abstract class Firearm : WeaponKind
         PlaySound(FireSound);
         float seconds = FireAnimation();
         SetRounds(currentammo - 1, ammo);
-        if (Work is not { } work) ejectshellMethod();
-        else if (currentammo > 0) WorkAfter(seconds, work);
+        if (Work == null) ejectshellMethod();
+        else if (currentammo > 0) this.InvokeActionCancelOnDestroy(DoWork, seconds);
     }
 
     /// What leaves the barrel.
@@ -112,10 +112,9 @@ public abstract class Firearm : WeaponKind
         Occupy(false);
     }
 
-    void WorkAfter(float seconds, (string Clip, float Speed, string Sound) work) => this.InvokeActionCancelOnDestroy(() => DoWork(work), seconds);
-
-    void DoWork((string Clip, float Speed, string Sound) work)
+    void DoWork()
     {
+        if (Work is not { } work) return;
         Hold.Play(work.Clip, work.Speed);
         Sound(work.Sound);
         ejectshellMethod();
