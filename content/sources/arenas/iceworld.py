@@ -2,22 +2,30 @@
 from math import cos, hypot, pi, sin
 from weapons.gear import ATLAS
 from . import surfaces
-from .kit import fronts, gates, masonry as m, nature, things
+from .kit import gates, masonry as m, nature, polar, things
 from .kit.houses import house
 from .kit.land import land, smooth
 from .kit.site import Site
 
 HALF = 24.0
 GATE = 17.0                                          # how far north it is in the east wall
+DOME = (19.0, -19.2)
 DEPTH = 1.9                                          # of the crevasse
 NEAR, FAR = 17.4, 20.4                               # its two edges, from the middle
 # ways out of it: (from x, to x, from y, to y, the side on which one comes up)
 RAMPS = ((-FAR, -NEAR, -19.0, -14.0, "s"), (14.0, 19.0, NEAR, FAR, "e"), (-NEAR, -12.6, 0.4, 3.2, "e"), (-3.2, -0.4, 12.6, NEAR, "s"))
 BRIDGES = ((-9.6, "w"), (11.0, "w"), (-11.0, "n"), (8.0, "n"))
 POOL = (14.6, -4.4, 6.8, 8.4)                        # middle and reach of the frozen pool
-# higher than a man: they end the long lines of sight
-LONG_WALLS = ((-11.6, -16.6, 1.2, 6.0), (0.4, -17.0, 6.4, 1.2), (12.6, -9.4, 1.2, 5.0), (13.0, -18.6, 6.0, 1.2), (-12.0, 2.0, 1.2, 5.4), (-1.6, 10.6, 6.6, 1.2),
-              (10.8, 9.6, 5.6, 1.2), (20.4, -10.6, 5.0, 1.2), (-9.2, -5.6, 5.0, 1.2), (7.2, -3.4, 1.2, 4.8), (-22.4, 9.2, 2.6, 1.2), (-22.4, -7.4, 2.6, 1.2), (-1.4, 22.2, 1.2, 2.6), (18.6, 17.6, 1.2, 4.6))
+# ridges of ice, higher than a man, from place to place: they end the long lines of sight
+RIDGES = ((-14.5, -23.6, -14.5, -19.6), (-6.4, -19.4, -6.4, -15.2), (11.6, -23.6, 11.6, -19.8), (16.6, -14.0, 23.6, -14.0), (7.2, -6.4, 7.2, -1.4), (21.2, -1.6, 23.6, -1.6),
+          (-10.0, -0.6, -10.0, 3.8), (-16.6, -6.6, -12.6, -6.6), (-4.8, 10.2, 1.2, 10.2), (-8.6, 11.4, -8.6, 15.2), (2.6, 13.8, 7.2, 13.8), (15.6, 14.4, 20.4, 14.4), (12.0, 8.0, 12.0, 11.6),
+          (-1.4, 20.8, -1.4, 23.6), (-23.6, 0.8, -20.9, 0.8), (12.8, 22.2, 12.8, 23.6), (-13.0, 22.2, -13.0, 23.6), (-23.6, -15.2, -22.3, -15.2), (0.0, -12.4, 5.0, -12.4),
+          (-16.3, 5.6, -16.3, 9.0), (-16.3, 13.0, -16.3, 14.4), (-16.3, -14.2, -16.3, -11.8), (-16.3, -3.8, -16.3, -0.8), (-16.4, 16.3, -13.4, 16.3), (-7.2, 16.4, -4.9, 16.4), (1.4, 16.4, 5.6, 16.4), (10.8, 16.3, 13.2, 16.3),
+          (9.4, 13.2, 10.6, 13.2), (-13.2, -3.4, -13.2, -2.0))
+FALLEN = ((-19.7, 3.4), (-18.1, -5.0), (-19.7, -11.6), (-18.1, 14.4), (-7.0, 18.1), (1.4, 19.6), (12.2, 18.1))        # blocks in the crevasse
+WORKSHOP = (-13.8, -14.0, -8.4, -9.2)
+# containers: middle, yaw, colour, whether one walks through
+DEPOT = ((1.6, -21.2, 90, "barrel_red", True), (6.9, -17.2, 0, "teal", False), (2.0, -16.4, 90, "yellow", False), (-12.6, 10.8, 0, "barrel_blue", True), (16.4, 9.8, 90, "barrel_green", False))
 HUTS = ((-7.4, 2.6, -1.6, 7.2), (2.2, 2.2, 8.2, 6.6), (-2.9, -8.0, 3.1, -3.6))
 
 
@@ -94,7 +102,8 @@ def station(a):
     windows = ((("w", 2.3), ("n", 2.9)), (("n", 3.0), ("e", 2.2)), (("w", 2.2), ("e", 2.2)))
     for area, ways, views in zip(HUTS, doors, windows):
         x0, y0, x1, y1 = area
-        house(a, x0, y0, x1, y1, 0.06, 3.0, "WALL", ways, views, parapet=0.25, thick=0.3, frame="white", roof="FLOOR", taper=0)
+        walls = house(a, x0, y0, x1, y1, 0.06, 3.0, "WALL", ways, views, parapet=0.25, thick=0.3, frame="white", roof="FLOOR", taper=0)
+        lamps(a, walls, ways)
         m.block(a, "DECK", ((x0 + x1) / 2, (y0 + y1) / 2, -0.05), (x1 - x0 + 0.7, y1 - y0 + 0.7, 0.17), bevel=0.03)
         for x in (x0 + 0.05, x1 - 0.05):                     # white corners
             for y in (y0 + 0.05, y1 - 0.05):
@@ -108,6 +117,15 @@ def station(a):
     things.crate(a, -2.2, -7.2, 0.1, 0.9)
     things.barrel(a, 2.3, -7.3, 0.1, "barrel_red")
     mast(a, 0.3, 0.3)
+    for x, y in ((-1.7, 6.9), (2.3, 2.4), (-2.7, -3.8), (2.9, -3.8)):
+        polar.pennants(a, (0.3, 0.3, 6.2), (x, y, 3.3))
+
+
+def lamps(a, walls, doors):
+    """One beside each door, to be shot out."""
+    for side, d in doors:
+        x, y, yaw = walls.at(side, d + 1.45)
+        a.mark("lamp", x, y, walls.z + 2.5, yaw + 180)
 
 
 def mast(a, x, y):
@@ -130,23 +148,55 @@ def mast(a, x, y):
         things.post(a, x + cx * 0.8, y + cy * 0.8, 0, 0.3, 0.16, "concrete")
 
 
+def is_free(x, y, room):
+    """Whether a thing of this reach gets in nobody's way here."""
+    for x0, y0, x1, y1 in (*HUTS, WORKSHOP):
+        if x0 - room < x < x1 + room and y0 - room < y < y1 + room:
+            return False
+    for x0, y0, x1, y1 in RIDGES:
+        if x0 - room - 0.8 < x < x1 + room + 0.8 and y0 - room - 0.8 < y < y1 + room + 0.8:
+            return False
+    return all(hypot(x - px, y - py) > room + 2.4 for px, py, *_ in DEPOT) and not within(x, y) and frozen(x, y) > 1.15
+
+
 def blocks(a):
     """Cover at the height of a shoulder, in a regular pattern that leaves lanes between."""
-    for i in range(8):
-        for j in range(8):
-            x, y = -14.2 + i * 4.1, -20.8 + j * 4.1
-            near_hut = any(x0 - 2.0 < x < x1 + 2.0 and y0 - 2.0 < y < y1 + 2.0 for x0, y0, x1, y1 in HUTS)
-            if (i + j) % 2 or near_hut or hypot(x, y) < 3.5 or any(abs(x - wx) < sx / 2 + 1.8 and abs(y - wy) < sy / 2 + 1.8 for wx, wy, sx, sy in LONG_WALLS) or frozen(x, y) < 1.12 or y > 11 or within(x, y):
+    for i in range(9):
+        for j in range(9):
+            x, y = -14.4 + i * 3.9, -21.0 + j * 3.9
+            if (i + j) % 2 or hypot(x, y) < 3.5 or hypot(x - DOME[0], y - DOME[1]) < 5 or not is_free(x, y, 1.7):
                 continue
-            long = a.rng.choice((1.5, 1.5, 2.6))
-            size = (long, 1.5, a.rng.choice((1.35, 2.5, 2.5, 2.7)))
+            long = a.rng.choice((1.5, 1.5, 2.4))
+            size = (long, 1.4, a.rng.choice((1.3, 1.35, 2.5)))
             m.block(a, "TRIM", (x, y, -0.1), size if a.rng.random() < 0.5 else (size[1], size[0], size[2]), a.rng.uniform(-4, 4), bevel=0.14)
-            if a.rng.random() < 0.5:                         # a cap of snow
-                a.model(x, y).add(nature.lump(a.rng.random(), (1.5, 1.4, 0.4), 1, 0.1, 0.4), "FLOOR", m.place((x, y, size[2] - 0.14)))
-    for x, y, sx, sy in ((-14.6, 9.4, 1.4, 3.4), (-14.4, -5.0, 1.4, 3.4), (-9.0, 13.6, 3.4, 1.4), (4.6, 13.8, 3.4, 1.4), (11.4, 12.0, 1.4, 3.2), (16.0, 14.2, 3.0, 1.3), (21.0, 10.6, 2.6, 1.3)):
-        m.block(a, "TRIM", (x, y, -0.1), (sx, sy, 1.5), a.rng.uniform(-3, 3), bevel=0.14)
-    for x, y, sx, sy in LONG_WALLS:
-        m.block(a, "ICE", (x, y, -0.2), (sx, sy, 3.0), bevel=0.16)
+            if a.rng.random() < 0.6:                         # a cap of snow
+                polar.drift(a, x, y, (1.5, 1.4, 0.5), z=size[2] - 0.04)
+    for x0, y0, x1, y1 in RIDGES:
+        polar.pinnacles(a, (x0, y0), (x1, y1))
+    for x, y in FALLEN:
+        polar.pinnacles(a, (x, y - 0.4), (x, y + 0.4), 4.3, 1.5, -DEPTH - 0.1)
+
+
+def depot(a):
+    """What the supply ship has left."""
+    for x, y, yaw, cell, through in DEPOT:
+        polar.container(a, x, y, 0, yaw, cell, through=through)
+    polar.container(a, 6.9, -17.2, 2.6, 8, "yellow", long=4.2)
+    polar.dome(a, *DOME)
+    polar.plane(a, 15.2, 4.4, 82)
+    polar.tent(a, -10.4, -17.6, 80)
+    x0, y0, x1, y1 = WORKSHOP
+    ways = (("s", 2.6), ("n", 2.6), ("e", 2.4))
+    walls = house(a, *WORKSHOP, 0.04, 3.0, "DECK", ways, (("w", 2.4),), parapet=0.25, thick=0.3, frame="orange", roof="FLOOR", taper=0)
+    lamps(a, walls, ways[:2])
+    things.lantern(a, (x0 + x1) / 2, (y0 + y1) / 2, 2.55, power=70, chain=0.1)
+    things.table(a, x1 - 0.7, y0 + 0.9, 0.05, 90, size=(1.3, 0.7), top="steel")
+    polar.sledge(a, x0 + 1.2, y0 + 3.2, 20, "orange")
+    polar.sledge(a, -4.6, -12.6, 70)
+    polar.sledge(a, 9.8, 7.2, 150, "orange")
+    polar.drums(a, 18.8, 11.6)
+    polar.drums(a, -15.4, 4.9, 4)
+    polar.drums(a, 8.0, -12.2, 5)
 
 
 def furniture(a):
@@ -159,10 +209,20 @@ def furniture(a):
             g = a.model(x, y)
             g.rod("orange", (x, y, 0), (x, y, 1.7), 0.03, sides=4)
             g.sheet("orange", [(x, y, 1.7), (x + 0.55, y + 0.1, 1.55), (x + 0.5, y + 0.1, 1.4), (x, y, 1.25)], 2, 1, thick=0.01)
-    for x, y in ((9.4, 7.6), (-8.6, 8.4), (4.4, -9.2), (-4.4, -2.4), (-13.2, -12.2), (18.6, 8.8), (8.6, -19.4), (-20.9 - 1.2, -17.6), (10.2, 1.2), (-22.2, 15.8)):
+    for x, y in ((9.4, 9.6), (-8.6, 8.4), (5.4, -9.2), (-7.6, -1.8), (22.6, 8.8), (9.4, -20.4), (-22.1, -17.6), (-22.2, 15.8), (13.6, -15.8), (15.4, 17.0)):
         lamp(a, x, y)
-    for x, y in ((-22.4, 6), (20, 22.4), (-7, 22.6), (21.8, 15.2), (-22.4, -12)):
+    for x, y in ((-22.4, 6), (20, 22.4), (-7, 22.6), (21.8, 15.2), (-22.4, -12), (4.6, 22.6), (-16.4, -22.4)):
         nature.pine(a, x, y, 0, a.rng.uniform(3.6, 5.2))
+
+
+def loose(a):
+    """Places for what explodes, breaks and is found."""
+    for x, y in ((-3.4, -19.6), (9.8, -9.4), (-11.4, 7.2), (20.8, 5.6), (4.8, 9.2)):
+        a.mark("barrel", x, y, height(x, y))
+    for x, y in ((-2.6, -15.0), (9.6, -14.4), (14.2, -17.0), (-14.8, -3.0), (-6.6, -5.8), (9.6, 0.6), (-5.8, 14.8), (22.4, 12.6)):
+        a.mark("crate", x, y, height(x, y), a.rng.uniform(0, 90))
+    for x, y in ((14.6, -4.4), (-21.8, -20.0), (0.0, -1.6), (21.6, 21.8)):
+        a.mark("gift", x, y, height(x, y))
 
 
 def lamp(a, x, y):
@@ -193,7 +253,13 @@ def build():
     rim(a)
     station(a)
     blocks(a)
+    depot(a)
     furniture(a)
+    loose(a)
+    for side in (-1, 1):
+        polar.pennants(a, (HALF - 0.3, GATE + side * 2.1, 3.9), (HALF - 3.6, GATE + side * 3.4, 2.7))
+        things.post(a, HALF - 3.6, GATE + side * 3.4, 0, 2.8, 0.07, "orange")
+        a.light(HALF - 1.2, GATE + side * 2.0, 2.6, "#ffb060", 120)
     gates.double(a, HALF + 0.4, GATE, 0.05, -90, "DoubleSlide", "door_steel", 3.4)
     a.mark("snow", 0, 0, 2)
     return a

@@ -1,0 +1,157 @@
+"""What stands on the ice: pinnacles, drifts, and what people have brought there."""
+from math import atan2, cos, degrees, hypot, pi, radians, sin
+from mathutils import Vector
+from . import masonry as m, nature, things
+
+SIDEWAYS = Vector((1, 0, 0)), Vector((0, 0, 1))
+
+
+def pinnacles(a, start, end, high=3.4, thick=1.5, z=-0.2, solid=True):
+    """A ridge of leaning blocks of ice between two places; one neither sees nor climbs over it."""
+    (ax, ay), (bx, by) = start, end
+    long, rng = hypot(bx - ax, by - ay), a.rng
+    n = max(1, round(long / (thick * 0.85)))
+    for i in range(n):
+        t = (i + 0.5) / n
+        x, y = ax + (bx - ax) * t + rng.uniform(-0.15, 0.15), ay + (by - ay) * t + rng.uniform(-0.15, 0.15)
+        r, top = thick * rng.uniform(0.62, 0.78), high * rng.uniform(0.92, 1.4)
+        g, turn = a.model(x, y), rng.uniform(0, 360)
+        lean = Vector((rng.uniform(-0.22, 0.22), rng.uniform(-0.22, 0.22), 0)) * r
+        tip = Vector((x, y, z + top)) + lean * 2
+        rings = [dict(at=(x, y, z), r=(r * 1.12, r)), dict(at=Vector((x, y, z + top * 0.72)) + lean, r=(r * 0.95, r * 0.85)), dict(at=tip, r=(r * 0.42, r * 0.3))]
+        spun = [dict(ring, axes=(Vector((cos(turn), sin(turn), 0)), Vector((-sin(turn), cos(turn), rng.uniform(-0.3, 0.3))))) for ring in rings]
+        g.loft("ICE", spun, sides=6, bevel=0)
+        if i % 2 == 0:
+            drift(a, x + rng.uniform(-1, 1) * r, y + rng.uniform(-1, 1) * r, (r * 2.2, r * 1.9, 0.7), turn)
+    if solid:
+        a.solid(((ax + bx) / 2, (ay + by) / 2, z + high / 2), (long, thick * 0.95, high), (0, 0, degrees(atan2(by - ay, bx - ax))))
+
+
+def drift(a, x, y, size, yaw=0.0, z=0.0):
+    """Snow that the wind has left; one wades through."""
+    a.model(x, y).add(nature.lump(a.rng.random(), size, 1, 0.08, 0.45), "FLOOR", m.place((x, y, z - 0.12), (0, 0, yaw)))
+
+
+def drums(a, x, y, count=5, colours=("barrel_red", "barrel_blue", "barrel_green")):
+    """Fuel, in a heap that hides a man who crouches."""
+    for i in range(count):
+        things.barrel(a, x + (i % 3) * 0.74 - 0.74, y + (i // 3) * 0.72, 0, colours[i % len(colours)])
+
+
+def container(a, x, y, z=0.0, yaw=0.0, cell="barrel_red", long=5.0, through=False):
+    """A steel box of the supply ship: ribs, doors, a number. through: both ends are open."""
+    wide, high, rib = 2.4, 2.6, 0.09
+    with a.at(x, y, z, yaw) as g:
+        if through:
+            for s in (-1, 1):
+                g.box(cell, (0.10, long, high), (s * (wide / 2 - 0.05), 0, high / 2), bevel=0)
+            g.box(cell, (wide, long, 0.10), (0, 0, high - 0.05), bevel=0)
+            g.box("wood", (wide - 0.2, long, 0.05), (0, 0, 0.03), bevel=0)
+        else:
+            g.box(cell, (wide - 0.1, long - 0.1, high - 0.05), (0, 0, high / 2), bevel=0)
+            for s in (-1, 1):
+                g.box("white", (0.85, 0.04, 2.2), (s * 0.5, -long / 2 + 0.02, 1.3), bevel=0)
+                g.rod("steel", (s * 0.16, -long / 2 - 0.04, 0.2), (s * 0.16, -long / 2 - 0.04, 2.4), 0.03, sides=4)
+        for s in (-1, 1):
+            for i in range(int(long / 0.9)):
+                g.box(cell, (rib, 0.34, high - 0.4), (s * wide / 2, -long / 2 + 0.65 + i * 0.9, high / 2), bevel=0)
+            for e in (-1, 1):
+                g.box("steel", (0.16, 0.16, high + 0.06), (s * (wide / 2 - 0.03), e * (long / 2 - 0.03), high / 2), bevel=0)
+        g.add(nature.lump(a.rng.random(), (wide * 0.95, long * 0.9, 0.5), 1, 0.06, 0.45), "FLOOR", m.place((0, 0, high - 0.09)))
+    if not through:
+        a.solid((x, y, z + high / 2), (wide, long, high), (0, 0, yaw))
+        return
+    c, s = cos(radians(yaw)), sin(radians(yaw))
+    for side in (-1, 1):
+        off = side * (wide / 2 - 0.05)
+        a.solid((x + off * c, y + off * s, z + high / 2), (0.14, long, high), (0, 0, yaw))
+    a.solid((x, y, z + high - 0.05), (wide, long, 0.1), (0, 0, yaw))
+
+
+def dome(a, x, y, r=3.0):
+    """The radar's white ball on its drum."""
+    g = a.model(x, y)
+    g.lathe("DECK", [(r * 0.82, -0.1), (r * 0.82, 1.5), (r * 0.9, 1.55), (r * 0.9, 1.75)], (x, y, 0), sides=12, caps=False)
+    rings = [(r * cos(t), 1.75 + r * 0.55 + r * sin(t)) for t in (k * pi / 14 for k in (-3, -1, 1, 3, 5, 6.6))]
+    g.lathe("white", [(r * 0.86, 1.72), *rings], (x, y, 0), sides=12)
+    for k in range(6):                                        # seams between its panels
+        turn = k * pi / 3
+        g.tube("orange", [(x + cos(turn) * (q + 0.02), y + sin(turn) * (q + 0.02), h) for q, h in rings], 0.035, 4, caps=False)
+    a.solid((x, y, 2.5), (2 * r * 0.86, 2 * r * 0.86, 5), kind="cylinder")
+
+
+def plane(a, x, y, yaw):
+    """A freight plane that came down too hard: belly in the snow, one wing broken off."""
+    hull = [(-5.6, 0.35, 0.4, 0.9), (-4.9, 0.85, 0.85, 0.95), (-3.6, 1.15, 1.2, 1.1), (2.0, 1.15, 1.2, 1.1), (4.6, 0.62, 0.7, 1.5), (6.6, 0.22, 0.3, 1.9)]
+    with a.at(x, y, 0, yaw, lean=(0, 2)) as g:
+        g.loft("red", [dict(at=(0, q, h), r=(w, t), axes=SIDEWAYS) for q, w, t, h in hull], sides=12)
+        g.loft("white", [dict(at=(0, q, 1.22), r=(1.18, 0.34), axes=SIDEWAYS) for q in (-3.4, 2.1)], sides=12, caps=False)
+        g.loft("glass", [dict(at=(0, q, h), r=(w, t), axes=SIDEWAYS) for q, w, t, h in ((-4.9, 0.62, 0.42, 1.5), (-4.1, 0.92, 0.55, 1.78), (-3.5, 0.95, 0.4, 1.95))], sides=8)
+        g.box("white", (6.6, 1.9, 0.2), (3.6, -0.8, 2.42), (0, 0, 3), bevel=0.05)
+        g.box("red", (1.3, 1.95, 0.22), (6.3, -0.66, 2.42), (0, 0, 3), bevel=0.05)
+        g.box("white", (1.7, 1.9, 0.2), (-1.1, -0.8, 2.36), (0, 9, 0), bevel=0.05)
+        g.prism("red", [(5.2, 1.9), (6.9, 1.9), (7.1, 4.0), (6.2, 4.0)], 0.16, bevel=0.03)
+        g.box("white", (4.2, 1.0, 0.12), (0, 6.3, 2.2), bevel=0.03)
+        g.lathe("gunmetal", [(0.3, -0.5), (0.42, -0.3), (0.42, 0.7), (0.25, 0.9)], (3.4, -1.5, 2.2), (90, 0, 0), 9)
+        g.lathe("black", [(0.12, 0), (0.03, 0.4)], (3.4, -2.0, 2.2), (90, 0, 0), 6)
+        for k in range(3):
+            g.box("black", (0.12, 0.04, 1.5), (3.4, -2.12, 2.2), (0, 120 * k + 20, 0), bevel=0)
+        for q in (-2.6, -1.2, 0.2, 1.6):
+            for s in (-1, 1):
+                g.box("glass", (0.08, 0.42, 0.42), (s * 1.15, q, 1.45), bevel=0)
+    c, s = cos(radians(yaw)), sin(radians(yaw))
+    turned = lambda px, py: (x + c * px - s * py, y + s * px + c * py)
+    a.solid((*turned(0, -0.6), 1.15), (2.2, 9.4, 2.5), (0, 0, yaw))
+    a.solid((*turned(0, 5.6), 1.6), (0.7, 3.0, 1.8), (0, 0, yaw))
+    a.solid((*turned(3.9, -0.8), 2.45), (5.8, 1.9, 0.3), (0, 0, yaw))
+    # the other wing stands upright where it fell
+    wx, wy = turned(-4.6, 1.6)
+    with a.at(wx, wy, -0.2, yaw + 24, lean=(8, 0)) as g:
+        g.box("white", (4.6, 0.2, 2.0), (0, 0, 1.0), (0, 3, 0), bevel=0.05)
+        g.box("red", (0.9, 0.22, 2.02), (-1.9, 0, 0.9), (0, 3, 0), bevel=0.05)
+    a.solid((wx, wy, 0.9), (4.6, 0.5, 1.9), (0, 0, yaw + 24))
+    drift(a, *turned(0.9, -4.8), (3.6, 2.6, 1.0), yaw)
+    drift(a, *turned(-1.2, 2.6), (2.2, 4.0, 0.9), yaw)
+
+
+def tent(a, x, y, yaw, long=4.2):
+    """A tunnel of cloth over hoops, open at both ends."""
+    r = 1.65
+    hoop = [(r * cos(t), r * 1.38 * sin(t)) for t in (k * pi / 8 for k in range(9))]
+    with a.at(x, y, 0, yaw) as g:
+        for out in (0.0, -0.07):
+            for (x0, z0), (x1, z1) in zip(hoop, hoop[1:]):
+                k = 1 + out / r
+                corners = [(x0 * k, -long / 2, z0 * k), (x1 * k, -long / 2, z1 * k), (x1 * k, long / 2, z1 * k), (x0 * k, long / 2, z0 * k)]
+                g.sheet("orange" if out == 0 else "cream", corners if out == 0 else corners[::-1], 1, 1, thick=0.01)
+        for q in (-long / 2, 0, long / 2):
+            g.tube("steel", [(px * 1.02, q, pz * 1.02) for px, pz in hoop], 0.045, 4)
+    c, s = cos(radians(yaw)), sin(radians(yaw))
+    for px, pz, lean in ((-1.55, 0.8, 12), (1.55, 0.8, -12)):
+        a.solid((x + c * px, y + s * px, pz), (0.16, long, 1.7), (0, lean, yaw))
+    a.solid((x, y, 2.2), (1.9, long, 0.14), (0, 0, yaw))
+
+
+def sledge(a, x, y, yaw, cell="teal"):
+    """A snow scooter with a load."""
+    with a.at(x, y, 0, yaw) as g:
+        for s in (-1, 1):
+            g.tube("steel", [(s * 0.42, -1.3, 0.28), (s * 0.42, -1.05, 0.06), (s * 0.42, -0.3, 0.05)], 0.04, 4)
+        g.box("rubber", (0.42, 1.5, 0.32), (0, 0.45, 0.18), bevel=0.1)
+        g.prism(cell, [(-1.2, 0.3), (0.2, 0.35), (0.1, 0.78), (-0.45, 0.92), (-1.05, 0.55)], 0.72, bevel=0.08)
+        g.box("black", (0.42, 1.1, 0.2), (0, 0.6, 0.66), bevel=0.07)
+        g.box("glass", (0.55, 0.04, 0.36), (0, -0.42, 1.05), (-30, 0, 0), bevel=0)
+    a.solid((x, y, 0.45), (0.85, 2.3, 0.9), (0, 0, yaw))
+
+
+def pennants(a, start, end, cells=("red", "yellow", "white", "orange"), gap=0.62):
+    """Small flags on a line that sags."""
+    p, q = Vector(start), Vector(end)
+    n, sag = max(3, round((q - p).length / gap)), (q - p).length * 0.05
+    at = lambda t: p.lerp(q, t) - Vector((0, 0, sag * 4 * t * (1 - t)))
+    g = a.model(*((p + q) / 2).xy)
+    g.tube("black", [at(k / 6) for k in range(7)], 0.015, 3)
+    for i in range(n):
+        left, right = at((i + 0.2) / n), at((i + 0.8) / n)
+        tip = (left + right) / 2 - Vector((0, 0, 0.42))
+        g.sheet(cells[i % len(cells)], [left, right, tip, tip], 1, 1, thick=0.012)
