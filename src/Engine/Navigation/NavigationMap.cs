@@ -25,7 +25,7 @@ public sealed class NavigationMap
 
     internal List<NavigationAgent> Agents => agents;
 
-    PathFinder? Finder => finder ??= surface == null ? null : new(surface, [.. surface.Drops, .. links]);
+    PathFinder? Finder => finder ??= surface == null ? null : new(surface, [.. surface.Leaps, .. links]);
 
     /// In which Build has looked.
     public Bounds Area { get; private set; }

@@ -9,7 +9,7 @@ internal sealed class SurfaceBaker
     const float Cell = 0.5f, WalkerHeight = 3.6f;
     const float Step = 0.6f, Flattest = 0.7f;     // up to the next cell; 45 degrees
     const int LargestField = 24;
-    const float DeepestDrop = 10, DropSpacing = 4;
+    const float DeepestDrop = 10, HighestJump = 1.5f, LeapSpacing = 4;
     const int LongestLeap = 5;                    // cells from the last foothold on a ledge to the ground below
 
     // the four sides of a cell, in the order of Floor's neighbours
@@ -43,7 +43,7 @@ internal sealed class SurfaceBaker
         return new()
         {
             Corner = area.Min, Cell = Cell, Width = baker.columns.Width, Depth = baker.columns.Depth, Columns = baker.firstFloors,
-            Floors = [.. baker.floors], Fields = [.. baker.fields], Gates = [.. baker.gates], Drops = [.. baker.FindDrops()],
+            Floors = [.. baker.floors], Fields = [.. baker.fields], Gates = [.. baker.gates], Leaps = [.. baker.FindLeaps()],
         };
     }
 
@@ -179,10 +179,10 @@ internal sealed class SurfaceBaker
 
     // ---- Ledges
 
-    /// Where one may jump down: an edge with free air and lower ground before it. One for every few units is enough.
-    List<Crossing> FindDrops()
+    /// Where one may jump down, and up again if it isn't high: an edge with free air and lower ground before it. One for every few units is enough.
+    List<Crossing> FindLeaps()
     {
-        var drops = new List<Crossing>();
+        var leaps = new List<Crossing>();
         var taken = new HashSet<(int, int, int, int)>();
         for (int i = 0; i < floors.Count; i++)
         {
@@ -190,11 +190,14 @@ internal sealed class SurfaceBaker
             for (int side = 0; side < 4; side++)
             {
                 if (floors[i][side] != None || Below(floors[i], side) is not { } ground) continue;
-                var from = Place(i) / DropSpacing;
-                if (taken.Add(((int)from.X, (int)from.Y, (int)from.Z, side))) drops.Add(new(Place(i), Place(ground), CrossingKind.Jump));
+                var (above, below) = (Place(i), Place(ground));
+                var from = above / LeapSpacing;
+                if (!taken.Add(((int)from.X, (int)from.Y, (int)from.Z, side))) continue;
+                leaps.Add(new(above, below, CrossingKind.Jump));
+                if (above.Y - below.Y <= HighestJump) leaps.Add(new(below, above, CrossingKind.Jump));
             }
         }
-        return drops;
+        return leaps;
     }
 
     int? Below(in Floor ledge, int side)

@@ -30,7 +30,7 @@ internal sealed class WalkableSurface
     public required Floor[] Floors { get; init; }
     public required Field[] Fields { get; init; }
     public required Gate[] Gates { get; init; }
-    public required Crossing[] Drops { get; init; }
+    public required Crossing[] Leaps { get; init; }
 
     public Vector3 Place(int floor) =>
         new(Corner.X + (Floors[floor].X + 0.5f) * Cell, Floors[floor].Height, Corner.Z + (Floors[floor].Z + 0.5f) * Cell);

@@ -106,6 +106,39 @@ public sealed class NavigationTests
         Assert.Equal(0, agent.Velocity.Length(), 0.01f);
     }
 
+    [Theory]
+    [InlineData(1.2f, true)]
+    [InlineData(2.4f, false)]
+    public void It_jumps_onto_what_is_low_enough(float height, bool gets)
+    {
+        using var yard = new Yard();
+        yard.Box("crate", new(0, height / 2, 0), new(4, height, 4));
+        yard.World.Navigation.Build(Area, -1);
+        var agent = Walker(yard, new(-10, 0, 0), new(0, height, 0));
+        float highest = 0;
+        for (int i = 0; i < 5 * 60; i++)
+        {
+            yard.World.Step(1 / 60f);
+            highest = MathF.Max(highest, agent.Transform.Position.Y);
+        }
+        Assert.Equal(gets, MathF.Abs(agent.Transform.Position.Y - height) < 0.1f);
+        Assert.Equal(gets, highest > height);
+    }
+
+    [Fact]
+    public void It_jumps_when_told_and_lands_where_it_was_going()
+    {
+        using var yard = new Yard();
+        yard.World.Navigation.Build(Area, -1);
+        var agent = Walker(yard, new(-20, 0, 0), new(0, 0, 0));
+        yard.World.Run(0.5f);
+        agent.Jump(7);
+        yard.World.Run(0.35f);
+        Assert.Equal(1.2f, agent.Transform.Position.Y, 0.15f);
+        yard.World.Run(4);
+        Assert.Equal(new(0, 0, 0), agent.Transform.Position, (a, b) => Vector3.Distance(a, b) < 0.6f);
+    }
+
     [Fact]
     public void It_stops_before_the_destination_and_at_once_when_told()
     {

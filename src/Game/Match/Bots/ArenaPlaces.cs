@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// The places of an arena that bots look for: spread over all the ground where one can come and go, and those beside something to hide behind.
 public sealed class ArenaPlaces(World world)
 {
-    const float Spacing = 8, CoverSpacing = 4, Storey = 6, ChestHeight = 2, WallWithin = 2.5f;
+    const float Spacing = 8, CoverSpacing = 4, Storey = 6, KneeHeight = 1.2f, WallWithin = 2.5f;
     const int Directions = 8, PerFrame = 20;
 
     readonly List<Vector3> way = [];
@@ -54,11 +54,11 @@ public sealed class ArenaPlaces(World world)
 
     bool HasWall(Vector3 place, int mask)
     {
-        var chest = place + new Vector3(0, ChestHeight, 0);
+        var knee = place + new Vector3(0, KneeHeight, 0);
         for (int i = 0; i < Directions; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / Directions);
-            if (world.Physics.CastRay(chest, new(sin, 0, cos), WallWithin, mask, out _)) return true;
+            if (world.Physics.CastRay(knee, new(sin, 0, cos), WallWithin, mask, out _)) return true;
         }
         return false;
     }

@@ -50,7 +50,7 @@ public sealed partial class BaseScript : Component
     public void SetMyTarget(Transform target, Transform losTarget)
     {
         (targetTransform, sightPoint) = (target, losTarget);
-        headLookScript.SetTargetTransform(target);
+        headLookScript.SetTargetTransform(losTarget);
         gunScript.AssignTarget(losTarget);
     }
 

@@ -54,6 +54,15 @@ public sealed class BotController : Component
     public int CountBots(int[] teams, Vector3 near, float radius) => targets.Count(bot =>
         bot.Script.myAIBaseScript != null && teams.Contains(bot.TeamId) && FastImplementations.Distance(bot.Transform.Position, near) < radius);
 
+    /// How far the nearest of the others is.
+    public float RoomAt(Vector3 place, TargetScript besides)
+    {
+        float least = float.MaxValue;
+        foreach (var other in targets)
+            if (other.Script != besides) least = MathF.Min(least, Vector3.Distance(other.Transform.Position, place));
+        return least;
+    }
+
     /// In death match nobody has allies.
     public void Shout(TargetScript caller, TargetEntry enemy)
     {

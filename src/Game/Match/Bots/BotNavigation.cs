@@ -3,18 +3,25 @@ namespace Ferrowind;
 /// The legs of a bot, and where it faces while it doesn't aim: ahead, or into the open where it stands.
 public sealed class BotNavigation : Component
 {
-    const float TurnSpeed = 9, Walking = 1, Arrived = 1, SecondsBetweenGlances = 1.2f, Sight = 40, EyeHeight = 3;
+    const float TurnSpeed = 9, Walking = 1, Arrived = 1, SecondsBetweenGlances = 1.2f, Sight = 40, EyeHeight = 3, JumpSpeed = 7;
     const int Directions = 8;
 
     public NavigationAgent agent = null!;
-    public RotateToAimGunScript headLookScript = null!;
+    public BaseScript myBaseScript = null!;
 
     Vector3 goal, openView;
     double nextGlance;
+    bool isLow;
+    [NotCopied] Crossing? link;
 
     public bool IsOn => agent.Enabled;
     public bool IsOnLink => agent.OnLink;
+
+    /// Both hands on the rungs.
+    public bool IsClimbing => agent is { Enabled: true, Link.Kind: CrossingKind.Ladder };
     public bool HasArrived => Vector3.DistanceSquared(goal with { Y = Transform.Position.Y }, Transform.Position) < Arrived * Arrived;
+
+    PlayerManager Player => myBaseScript.playerManager;
 
     public void Enable()
     {
@@ -24,37 +31,64 @@ public sealed class BotNavigation : Component
 
     public void Disable() => agent.Enabled = false;
 
+    /// Nobody walks far with bent knees.
     public void GoTo(Vector3 place, float speed)
     {
+        Crouch(false);
         goal = place;
         (agent.Destination, agent.Speed, agent.StoppingDistance, agent.Stopped) = (place, speed, 0, false);
     }
 
     public void Stand() => GoTo(Transform.Position, agent.Speed);
 
+    public void Crouch(bool on)
+    {
+        if (isLow != on) Player.Crouching(isLow = on);
+    }
+
+    public void Jump()
+    {
+        agent.Jump(JumpSpeed);
+        Player.Jump();
+    }
+
     protected override void OnFrame()
     {
-        if (!agent.Enabled || headLookScript.IsAiming) return;
+        if (agent.Link != link) Cross(agent.Link);
+        if (!agent.Enabled || myBaseScript.headLookScript.IsAiming) return;
         var ahead = agent.Velocity;
-        if (ahead.LengthSquared() < Walking * Walking) ahead = LookAround();
+        if (IsClimbing) ahead = Rungs(link!.Value);
+        else if (ahead.LengthSquared() < Walking * Walking) ahead = LookAround();
         else nextGlance = 0;
         if (ahead == default) return;
         float yaw = Transform.Angles.Y, turn = Utility.ShortestTurn(yaw, MathF.Atan2(ahead.X, ahead.Z) * 180 / MathF.PI);
         Transform.Angles = new(0, yaw + turn * MathF.Min(1, TurnSpeed * Time.Delta), 0);
     }
 
-    /// Now and then another of the far views. Nobody wants to look at a wall.
+    void Cross(Crossing? next)
+    {
+        if (link is { Kind: CrossingKind.Ladder }) Player.Climbing(false);
+        link = next;
+        if (link is { Kind: CrossingKind.Ladder }) Player.Climbing(true);
+        else if (link != null) Player.Jump();
+    }
+
+    static Vector3 Rungs(in Crossing ladder) => (ladder.To.Y > ladder.From.Y ? ladder.To - ladder.From : ladder.From - ladder.To) with { Y = 0 };
+
+    /// Now and then another of the far views, rather towards the enemy. Nobody wants to look at a wall.
     Vector3 LookAround()
     {
         if (Time.Now < nextGlance || BotController.Instance is not { } controller) return openView;
         nextGlance = Time.Now + SecondsBetweenGlances * World.Random.Range(0.5f, 1.5f);
+        var towardsEnemy = myBaseScript.targetTransform is { } enemy ? FastImplementations.GetNormalize((enemy.Position - Transform.Position) with { Y = 0 }) : default;
+        if (myBaseScript.SeesTarget) return openView = towardsEnemy;
         float farthest = 0;
         for (int i = 0; i < Directions; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / Directions);
             var way = new Vector3(sin, 0, cos);
             float view = Physics.CastRay(Transform.Position + new Vector3(0, EyeHeight, 0), way, Sight, controller.SightMask, out var hit) ? hit.Distance : Sight;
-            view *= World.Random.Range(0.4f, 1f);
+            view *= World.Random.Range(0.4f, 1f) * (1.5f + Vector3.Dot(way, towardsEnemy));
             if (view > farthest) (farthest, openView) = (view, way);
         }
         return openView;

@@ -60,6 +60,7 @@ public sealed partial class ThirdPersonAnimationController : MonobehaviorBase
     {
         if (start == crouching) return;
         crouching = start;
+        player.playerViewManager.Stoop(start);
         SetBool(crouchingId, start);
     }
 

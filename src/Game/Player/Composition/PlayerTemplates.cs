@@ -36,15 +36,16 @@ public static class PlayerTemplates
         player.eventRegister = root.Add<EventRegister>(e => e.playerManager = player);
         player.playerConfig = root.Add<PlayerConfig>(c => c.player = player);
         root.Add<PlayerInjector>(i => i.player = player);
-        player.head = Point(root, "Head", new(0, 1.8f, 0));
-        player.eyeTransform = Point(root, "Eye", new(0, 1.7f, 0));
-        player.raycastTarget = Point(root, "RaycastTarget", new(0, 1.2f, 0));
+        var stature = Point(root, "Stature", Vector3.Zero);
+        player.head = Point(stature.Object, "Head", new(0, 1.8f, 0));
+        player.eyeTransform = Point(stature.Object, "Eye", new(0, 1.7f, 0));
+        player.raycastTarget = Point(stature.Object, "RaycastTarget", new(0, 1.2f, 0));
         player.targetScript = root.Add<TargetScript>(t => (t.playerManager, t.eyeTransform, t.myLOSTarget) = (player, player.eyeTransform, player.raycastTarget));
-        player.aimTarget = Point(root, "AimTarget", Vector3.Zero);
+        player.aimTarget = Point(stature.Object, "AimTarget", Vector3.Zero);
         player.aimTarget.Object.Layer = layers.Number("PlayerDetector");
         player.aimTarget.Object.Add<CapsuleCollider>(c => (c.Centre, c.Radius, c.Height) = (Vector3.UnitY, DetectorRadius, 2.1f));
 
-        var views = player.playerViewManager = root.Add<PlayerViewManager>(v => (v.playerManager, v.capsuleCollider) = (player, capsule));
+        var views = player.playerViewManager = root.Add<PlayerViewManager>(v => (v.playerManager, v.capsuleCollider, v.stature) = (player, capsule, stature));
         views.fpsCharacter = new SceneObject("FpsRig", root.Transform);
         var bodyRig = BuildBody(player, body, capsule);
         views.thirdPersonCharacter = bodyRig.Object;

@@ -3,11 +3,16 @@ namespace Ferrowind;
 /// Chooses between a player's two figures: arms and weapon as he sees them himself, and the body that others see.
 public sealed class PlayerViewManager : MonobehaviorBase
 {
+    const float Height = 2, Crouched = 0.6f;
+
     public SceneObject fpsCharacter = null!;
     public SceneObject? thirdPersonCharacter;
     public ThirdPersonAnimationController? thirdPersonAnimationController;
     public CapsuleCollider? capsuleCollider;
     public PlayerManager playerManager = null!;
+
+    /// Holds the points at which others aim and look.
+    public Transform stature = null!;
 
     bool _canChangeView = true;
 
@@ -27,6 +32,14 @@ public sealed class PlayerViewManager : MonobehaviorBase
     {
         SwitchToThirdPersonCharacter();
         fpsCharacter.Destroy();
+    }
+
+    /// Who crouches is seen and hit lower down.
+    public void Stoop(bool isLow)
+    {
+        float size = isLow ? Crouched : 1;
+        stature.LocalScale = new(1, size, 1);
+        if (capsuleCollider != null) (capsuleCollider.Height, capsuleCollider.Centre) = (Height * size, Vector3.UnitY * size);
     }
 
     public void HidePlayer() => currentActiveCharacter.Live()?.Show(false);

@@ -41,6 +41,19 @@ public sealed class BotTests
     }
 
     [Fact]
+    public void Who_crouches_behind_something_low_can_be_neither_seen_nor_hit()
+    {
+        using var match = Play.Match().InPeace().Begin();
+        match.Do(() => MatchRun.Me.Transform.Position = new(0, 50, 0));
+        foreach (bool crouches in new[] { false, true })
+        {
+            match.Do(() => MatchRun.Me.Crouching(crouches));
+            Assert.Equal(!crouches, match.Ask(() => MatchRun.Me.raycastTarget!.Position.Y > 51.5f));
+            Assert.Equal(!crouches, match.Ask(() => match.World.Physics.CastRay(new(0, 53, 4), -Vector3.UnitZ, 4, LayerHolder.RayMask("botHitTest"), out _)));
+        }
+    }
+
+    [Fact]
     public void A_team_mate_is_no_target()
     {
         using var match = Play.Match(mode: GameMode.TeamdeathMatch).Begin();

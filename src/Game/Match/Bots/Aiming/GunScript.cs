@@ -43,7 +43,7 @@ public sealed class GunScript : MonobehaviorBase
 
     void FireRound(Vector3 target)
     {
-        if (myAIBaseScript.animationScript.sprinting || myAIBaseScript.Muzzle is not { } muzzle) return;
+        if (myAIBaseScript.animationScript.sprinting || myAIBaseScript.navigation.IsClimbing || myAIBaseScript.Muzzle is not { } muzzle) return;
         if (!Physics.CastRay(muzzle.Position, target - muzzle.Position, Reach, BotController.Instance!.TargetMask, out var hit)) return;
         var inWay = hit.Object!.Root;
         if (!Player.HasLaserHitTarget(inWay, allowSelfFire: false)) return;

@@ -30,7 +30,7 @@ public sealed class RotateToAimGunScript : Component
     protected override void OnFrame()
     {
         IsAiming = false;
-        if (!isEnabled || targetTransform == null || spineBone == null || myBaseScript.Muzzle is not { } barrel) return;
+        if (!isEnabled || myBaseScript.navigation.IsClimbing || targetTransform == null || spineBone == null || myBaseScript.Muzzle is not { } barrel) return;
         var (target, muzzle) = (targetTransform.Position, barrel.Position);
         IsAiming = Vector3.DistanceSquared(spineBone.Position, target) > minDistToAim && !Physics.CastLine(muzzle, target, BotController.Instance!.SightMask, out _);
         if (IsAiming) Aim(barrel.Forward, GetNormalize(target - muzzle));

@@ -1,9 +1,9 @@
 namespace Ferrowind;
 
-/// A quick step aside. Nobody shoots meanwhile.
+/// A quick step or jump aside. Nobody shoots meanwhile.
 public sealed class Dodge(BaseScript bot) : BotBehaviour(bot)
 {
-    const float Width = 5, Foothold = 1.5f, SecondsToRecover = 0.5f;
+    const float Width = 5, Foothold = 1.5f, SecondsToRecover = 0.5f, JumpChance = 0.35f;
 
     public float dodgingSpeed = 6, dodgingTime = 0.5f;
 
@@ -18,6 +18,7 @@ public sealed class Dodge(BaseScript bot) : BotBehaviour(bot)
         var aside = new Vector3(towards.Z, 0, -towards.X) * (Random.Range(0, 2) == 0 ? Width : -Width);
         if (!FindRoom(aside, out var place) && !FindRoom(-aside, out place)) return false;
         Legs.GoTo(place, dodgingSpeed);
+        if (Random.Range(0f, 1f) < JumpChance) Legs.Jump();
         Bot.headLookScript.Deactivate();
         Bot.animationScript.currentlyRotating = false;
         endsAt = Now + dodgingTime;

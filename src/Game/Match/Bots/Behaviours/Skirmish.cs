@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// Hunts the enemy from one place round him to the next, and stands there for a moment while he is in sight.
 public sealed class Skirmish(BaseScript bot) : BotBehaviour(bot)
 {
-    const float OutOfSight = 15, Whim = 12, ShortestWay = 5, ChestHeight = 2;
+    const float OutOfSight = 15, Whim = 12, ShortestWay = 5, ChestHeight = 2, CrouchChance = 0.35f;
 
     public float minSkirmishDistFromTarget = 7, maxSkirmishDistFromTarget = 20, maxTimeToWaitAtEachSkirmishPoint = 3;
 
@@ -24,7 +24,11 @@ public sealed class Skirmish(BaseScript bot) : BotBehaviour(bot)
         if (Bot.targetTransform == null || Vector3.Distance(goal, Bot.targetTransform.Position) > maxSkirmishDistFromTarget * 1.5f) return false;
         if (!Legs.HasArrived) return true;
         if (!Bot.SeesTarget) return false;
-        if (goesOnAt == 0) goesOnAt = Now + Random.Range(0, maxTimeToWaitAtEachSkirmishPoint);
+        if (goesOnAt == 0)
+        {
+            goesOnAt = Now + Random.Range(0, maxTimeToWaitAtEachSkirmishPoint);
+            Legs.Crouch(Random.Range(0f, 1f) < CrouchChance);
+        }
         return Now < goesOnAt;
     }
 

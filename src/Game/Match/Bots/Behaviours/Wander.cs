@@ -1,9 +1,10 @@
 namespace Ferrowind;
 
-/// Roams the arena.
+/// Roams the arena, rather where nobody else is.
 public sealed class Wander(BaseScript bot) : BotBehaviour(bot)
 {
     const float LongestPause = 1.5f;
+    const int Choices = 6;
 
     public float wanderDiameter = 50;
 
@@ -13,9 +14,13 @@ public sealed class Wander(BaseScript bot) : BotBehaviour(bot)
     {
         var places = BotController.Instance!.Places.WanderPoints;
         if (places.Count == 0) return false;
-        // The last try counts, however far it lies.
-        var goal = Place;
-        for (int tries = 0; tries < 8 && (tries == 0 || Vector3.Distance(goal, Place) > wanderDiameter / 2); tries++) goal = places[Random.Range(0, places.Count)];
+        var (goal, most) = (Place, float.MinValue);
+        for (int i = 0; i < Choices; i++)
+        {
+            var place = places[Random.Range(0, places.Count)];
+            float tooFar = MathF.Max(0, Vector3.Distance(place, Place) - wanderDiameter / 2), room = BotController.Instance.RoomAt(place, Bot.playerManager.targetScript!) - tooFar;
+            if (room > most) (goal, most) = (place, room);
+        }
         Legs.GoTo(goal, Bot.idleSpeed);
         goesOnAt = 0;
         return true;
