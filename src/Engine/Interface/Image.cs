@@ -74,10 +74,12 @@ public sealed class Image : Graphic
         foreach (ref float edge in y) edge = painter.SnapY(edge);
         ReadOnlySpan<float> u = [0, border.X / picture.Width, 1 - border.Z / picture.Width, 1];
         ReadOnlySpan<float> v = [1, 1 - border.Y / picture.Height, border.W / picture.Height, 0];
+        // What is narrower than its picture shows less of the middle: squeezed, that would blur into its surroundings.
+        ReadOnlySpan<float> width = [u[1], MathF.Min(u[2] - u[1], (x[2] - x[1]) / scale / picture.Width), 1 - u[2]];
         for (int row = 0; row < 3; row++)
             for (int column = 0; column < 3; column++)
                 DrawPart(painter, new(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]),
-                    new(u[column], v[row + 1], u[column + 1] - u[column], v[row] - v[row + 1]), colour);
+                    new(u[column], v[row + 1], width[column], v[row] - v[row + 1]), colour);
     }
 
     /// Borders at two sides only grow with the picture: a button of any height keeps the shape of its ends.

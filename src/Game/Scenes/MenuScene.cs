@@ -5,7 +5,14 @@ static class MenuScene
 {
     const string Place = "AfghanistanMaze";
 
-    static readonly Vector3 soldierPlace = new(-1.4f, 3.22f, -7.2f), eyePlace = new(-1.5f, 5.5f, -12.4f);
+    /// Sets the soldiers off from what is behind them.
+    static readonly (float, float) haze = (11, 170);
+
+    /// The eye turns about the soldier; his own places are seen from it.
+    const float EyeTurn = 36;
+
+    static readonly Vector3 soldierPlace = new(-1.4f, 3.22f, -7.2f), eyePlace = new(-0.25f, 2.0f, -5.1f), eyeAim = new(-0.5f, 1.9f, 0);
+    static readonly Vector3 comradePlace = new(-3.75f, 0, 4.2f);
 
     static readonly ParticleLook motes = new()
     {
@@ -17,26 +24,35 @@ static class MenuScene
     {
         LastingRoot.Build(scene);
         Arena.Show(scene, MapHolder.Instance.Find(Place)!);
+        (World.Current.Atmosphere.FogStart, World.Current.Atmosphere.FogEnd) = haze;
         scene.Add("Clouds").Add<PassingClouds>();
 
-        var soldier = scene.Add("Soldier");
-        (soldier.Transform.Position, soldier.Transform.LocalScale) = (soldierPlace, new(BodyControllers.PlayerScale));
-        soldier.Transform.LocalAngles = new(0, 188, 0);
-        soldier.Add<MenuSoldier>();
+        var stage = scene.Add("Stage").Transform;
+        (stage.Position, stage.LocalAngles) = (soldierPlace, new(0, EyeTurn, 0));
+        Soldier("Soldier", default, 152, soldier => soldier.turnsHead = 28);
+        Soldier("Comrade", comradePlace, 150, comrade => comrade.look = (3, 3, 17));
+        new SceneObject("Birds", stage) { Transform = { LocalPosition = new(-8, 22, 48) } }.Add<Birds>();
+        new SceneObject("Pennants", stage) { Transform = { LocalPosition = new(-2, 6.6f, 11) } }.Add<Pennants>(line => line.far = new(12, 0.3f, -3));
         var air = scene.Add("Dust");
         air.Transform.Position = soldierPlace + new Vector3(0, 2.5f, 1);
         air.Add<ParticleSystem>(p => p.Look = motes);
-        Eye(scene);
+        Eye(scene, stage);
+
+        void Soldier(string name, Vector3 at, float turn, Action<MenuSoldier> set)
+        {
+            var place = new SceneObject(name, stage).Transform;
+            (place.LocalPosition, place.LocalAngles, place.LocalScale) = (at, new(0, turn, 0), new(BodyControllers.PlayerScale));
+            place.Object.Add(set);
+        }
     }
 
-    /// The pivot turns about the soldier; the hand that holds the camera is never quite still.
-    static void Eye(SceneBuilder scene)
+    /// The hand that holds the camera is never quite still.
+    static void Eye(SceneBuilder scene, Transform stage)
     {
-        var pivot = scene.Add("Pivot");
-        pivot.Transform.Position = soldierPlace;
-        var eye = new SceneObject("Eye", pivot.Transform);
-        eye.Transform.Position = eyePlace;
-        eye.Transform.LookAt(new(-2.3f, 5.1f, 5));
+        var pivot = new SceneObject("Pivot", stage).Transform;
+        var eye = new SceneObject("Eye", pivot);
+        eye.Transform.LocalPosition = eyePlace;
+        eye.Transform.LookAt(pivot.ToWorld(eyeAim));
         var hand = new SceneObject("Hand", eye.Transform);
         hand.Add<Drifts>();
         var camera = hand.Add<Camera>(c => c.FieldOfView = 52);
@@ -46,7 +62,7 @@ static class MenuScene
             controller.characterScreenPosition = new(-0.9f, 2, -5.6f);
             controller.characterScreenRotation = new(0, 0, 0);
             controller.equipmentSelectionPosition = Station(scene, "Equipment", new(-1.6f, 5.6f, -10), new(-1, 5.2f, 0));
-            controller.missionPosition = Station(scene, "Mission", new(-16, 17, -26), new(2, 3, 6));
+            controller.missionPosition = Station(scene, "Mission", new(-6, 12, -15), new(1, 2, 2));
         });
     }
 

@@ -82,6 +82,17 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void Who_watches_a_card_to_its_end_gets_what_was_promised()
+    {
+        using var visit = Visit.Menu();
+        visit.Click("UiFreeCash");
+        visit.Press(Key.Escape); // a card can only be left by its cross
+        Assert.Equal(0, visit.Profile.Cash);
+        visit.WaitUntil(() => visit.Sees(nameof(WatchVideoRewardsPopup)));
+        Assert.Equal(visit.World.Ask(() => DataManager.Instance).watchVideoCash, visit.Profile.Cash);
+    }
+
+    [Fact]
     public void A_new_level_is_celebrated_and_paid_once_and_can_be_doubled()
     {
         using var visit = Visit.Menu();

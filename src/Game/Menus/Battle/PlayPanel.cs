@@ -7,9 +7,9 @@ static class PlayPanel
 {
     public const string AnyMap = "RandomMap";
     const int TilesInRow = 4;
-    const float Gap = 14;
+    const float Gap = 14, Edge = 3, DelayOfNext = 0.035f;
 
-    static readonly Vector2 mapTile = new(214, 124), modeTile = new(250, 62);
+    static readonly Vector2 mapTile = new(220, 190), modeTile = new(270, 72);
 
     static readonly (string Name, string Sign)[] modes =
         [("TeamdeathMatch", "armour"), ("DeathMatch", "skull"), ("HardcoreMode", "fire"), ("SurvivalMatch", "gate")];
@@ -17,10 +17,12 @@ static class PlayPanel
     public static SelectGameMode Build(RectTransform screen, MainMenuManager hub)
     {
         var place = Cover(screen, nameof(SelectGameMode));
-        place.Picture(null, Night.WithAlpha(0.45f));
+        ShadeLeft(place, 1100, 0.75f);
+        ShadeLeft(place, -420, 0.7f);
+        ShadeBottom(place, 200, 0.7f);
         return place.With<SelectGameMode>((play, _) =>
         {
-            (play.highlightColor, play.normalColor) = (Colour.White, new(0.45f, 0.5f, 0.6f, 0.9f));
+            (play.highlightColor, play.normalColor) = (Amber, Steel.WithAlpha(0.8f));
             Maps(place, play, hub.mapName);
             Modes(place, play);
             PressButton(place, "UiPlayOffline", new(300, 76), play.OnPlayOfflineButtonClilcked, new(-36, 28), Anchor.BottomRight, ButtonKind.Primary, "play", letters: 42);
@@ -30,7 +32,6 @@ static class PlayPanel
     static void Maps(RectTransform place, SelectGameMode play, List<string> maps)
     {
         var column = Box(place, "Maps", new(4 * mapTile.X + 3 * Gap, 420), new(36, -116), Anchor.TopLeft);
-        column.Object.Add<Glides>(glides => glides.from = new(-80, 0));
         Box(column, "Title", new(500, 40), default, Anchor.TopLeft).Headline("UiChooseMap", 34);
         foreach (string map in maps.Append(AnyMap))
         {
@@ -39,10 +40,10 @@ static class PlayPanel
             var picture = MapHolder.Instance.Find(map) is { } row ? World.Current.Assets.Load<Sprite>(row.Picture) : null;
             play.mapsList.Add(Tile(column, map, mapTile, at, () => play.OnSelectMap(number), tile =>
             {
-                if (picture != null) Cover(tile, "Picture", 3, 3, 3, 3).Picture(picture).Fit = ImageFit.Cut;
-                else Sign(tile, "map", 54, new(0, 12), colour: Quiet);
-                ShadeBottom(Cover(tile, "Foot", 3, 3, 3, 3), 56);
-                Box(tile, "Label", new(mapTile.X - 24, 30), new(12, 6), Anchor.BottomLeft).Headline("Ui" + map, 26);
+                if (picture != null) Cover(tile, "Picture", Edge, Edge, Edge, Edge).Picture(picture).Fit = ImageFit.Cut;
+                else Sign(tile, "map", 84, new(0, 14), colour: Quiet);
+                ShadeBottom(Cover(tile, "Foot", Edge, Edge, Edge, Edge), 70);
+                Box(tile, "Label", new(mapTile.X - 28, 34), new(14, 9), Anchor.BottomLeft).Headline("Ui" + map, 30);
             }));
         }
     }
@@ -50,15 +51,14 @@ static class PlayPanel
     static void Modes(RectTransform place, SelectGameMode play)
     {
         var column = Box(place, "Modes", new(modeTile.X, 420), new(-36, -116), Anchor.TopRight);
-        column.Object.Add<Glides>(glides => glides.from = new(80, 0));
         Box(column, "Title", new(modeTile.X, 40), default, Anchor.TopLeft).Headline("UiChooseMode", 34);
         foreach (var (name, sign) in modes)
         {
             int number = play.offlineMode.Count;
             play.offlineMode.Add(Tile(column, name, modeTile, new(0, -48 - number * (modeTile.Y + Gap)), Choose, tile =>
             {
-                Sign(tile, sign, 34, new(14, 0), Anchor.Left);
-                Cover(tile, "Label", left: 62, right: 34).Headline("Ui" + name, 26).Fits = true;
+                Sign(tile, sign, 38, new(18, 0), Anchor.Left);
+                Cover(tile, "Label", left: 72, right: 34).Headline("Ui" + name, 29).Fits = true;
             }));
 
             void Choose()
@@ -69,15 +69,18 @@ static class PlayPanel
         }
     }
 
+    /// Its edge tells whether it is chosen, and so does a tick in its corner, which is its last child.
     static Image Tile(RectTransform column, string name, Vector2 size, Vector2 at, Action clicked, Action<RectTransform> fill)
     {
         var tile = Box(column, name, size, at, Anchor.TopLeft);
-        var frame = tile.Surface(World.Current.Assets.Load<Sprite>("boxstock"));
-        var mark = Cover(tile, "Chosen");
+        tile.Object.Add<Glides>(glides => (glides.from, glides.delay) = (new(0, -36), column.Count * DelayOfNext));
+        var edge = tile.Surface();
+        Cover(tile, "Plate", Edge, Edge, Edge, Edge).Picture(null, Night);
         fill(tile);
-        Box(mark, "Corner", new(28), new(-6, -6), Anchor.TopRight).Picture(null, Amber);
-        Sign(mark, "tick", 22, new(-9, -9), Anchor.TopRight, Night);
+        var mark = Box(tile, "Chosen", new(32), default, Anchor.TopRight);
+        mark.Picture(null, Amber);
+        Sign(mark, "tick", 24, colour: Night);
         tile.Clicks(clicked);
-        return frame;
+        return edge;
     }
 }

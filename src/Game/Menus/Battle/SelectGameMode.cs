@@ -50,13 +50,13 @@ public sealed class SelectGameMode : Component
         else Hub.OfflineCampaignButtonClickedNew(map);
     }
 
-    /// A tile's first child is the mark that it is chosen.
+    /// A tile's last child is the mark that it is chosen.
     bool Highlight(List<Image> tiles, int chosen)
     {
         for (int i = 0; i < tiles.Count; i++)
         {
             tiles[i].Colour = i == chosen ? highlightColor : normalColor;
-            tiles[i].Transform[0].Object.Active = i == chosen;
+            tiles[i].Transform[tiles[i].Transform.Count - 1].Object.Active = i == chosen;
         }
         return chosen >= 0 && chosen < tiles.Count;
     }

@@ -6,42 +6,60 @@ namespace Ferrowind;
 /// The first screen of the menu. What one can do stands on the left, below each other; a new screen is one line here.
 static class Dashboard
 {
-    const float Left = 40, Top = -156, Row = 76;
+    const float Left = 40, Top = -156, Right = -28, Step = 66;
+
+    static readonly Vector2 entry = new(272, 52);
 
     public static void Build(MainMenuManager hub, RectTransform screen)
     {
         ShadeLeft(screen, 480, 0.85f);
+        ShadeBottom(screen, 150, 0.6f);
         var main = Cover(screen, "Main");
         hub.mainmenuPanels = [main.Object];
 
-        var buttons = Box(main, "Buttons", new(320, 420), new(Left, Top), Anchor.TopLeft);
-        buttons.Object.Add<Glides>(glides => glides.from = new(-90, 0));
-        PressButton(buttons, "UiBattle", new(312, 84), hub.OnBatteleButtonPressed, default, Anchor.TopLeft, ButtonKind.Primary, "play", letters: 58);
-        Box(buttons, "Plan", new(300, 20), new(6, -94), Anchor.TopLeft).Sentence("").Object.Add<BattlePlan>();
+        var battle = Gliding(Box(main, "Battle", new(320, 120), new(Left, Top), Anchor.TopLeft), -90, 0);
+        PressButton(battle, "UiBattle", new(312, 84), hub.OnBatteleButtonPressed, default, Anchor.TopLeft, ButtonKind.Primary, "play", letters: 58);
+        Box(battle, "Plan", new(300, 20), new(6, -94), Anchor.TopLeft).Sentence("").Object.Add<BattlePlan>();
 
-        PressButton(main, "UiFeedback", new(132, 36), hub.OnFeedbackButtonClicked, new(Left, 26), Anchor.BottomLeft, sign: "book");
-        PressButton(main, "UiDoubleRewards", new(180, 36), () => hub.missionPanelUi.On2xClaimButtonPressedForMainMenu(), new(Left + 144, 26), Anchor.BottomLeft, sign: "gift");
-        Score(main);
+        int entries = 0;
+        Badge(Entry("UiDoubleRewards", "gift", () => hub.missionPanelUi.On2xClaimButtonPressedForMainMenu())).With<ClaimBadge>((badge, place) => badge.number = place.Object.GetBelow<Text>(hidden: true)!);
+        Entry("UiFeedback", "book", hub.OnFeedbackButtonClicked);
+
+        var cards = Gliding(Box(main, "Cards", new(270, 420), new(Right, -138), Anchor.TopRight), 90, 0.08f);
+        RecommendedGun.Build(cards, default, Anchor.TopRight);
+        Record(cards);
+
+        RectTransform Entry(string term, string sign, Action clicked)
+        {
+            var place = Gliding(Box(main, term + "Place", entry, new(Left, Top - 134 - entries * Step), Anchor.TopLeft), -90, ++entries * 0.06f);
+            return (RectTransform)PressButton(place, term, entry, clicked, sign: sign, letters: 30).Transform;
+        }
     }
 
-    static void Score(RectTransform main)
+    static RectTransform Gliding(RectTransform place, float from, float delay)
     {
-        var panel = Panel(main, "Score", new(232, 196), new(-28, -138), Anchor.TopRight);
-        panel.Object.Add<Glides>(glides => glides.from = new(90, 0));
+        place.Object.Add<Glides>(glides => (glides.from, glides.delay) = (new(from, 0), delay));
+        return place;
+    }
+
+    /// What the player has done so far.
+    static void Record(RectTransform cards)
+    {
+        var panel = Panel(cards, "Score", new(270, 150), new(0, -268), Anchor.TopRight);
         panel.With<MainMenuScore>((score, _) =>
         {
-            score.kills = Line("UiKills", "skull", 0);
-            score.headShots = Line("UiHeadShots", "head", 1);
-            score.roundPlayed = Line("UiRounds", "clock", 2);
-            score.wins = Line("UiWins", "cup", 3);
+            score.kills = Number("UiKills", "skull", 0, 0);
+            score.headShots = Number("UiHeadShots", "head", 1, 0);
+            score.roundPlayed = Number("UiRounds", "clock", 0, 1);
+            score.wins = Number("UiWins", "cup", 1, 1);
         });
 
-        Text Line(string term, string sign, int row)
+        Text Number(string term, string sign, int column, int row)
         {
-            var line = Box(panel, term, new(196, 36), new(18, -20 - row * 41), Anchor.TopLeft);
-            Sign(line, sign, 26, default, Anchor.Left, Amber);
-            Cover(line, "Label", left: 38).Sentence(term, 15, Quiet);
-            return Cover(line, "Value").Headline("", 28, align: TextAlign.Right);
+            var place = Box(panel, term, new(116, 54), new(20 + column * 122, -16 - row * 62), Anchor.TopLeft);
+            Sign(place, sign, 22, new(0, 10), Anchor.Left, Amber);
+            Cover(place, "Label", top: 34).Sentence(term, 13, Quiet);
+            return Cover(place, "Value", left: 32, bottom: 18).Headline("", 32);
         }
     }
 }

@@ -1,10 +1,16 @@
 namespace Ferrowind;
 
-/// The soldier that the player has put on, with the gun that he carries. He breathes, and his eyes wander.
+/// The soldier that the player has put on, with the gun that he carries, or a comrade. He breathes, and his eyes wander.
 public sealed class MenuSoldier : Component
 {
     const string Clips = "models/soldiers/clips";
     const float Breath = 2.4f, Pace = 0.22f, LookAside = 34, LookUp = 9, ChestPart = 0.2f;
+
+    /// For a comrade: body, clothes and gun.
+    public (int Body, int Clothes, int Gun)? look;
+
+    /// Degrees by which his eyes lie aside from where his gun points.
+    public float turnsHead;
 
     SceneObject? figure;
     Transform? head, chest;
@@ -21,9 +27,8 @@ public sealed class MenuSoldier : Component
     public void Dress()
     {
         figure.Live()?.Destroy();
-        var store = DataManager.Instance;
-        figure = SceneObject.Build(() => SoldierFigure.Build(Transform, Math.Max(1, store.GetEquippedPlayerCombinationPlayerId()),
-            store.GetEquippedPlayerData()?.equippedTextureId ?? 1, store.Gamedata.equipedPrimaryGunId));
+        var (body, clothes, gun) = look ?? WornByPlayer();
+        figure = SceneObject.Build(() => SoldierFigure.Build(Transform, body, clothes, gun));
         if (figure == null) return;
         figure.Add<ClipPlayer>().Play(Idle());
         head = Bone("head");
@@ -35,9 +40,15 @@ public sealed class MenuSoldier : Component
     {
         if (head == null || chest == null) return;
         float time = (float)Time.Now * Pace;
-        var look = Orientation.FromAngles(new((World.Random.Noise(time, 7) - 0.5f) * LookUp, (World.Random.Noise(time, 1) - 0.5f) * LookAside, 0));
-        chest.LocalRotation *= Quaternion.Slerp(Quaternion.Identity, look, ChestPart);
-        head.LocalRotation *= look;
+        float up = (World.Random.Noise(time, 7) - 0.5f) * LookUp, aside = (World.Random.Noise(time, 1) - 0.5f) * LookAside;
+        chest.LocalRotation *= Orientation.FromAngles(new Vector3(up, aside, 0) * ChestPart);
+        head.LocalRotation *= Orientation.FromAngles(new(up, aside + turnsHead, 0));
+    }
+
+    static (int, int, int) WornByPlayer()
+    {
+        var store = DataManager.Instance;
+        return (Math.Max(1, store.GetEquippedPlayerCombinationPlayerId()), store.GetEquippedPlayerData()?.equippedTextureId ?? 1, store.Gamedata.equipedPrimaryGunId);
     }
 
     Clip? Idle()

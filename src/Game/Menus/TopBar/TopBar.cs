@@ -5,7 +5,7 @@ namespace Ferrowind;
 
 static class TopBar
 {
-    const float ShadeHeight = 140, PillHeight = 36, PictureSize = 46;
+    const float ShadeHeight = 140, PillHeight = 36, PictureSize = 46, PlusSize = 25;
 
     public static MainmenuHeading Build(RectTransform screen)
     {
@@ -20,10 +20,10 @@ static class TopBar
             heading.centerHeadding = middle.Object;
             heading.allMainmenuText =
             [
-                Pill(middle, "Cash", "Popup/MaxCash", -540),
-                Pill(middle, "Gold", "Popup/Gold", -374),
+                Pill(middle, "Cash", Constants.MaxCash, -570, "UiFreeCash", hub => hub.OnFreeCashButtonClicked),
+                Pill(middle, "Gold", Constants.Gold, -390, "UiFreeGold", hub => hub.OnFreeGoldButtonClicked),
                 heading.allMainmenuText[0],
-                Pill(middle, "Diamonds", "Popup/Diamond", -208),
+                Pill(middle, "Diamonds", Constants.Diamond, -210, "UiFreeDiamond", hub => hub.OnFreeDiamondButtonClicked),
             ];
             heading.fbBtn = SignButton(middle, "UiSocial", "gift", 42, heading.FacebookButtonClicked, new(-136, -22), Anchor.TopRight, ButtonKind.Good);
             heading.settingButton = SignButton(bar, "UiSettings", "options", 42, heading.OnSettingButtonPressed, new(-82, -22), Anchor.TopRight);
@@ -47,12 +47,13 @@ static class TopBar
         heading.experience = Box(bar, "ExperienceLabel", new(110, 18), new(168, -63), Anchor.TopLeft).Sentence("", 13, Quiet, TextAlign.Right);
     }
 
-    /// What one owns of something, beside its picture.
-    static Text Pill(RectTransform parent, string name, string picture, float right)
+    /// What one owns of something, beside its picture, and a way to get more of it.
+    static Text Pill(RectTransform parent, string name, string picture, float right, string more, Func<MainMenuManager, Action> getMore)
     {
-        var pill = Box(parent, name, new(122, PillHeight), new(right, -25), Anchor.TopRight);
+        var pill = Box(parent, name, new(138, PillHeight), new(right, -25), Anchor.TopRight);
         pill.Picture(World.Current.Assets.Load<Sprite>("boxstock"), new(0.6f, 0.7f, 0.9f, 0.9f)).BorderScale = 0.6f;
         Box(pill, "Picture", new(PictureSize), new(-PictureSize / 2 + 4, 0), Anchor.Left).Picture(World.Current.Assets.Load<Sprite>(picture));
-        return Cover(pill, "Amount", left: PictureSize / 2 + 6, right: 12).Headline("", 25, align: TextAlign.Right);
+        SignButton(pill, more, "buy", PlusSize, () => getMore(MainMenuManager.Instance)(), new(-5, 0), Anchor.Right, ButtonKind.Good);
+        return Cover(pill, "Amount", left: PictureSize / 2 + 6, right: PlusSize + 12).Headline("", 25, align: TextAlign.Right);
     }
 }

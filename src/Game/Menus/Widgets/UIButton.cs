@@ -1,9 +1,9 @@
 namespace Ferrowind;
 
-/// Lets a button swell and click.
+/// Lets a button swell and click, and grow a little towards the pointer.
 public sealed class UIButton : Component, IPointerEvents
 {
-    const float Seconds = 0.1f, SoundBlend = 0.7f;
+    const float Seconds = 0.1f, SoundBlend = 0.7f, Near = 1.03f;
 
     static readonly ButtonUpDownAnimation usual = new();
 
@@ -14,6 +14,12 @@ public sealed class UIButton : Component, IPointerEvents
     public bool isScale = true;
 
     void IPointerEvents.OnPointerUp(Pointer p) => Shrink();
+    void IPointerEvents.OnPointerExit(Pointer p) => Shrink();
+
+    void IPointerEvents.OnPointerEnter(Pointer p)
+    {
+        if (isScale && Object.Get<Button>() is { Interactable: true }) Tweens.Scale(Transform, new(Near), Seconds);
+    }
 
     void IPointerEvents.OnPointerClick(Pointer p)
     {

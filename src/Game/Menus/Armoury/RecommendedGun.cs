@@ -1,0 +1,64 @@
+using static Ferrowind.Engine.Interface.Elements;
+using static Ferrowind.Skin;
+
+namespace Ferrowind;
+
+/// Shows on the dashboard which gun comes next, and what it can do: something to play for.
+public sealed class RecommendedGun : Component
+{
+    const string Pictures = "GunImage/";
+    const float Filling = 0.7f;
+
+    static readonly Vector2 size = new(270, 250), bar = new(132, 8);
+
+    public Text gunName = null!, level = null!;
+    public Image picture = null!, power = null!, fireRate = null!, reload = null!;
+
+    public static RecommendedGun Build(RectTransform parent, Vector2 at, Vector2 on)
+    {
+        var card = Panel(parent, nameof(RecommendedGun), size, at, on);
+        return card.With<RecommendedGun>((gun, _) =>
+        {
+            gun.gunName = Box(card, "Name", new(size.X - 36, 34), new(18, -12), Anchor.TopLeft).Headline("", 30);
+            gun.gunName.Fits = true;
+            var until = Box(card, "Until", new(size.X - 36, 18), new(18, -46), Anchor.TopLeft);
+            until.Sentence("UiLocked", 13, Quiet);
+            gun.level = Box(until, "Level", new(60, 18), new(70, 0), Anchor.Left).Sentence("", 13, Amber);
+            gun.level.Bold = true;
+            gun.picture = Box(card, "Picture", new(230, 104), new(0, -62), Anchor.Top).Picture(null);
+            gun.picture.Fit = ImageFit.Whole;
+            gun.power = Line("UiPower", 0);
+            gun.fireRate = Line("UiFireRate", 1);
+            gun.reload = Line("UiReload", 2);
+        });
+
+        Image Line(string term, int row)
+        {
+            var line = Box(card, term, new(size.X - 36, 20), new(0, 58 - row * 21), Anchor.Bottom);
+            Cover(line, "Label").Sentence(term, 14, Quiet);
+            return Notched(Gauge(line, "Bar", bar, default, Anchor.Right), 7);
+        }
+    }
+
+    protected override void OnEnable()
+    {
+        int gun = MainMenuRecommendItem.SetRecommendedItem(DataManager.Instance.Gamedata.Level + 1, Object, repeat: true);
+        if (gun < 0) return;
+        var (data, scale) = (WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(gun), DataManager.Instance);
+        gunName.Value = data.name ?? "";
+        level.Value = $"{data.weaponUnlockParameters.fixedLevel}";
+        MainMenuManager.Instance.LoadSprite(picture, Pictures + gun);
+        Fill(power, 1 - data.defaultParameters.killTime / scale.killTimeAbsolute);
+        Fill(fireRate, data.defaultParameters.fireRate / scale.fireRateAbsolute);
+        Fill(reload, data.defaultParameters.reloadSpeed / scale.reloadSpeedAbsolute);
+    }
+
+    protected override void OnDisable() => MainMenuManager.Instance.Live()?.UnloadResourceImage(picture);
+
+    void Fill(Image bar, float part)
+    {
+        bar.FillAmount = 0;
+        Tweens.CancelAll(bar.Object);
+        Tweens.Fill(bar, part, Filling).Ease(Ease.CubicOut);
+    }
+}
