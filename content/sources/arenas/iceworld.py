@@ -143,9 +143,9 @@ def mast(a, x, y):
             g.rod(colour, (x + cx * r0, y + cy * r0, z0), (x + nx * r1, y + ny * r1, z1), 0.03, sides=4, caps=False)
     g.lathe("hot", [(0.10, 0), (0.22, 0.10), (0.22, 0.34), (0.05, 0.46)], (x, y, high), sides=8, glow=True)
     g.lathe("silver", [(0.05, 0), (0.55, 0.18), (0.75, 0.42), (0.70, 0.42), (0.5, 0.24), (0.04, 0.08)], (x + 0.3, y, 8.4), (0, 70, 20), 10, caps=False)
-    a.solid((x, y, 2), (1.5, 1.5, 4), kind="cylinder")
-    for k, (cx, cy) in enumerate(legs):
-        things.post(a, x + cx * 0.8, y + cy * 0.8, 0, 0.3, 0.16, "concrete")
+    a.solid((x, y, 2), (2.0, 2.0, 4), kind="cylinder")
+    for cx, cy in legs:
+        g.rod("concrete", (x + cx * 0.8, y + cy * 0.8, -0.05), (x + cx * 0.8, y + cy * 0.8, 0.3), 0.16, sides=6)
 
 
 def is_free(x, y, room):
@@ -211,7 +211,7 @@ def furniture(a):
             g.sheet("orange", [(x, y, 1.7), (x + 0.55, y + 0.1, 1.55), (x + 0.5, y + 0.1, 1.4), (x, y, 1.25)], 2, 1, thick=0.01)
     for x, y in ((9.4, 9.6), (-8.6, 8.4), (5.4, -9.2), (-7.6, -1.8), (22.6, 8.8), (9.4, -20.4), (-22.1, -17.6), (-22.2, 15.8), (13.6, -15.8), (15.4, 17.0)):
         lamp(a, x, y)
-    for x, y in ((-22.4, 6), (20, 22.4), (-7, 22.6), (21.8, 15.2), (-22.4, -12), (4.6, 22.6), (-16.4, -22.4)):
+    for x, y in ((-22.4, 6), (16.6, 22.8), (-7, 22.6), (22.6, 6.6), (-22.4, -12), (4.6, 22.6), (-16.4, -22.4)):
         nature.pine(a, x, y, 0, a.rng.uniform(3.6, 5.2))
 
 

@@ -15,6 +15,19 @@ def sizes(arena):
     return {name: size for owner in ("arena", arena) for name, (_, size) in ALL[owner].items()}
 
 
+def _ice(n):
+    """Old ice: layers of many winters, facets where it broke, white cracks."""
+    import numpy as np
+    d, who = P.cells(n, 11, 5, 0.95)
+    tone = np.random.default_rng(4).random(who.max() + 1)[who]
+    big, fine = P.noise(n, 3, 8), P.noise(n, 18, 9, 1.9)
+    layers = 0.5 + 0.5 * np.sin(2 * np.pi * (np.mgrid[0:n, 0:n][0] / n * 5 + 0.9 * big + 0.25 * tone))
+    colour = P.ramp(np.clip(0.12 + 0.42 * tone + 0.26 * layers + 0.30 * (fine - 0.5) + 0.30 * (big - 0.3), 0, 1), "#3f82b4", "#74b4d8", "#a4d4ec", "#dcf2fa")
+    crack = 1 - P.smooth(0.012, 0.05, d + 0.03 * (fine - 0.5))
+    height = 0.9 * P.smooth(0, 0.35, d) + 0.5 * tone + 0.2 * layers
+    return P.shade(P.mix(colour, P.rgb("#f2fbff"), 0.4 * crack), height, 2.0, 0.35), height
+
+
 def _rug(n):
     """Woven carpets: borders, rows of lozenges, medallions."""
     import numpy as np
@@ -103,7 +116,7 @@ ALL = dict(
     ),
     iceworld=dict(
         FLOOR=(lambda n: P.sand(n, ("#a8bcd8", "#c8d8ea", "#e6eef6"), seed=7, ripples=0.5, pebbles=0), 5.0),
-        ICE=(lambda n: P.plaster(n, ("#5f9cc4", "#8cc2de", "#c0e6f4"), seed=8), 4.5),
+        ICE=(_ice, 5.0),
         POOL=(lambda n: P.flagstones(n, 26, ("#6fb0d0", "#8fcce4", "#b4e2f0"), seed=11, gap="#dff4fb"), 7.0),
         TRIM=(lambda n: P.bricks(n, 4, 3, ("#86b8d4", "#a8d2e6", "#cceaf6"), mortar="#e4f2fa", seed=3, gap=0.05), 3.6),
         WALL=(lambda n: P.panels(n, 4, 2, ("#b4480c", "#d8641a", "#ee8232"), seed=4, wear=0.12), 4.8),
