@@ -195,7 +195,10 @@ def bow(s):
     nock = Vector((0, 0.094, 0.064))
     hook = hands.grasp((-0.004, 0.100, 0.058), (0.30, -0.94, 0.16), (-0.94, -0.32, 0.05), 0.006)
     ease = shift(-0.130, 0.060, -0.150) @ rest @ hook
-    up = shift(0.020, -0.020, 0.012) @ rest @ place(rot=(0, 8, 0))
+    upright = rest @ place(rot=(0, 8, 0))
+    bead = gun.spot("sight").translation
+    stays = rest @ bead - upright @ bead                 # the bead keeps its place before the eye
+    up = shift(stays.x, -0.020, stays.z) @ upright
 
     def bent(k):
         """The string at rest (0) or at the cheek (1): the limbs give way, its halves stretch to the nock."""

@@ -14,7 +14,7 @@ internal sealed class CameraView
 
     /// Compared with a view of 60 degrees: how many times bigger everything looks.
     public float Narrowness { get; private set; }
-    public bool ShowsSky => Camera.ClearsColour && !Camera.Orthographic && Camera.Target == null;
+    public bool ShowsSky => Camera.ClearsColour && !Camera.Orthographic;
 
     public void Aim(Camera camera)
     {

@@ -58,7 +58,7 @@ internal sealed class TextureStore(Quality quality)
     {
         foreach (var texture in awaited) IdOf(texture);
         awaited.Clear();
-        while (most-- > 0 && decoded.TryDequeue(out var next)) next.For.Loaded = new(next.Pixels, true, Reducing);
+        while (most-- > 0 && decoded.TryDequeue(out var next)) next.For.Loaded ??= new(next.Pixels, true, Reducing); // a camera may draw there by now
     }
 
     void Decode(Texture texture, Entry entry, bool now = false)

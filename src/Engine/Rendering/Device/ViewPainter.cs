@@ -63,10 +63,10 @@ internal sealed class ViewPainter
     }
 
     /// A narrow view brings things near.
-    bool IsFar(Renderer renderer, CameraView view) => renderer.Box.Distance(view.Eye) * view.Narrowness > kit.Quality.FullDetailWithin;
+    bool IsFar(Renderer renderer, CameraView view) => renderer.Box.Distance(view.Eye) > kit.Quality.FullDetailWithin * view.Narrowness;
 
     bool IsTooSmall(Renderer renderer, CameraView view) =>
-        renderer.Box.Distance(view.Eye) * view.Narrowness > kit.Quality.SmallThingsWithin && renderer.Box.Size.LengthSquared() < 1;
+        renderer.Box.Distance(view.Eye) > kit.Quality.SmallThingsWithin * view.Narrowness && renderer.Box.Size.LengthSquared() < 1;
 
     Surface LightOn(World world, CameraView view, Renderer renderer) => new()
     {

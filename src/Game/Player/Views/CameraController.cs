@@ -8,6 +8,7 @@ public sealed class CameraController : MonobehaviorBase
 
     public Camera playerCamera = null!;
     public Camera? weaponCamera;
+    public ScopeCamera? scopeCamera;
     public ClearView? clearView;
 
     Vector3 _startingLocalPosition;

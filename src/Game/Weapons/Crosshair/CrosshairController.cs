@@ -14,6 +14,9 @@ public sealed class CrosshairController : MonobehaviorBase
     /// Top, bottom, left, right.
     public RectTransform[] crossHairTransforms = [];
 
+    /// What shows where a shot goes, if no scope does.
+    public SceneObject cross = null!;
+
     /// The four strokes that flash round the middle.
     public RectTransform[] markTransforms = [];
 
@@ -46,6 +49,7 @@ public sealed class CrosshairController : MonobehaviorBase
 
     protected override void OnLateFrame()
     {
+        cross.Active = player.fpsCamera.Live()?.scopeCamera is not { IsLookedThrough: true };
         if (_isFireOn) spread += World.Random.Range(0, randomizerValue);
         _isFireOn = false;
         bool isMoving = Input.Axis(Constants.CnHorizontalInputString) != 0 || Input.Axis(Constants.CnVerticalInputString) != 0;

@@ -13,10 +13,11 @@ static class CrosshairView
     {
         var screen = FullScreen("CrossHair", order: -5);
         var middle = Box(screen, "Aim", new(64));
-        Stroke(middle, "Dot", new(Width));
+        var cross = Box(middle, "Cross", new(64));
+        Stroke(cross, "Dot", new(Width));
         middle.With<CrosshairController>((controller, _) =>
         {
-            (controller.player, controller.randomizerValue) = (player, OneShot);
+            (controller.player, controller.cross, controller.randomizerValue) = (player, cross.Object, OneShot);
             controller.fpsRaycastfire = player.fpsCamera!.Object.Get<raycastfire>()!;
             controller.tpsRaycastfire = player.thirdPersonCamera!.Object.Get<raycastfire>()!;
             controller.crossHairTransforms = [Upright("Top"), Upright("Bottom"), Level("Left"), Level("Right")];
@@ -24,8 +25,8 @@ static class CrosshairView
         });
         return middle;
 
-        RectTransform Upright(string name) => Stroke(middle, name, new(Width, Length));
-        RectTransform Level(string name) => Stroke(middle, name, new(Length, Width));
+        RectTransform Upright(string name) => Stroke(cross, name, new(Width, Length));
+        RectTransform Level(string name) => Stroke(cross, name, new(Length, Width));
 
         RectTransform Slanted(float angle)
         {

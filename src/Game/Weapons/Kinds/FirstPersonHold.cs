@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// A weapon before the player's own eyes: it comes to the eye to aim, while the view narrows, and its hands move by clips.
 public sealed class FirstPersonHold(WeaponKind kind) : WeaponHold(kind)
 {
-    const float normalFOV = 65, aimFOV = 45, ScopeFOV = 14, ScopeTurning = 0.3f, weaponnormalFOV = 32, weaponaimFOV = 20, ZoomSpeed = 2;
+    const float normalFOV = 65, aimFOV = 45, ScopeTurning = 0.3f, weaponnormalFOV = 32, weaponaimFOV = 20, ZoomSpeed = 2;
 
     GunData? gun;
     ClipPlayer? myanimation;
@@ -19,6 +19,7 @@ public sealed class FirstPersonHold(WeaponKind kind) : WeaponHold(kind)
     }
 
     public override void Appear() => LookThroughScope(false);
+    public override void Disappear() => LookThroughScope(false);
 
     public override void Move(HoldPose pose)
     {
@@ -28,11 +29,9 @@ public sealed class FirstPersonHold(WeaponKind kind) : WeaponHold(kind)
         var place = Kind.Transform.LocalPosition;
         if (place != goal) Kind.Transform.LocalPosition = FastImplementations.MoveTowards(place, goal, way);
 
-        Zoom(Kind.player.fpsCamera.Live()?.playerCamera, aims ? scope == null ? aimFOV : ScopeFOV : normalFOV, seconds);
+        Zoom(Kind.player.fpsCamera.Live()?.playerCamera, aims ? aimFOV : normalFOV, seconds);
         Zoom(Kind.player.fpsCamera.Live()?.weaponCamera, aims ? weaponaimFOV : weaponnormalFOV, seconds);
         LookThroughScope(aims);
-        // With the eye at the scope there is only what it shows.
-        if (Kind.player.fpsCamera.Live() is { weaponCamera: { } hands } view) hands.Enabled = view.playerCamera.Enabled && !(scope != null && aims && place == goal);
     }
 
     public override float Play(string clip, float speed = 1)
@@ -56,6 +55,7 @@ public sealed class FirstPersonHold(WeaponKind kind) : WeaponHold(kind)
         if (scope != null)
         {
             scope.Active = aims;
+            if (Kind.player.fpsCamera.Live()?.scopeCamera is { } lens) lens.IsLookedThrough = aims;
             // What is seen so large must not fly past.
             if (Kind.player.playerRotation.Live() is { } turning) turning.rotationMultiplier = aims ? ScopeTurning : 1;
         }

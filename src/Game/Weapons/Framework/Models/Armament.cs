@@ -40,6 +40,7 @@ static class Armament
         view.playerCamera.Mask &= ~(1 << layer);
         view.weaponCamera = new SceneObject("WeaponCamera", view.Transform).Add<Camera>(c =>
             (c.Enabled, c.Order, c.ClearsColour, c.Mask, c.Near, c.FieldOfView) = (false, 1, false, 1 << layer, NearestToEye, 32));
+        view.scopeCamera = ScopeCamera.Add(view);
 
         var sway = player.World.Assets.Model(WeaponSway.Model, BodyControllers.Metre)?.Copy(parent: rig.Transform) ?? new SceneObject("view", rig.Transform);
         sway.SetLayer(layer, includeChildren: true);

@@ -12,8 +12,7 @@ public static partial class GunPrefabManager
 
     public static void Register(AssetStore assets)
     {
-        // The glass of a scope is dark until the eye is there.
-        assets.Provide<Material>("textures/scope_view", _ => new() { Name = "scope_view", Colour = Colour.Clear, Transparent = true });
+        ScopeCamera.Register(assets);
         foreach (var plan in WeaponPlans.All)
         {
             string id = plan.weaponId.ToString(CultureInfo.InvariantCulture);
