@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// What the bot does, decided a few times a second.
 public sealed partial class BaseScript
 {
-    const float WeakBelow = 0.45f, CoverChance = 0.25f, RoamChance = 0.3f, SecondsBetweenCovers = 25, Threat = 10;
+    const float WeakBelow = 0.45f, CoverChance = 0.25f, RoamChance = 0.3f, CarefulRoamChance = 0.8f, SecondsBetweenCovers = 25, Threat = 10;
 
     public float cycleTime = 0.2f, runSpeed = 8, sprintSpeed = 10, alertSpeed = 6, idleSpeed = 5;
     public float timeBetweenLoSDodges = 4, minDistToDodge = 5;
@@ -76,11 +76,13 @@ public sealed partial class BaseScript
         return dodge;
     }
 
+    /// Who has won waits for the applause.
     void DoNext()
     {
+        if (playerManager.HasWonRound()) return;
         bool hides = engaging && Time.Now > nextCover && IsWeak && World.Random.Range(0f, 1f) < CoverChance;
         if (hides && Do(takeCover)) nextCover = Time.Now + SecondsBetweenCovers;
-        else if (targetTransform == null || !SeesTarget && World.Random.Range(0f, 1f) < RoamChance || !Do(skirmish)) Do(wander);
+        else if (targetTransform == null || !SeesTarget && World.Random.Range(0f, 1f) < (HasOneLife ? CarefulRoamChance : RoamChance) || !Do(skirmish)) Do(wander);
     }
 
     bool Do(BotBehaviour next)
@@ -90,6 +92,8 @@ public sealed partial class BaseScript
         behaviour = next;
         return true;
     }
+
+    bool HasOneLife => !playerManager.playerAbilityParameters.IsRespawnable();
 
     bool IsWeak => playerManager.playerHealth.HealthPoints < UpdateChecker.MaxHealth * WeakBelow;
 

@@ -61,7 +61,12 @@ public sealed partial class GameManager : MonobehaviorBase, IGameManagerParticip
     protected override void OnEnable() => gameRestart += OnGameRestartListener;
     protected override void OnDisable() => gameRestart -= OnGameRestartListener;
 
-    protected override void OnStart() => InitializeMazeData();
+    protected override void OnStart()
+    {
+        InitializeMazeData();
+        if (MainMenuManager.Instance.Live() is { } hub) hub.scoreboardPanel.crateXpBoosterKill = 0;
+    }
+
     protected override void OnDestroy() => Display?.OnDestroyGuns();
 
     public PlayerManager? GetPlayerOfId(string uniqueId) => players.GetValueOrDefault(uniqueId);

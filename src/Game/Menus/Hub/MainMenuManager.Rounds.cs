@@ -11,13 +11,15 @@ public sealed partial class MainMenuManager
 
     public void IsWonMission(bool isWinner)
     {
-        if (GameModeManager.Instance?.GameMode != GameMode.TeamdeathMatch) ShowResult(isWinner);
+        if (GameModeManager.Instance?.GameMode != GameMode.TeamdeathMatch) ShowResult(isWinner, ShowRank);
     }
 
+    /// The scoreboard itself goes on when it has shown what the player did.
     public void JangNuParinamBatavo(int rakhadvanoTime)
     {
         teamRoundPlayed++;
-        ShowResult(isWinner: false);
+        scoreboardPanel.totalRakhadvanoTime = rakhadvanoTime;
+        ShowResult(isWinner: false, null);
     }
 
     public void OpenScoreboard(bool isWinner)
@@ -27,17 +29,22 @@ public sealed partial class MainMenuManager
     }
 
     /// Who leaves the match while the screen darkens sees no scoreboard.
-    void ShowResult(bool isWinner) => ScreenFader.Instance.StartFadeInOut(ScoreboardFade, ScoreboardFade, null, () =>
+    void ShowResult(bool isWinner, Action? then) => ScreenFader.Instance.StartFadeInOut(ScoreboardFade, ScoreboardFade, null, () =>
     {
         if (GameManager.Instance == null) return;
         OpenScoreboard(isWinner);
+        then?.Invoke();
+    });
+
+    void ShowRank()
+    {
         if (World.Rooms.Connected && UpdateChecker.ShowGlobalRank && DataManager.Instance.currentGlobalRank > 0)
         {
             globalRank.postRankPanelAction = GoOn;
             globalRank.EnableInUi();
         }
         else GoOn();
-    });
+    }
 
     void GoOn() => scoreboardPanel.StartRestartCountDown(UsualWait);
 }

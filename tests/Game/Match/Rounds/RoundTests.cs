@@ -52,6 +52,25 @@ public sealed class RoundTests
     }
 
     [Fact]
+    public void After_a_team_match_one_sees_his_deeds_then_the_teams_and_plays_on_once()
+    {
+        using var match = Play.Match(mode: GameMode.TeamdeathMatch).InPeace().Begin();
+        match.Run(12);
+        int beginnings = 0;
+        match.Do(() =>
+        {
+            GameManager.gameRestart += () => beginnings++;
+            MatchRun.Me.gamePlayEventSync.noOfHeadShots++;
+            MatchRun.Manager.RpcRestartGame();
+        });
+        match.RunUntil(() => Scoreboard.teamRewardScreen.ActiveInHierarchy, 1);
+        Assert.InRange(match.Ask(() => Scoreboard.totalRakhadvanoTime), 10, 12);
+        match.RunUntil(() => Scoreboard.teamDeathMatchScoreboard.ActiveInHierarchy, 5);
+        match.Run(Pause);
+        Assert.Equal((1, false), (beginnings, match.Ask(() => Scoreboard.Object.ActiveInHierarchy)));
+    }
+
+    [Fact]
     public void A_round_is_closed_once_whoever_asks_for_it()
     {
         using var match = Play.Match().Begin();
