@@ -46,6 +46,19 @@ public sealed class MatchDisplayTests
     }
 
     [Fact]
+    public void Who_dies_after_the_round_reads_the_scoreboard_in_peace()
+    {
+        using var match = Play.Match(minutes: 5).Begin();
+        match.Run(7);
+        match.Do(() => GameModeManager.Instance!.EndRoundBeforeTimeCompletion());
+        match.Do(() => MatchRun.Me.playerHealth.TakeFullDamage());
+        match.Run(3);
+        Assert.Equal((true, false), match.Ask(() =>
+            (MainMenuManager.Instance.scoreboardPanel.Object.ActiveInHierarchy, Hud.respawningUiPanel.Object.ActiveInHierarchy)));
+        match.RunUntil(() => MatchRun.Me.IsAlive() && Hud.Object.ActiveInHierarchy, 25);
+    }
+
+    [Fact]
     public void Med_kits_help_the_wounded_three_times_a_life()
     {
         using var match = Play.Match(minutes: 5).Begin();

@@ -6,8 +6,8 @@ namespace Ferrowind;
 /// The tables in which players are compared. Headings and rows share their columns.
 static class PlayerRows
 {
-    public const float Width = 1180;
-    const float Height = 32, HeadHeight = 34, Names = 84, Kills = 330, Column = 66, Feats = Kills + 3 * Column + 12, FeatColumn = 39.5f, SmallWidth = 330;
+    public const float Width = 1180, SmallWidth = 330;
+    const float Height = 32, HeadHeight = 34, Names = 84, Kills = 330, Column = 66, Feats = Kills + 3 * Column + 12, FeatColumn = 39.5f;
 
     static readonly Colour dark = new(0.06f, 0.085f, 0.13f, 0.78f), own = new(1, 0.71f, 0.18f, 0.26f);
 

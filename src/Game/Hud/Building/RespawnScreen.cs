@@ -63,17 +63,16 @@ static class RespawnScreen
     static void Owner(InGameRespawn dead, RectTransform cover)
     {
         dead.levelShield = Box(cover, "levelShield", new(46), new(Edge, -66), Anchor.TopLeft).Picture(null);
-        dead.levelNo = Number(Box(cover, "levelNo", new(34, 30), new(Edge + 50, -74), Anchor.TopLeft), 28);
-        dead.playerName = Box(cover, "playerName", new(220, 30), new(Edge + 90, -74), Anchor.TopLeft).Headline("", 26);
+        dead.levelNo = Number(Box(cover, "levelNo", new(34, 30), new(Edge + 50, -70), Anchor.TopLeft), 28);
+        dead.playerName = Box(cover, "playerName", new(220, 30), new(Edge + 90, -70), Anchor.TopLeft).Headline("", 26);
         dead.playerName.Plain = true;
+        dead.levelSlider = Gauge(cover, "levelSlider", new(PlayerRows.SmallWidth - 54, 6), new(Edge + 52, -106), Anchor.TopLeft);
     }
 
     static void Supplies(InGameRespawn dead, RectTransform cover, MainMenuManager hub)
     {
         var box = Veil(cover, "Supplies", new(272, 5 * OfferHeight + 64), new(-Edge, 110), Anchor.BottomRight);
-        dead.cashText = Money("Popup/MaxCash", 0);
-        dead.goldText = Money("Popup/Gold", 1);
-        dead.diamondText = Money("Popup/Diamond", 2);
+        dead.money = MoneyRow.Build(box, new(10, -10), Anchor.TopLeft);
         dead.Offers =
         [
             Offer("grenade", 0, () => hub.fragGrenade, dead.FragGrenadeIncrease),
@@ -83,20 +82,12 @@ static class RespawnScreen
             Offer("medkit", 4, () => hub.medkit, dead.MediKitIncrease),
         ];
 
-        Text Money(string picture, int place)
-        {
-            Box(box, "Picture", new(30), new(8 + place * 88, -8), Anchor.TopLeft).Picture(World.Current.Assets.Load<Sprite>(picture));
-            var text = Number(Box(box, "Amount", new(54, 30), new(40 + place * 88, -8), Anchor.TopLeft), 20, align: TextAlign.Left);
-            text.Fits = true;
-            return text;
-        }
-
         SupplyOffer Offer(string sign, int place, Func<Consumable> kind, Action purchase)
         {
             var row = Box(box, sign, new(250, OfferHeight), new(0, -50 - place * OfferHeight), Anchor.Top);
             Sign(row, sign, 26, new(6, 0), Anchor.Left);
             var count = Number(Box(row, "Count", new(80, OfferHeight), new(44, 0), Anchor.Left), 24, align: TextAlign.Left);
-            var buy = PressButton(row, "", new(104, 34), purchase, default, Anchor.Right, ButtonKind.Good, sign: "buy");
+            var buy = PressButton(row, "", new(104, 34), purchase, default, Anchor.Right, sign: "buy");
             return new(kind, count, buy.Object.GetBelow<Text>(hidden: true)!);
         }
     }

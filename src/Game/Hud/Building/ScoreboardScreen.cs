@@ -18,11 +18,15 @@ static class ScoreboardScreen
         cover.Object.Active = false;
         return cover.With<ScoreboardPanel>((panel, _) =>
         {
+            panel.backgroundImage = Cover(cover, "backgroundImage").Picture(World.Current.Assets.Load<Sprite>("BG/ScoreboardBG"), Paper.WithAlpha(0.3f));
+            panel.backgroundImage.Fit = ImageFit.Cut;
             panel.playerName = Box(cover, "playerName", new(260, 40), new(Sides, -26), Anchor.TopLeft).Headline("", 32, Quiet);
             panel.victoryText = Box(cover, "victoryText", new(700, 80), new(0, -12), Anchor.Top).Headline("UiVictory", 76, Amber, TextAlign.Centre);
             panel.roundCompleteText = Box(cover, "roundCompleteText", new(700, 80), new(0, -12), Anchor.Top).Headline("UiRoundComplete", 64, align: TextAlign.Centre);
+            panel.money = MoneyRow.Build(cover, new(-Sides - 60, -30), Anchor.TopRight);
             Lists(panel, cover);
             OwnResult(panel, cover);
+            LevelUp(panel, cover);
             Reward(panel, cover);
             NextRound(panel, cover);
             panel.didNotClaimBonusPopup = DidNotClaimBonusPopup.Build(cover);
@@ -75,6 +79,17 @@ static class ScoreboardScreen
         }
     }
 
+    /// Slides out from below the reward.
+    static void LevelUp(ScoreboardPanel panel, RectTransform cover)
+    {
+        var place = Box(cover, "LevelUp", new(1), new(Sides + 165, 66), Anchor.BottomLeft);
+        var level = Panel(place, "levelUpPopup", new(330, 66), new(0, 55));
+        panel.levelUpLevelImage = Box(level, "Medal", new(56), new(14, 0), Anchor.Left).Picture(null);
+        Cover(level, "Text", left: 88).Headline("UiLevelUp", 30, Amber);
+        panel.levelUpPopup = level.Object;
+        level.Object.Active = false;
+    }
+
     static void Reward(ScoreboardPanel panel, RectTransform cover)
     {
         var box = Panel(cover, "Reward", new(PlayerRows.Width, RewardHeight), new(0, 84), Anchor.Bottom);
@@ -90,19 +105,14 @@ static class ScoreboardScreen
         panel.rewardDiamondText = Amount(null, "Popup/Diamond", 3);
         panel.twoXClaimButton = PressButton(box, "UiDoubleRewards", new(220, 58), panel.OnX2ClaimButtonClicked, new(-24, 0), Anchor.Right, ButtonKind.Good, sign: "play", letters: 26);
 
-        var above = Box(box, "LevelUp", new(1), new(165, 74), Anchor.TopLeft);
-        var level = Panel(above, "levelUpPopup", new(330, 76), new(0, 55));
-        panel.levelUpLevelImage = Box(level, "Medal", new(64), new(12, 0), Anchor.Left).Picture(null);
-        Cover(level, "Text", left: 88).Headline("UiLevelUp", 30, Amber);
-        panel.levelUpPopup = level.Object;
-        level.Object.Active = false;
-
         Text Amount(string? sign, string? picture, int number)
         {
-            float x = 400 + number * 132;
-            if (sign != null) Sign(box, sign, 40, new(x, 18), Anchor.Left, Amber);
-            else Box(box, "Picture", new(52), new(x - 6, 18), Anchor.Left).Picture(World.Current.Assets.Load<Sprite>(picture!));
-            return Number(Box(box, "Amount", new(110, 34), new(x - 34, -30), Anchor.Left), 30);
+            var place = Box(box, "Amount", new(110, 100), new(374 + number * 132, 0), Anchor.Left);
+            var amount = Cover(place, "Content");
+            if (sign != null) Sign(amount, sign, 40, new(0, -12), Anchor.Top, Amber);
+            else Box(amount, "Picture", new(52), new(0, -6), Anchor.Top).Picture(World.Current.Assets.Load<Sprite>(picture!));
+            Flash(place, amount, 150, new(0, 18));
+            return Number(Box(amount, "Number", new(110, 34), new(0, 4), Anchor.Bottom), 30);
         }
     }
 

@@ -6,8 +6,9 @@ public sealed class InGameRespawn : Component
     const int UnknownWeapon = -1;
     const float SecondsBeforeList = 0.5f;
 
-    public Text killerName = null!, victimName = null!, playerName = null!, levelNo = null!, cashText = null!, goldText = null!, diamondText = null!;
-    public Image killedByWeapon = null!, headShotImage = null!, levelShield = null!;
+    public Text killerName = null!, victimName = null!, playerName = null!, levelNo = null!;
+    public MoneyRow money = null!;
+    public Image killedByWeapon = null!, headShotImage = null!, levelShield = null!, levelSlider = null!;
     public RectTransform containerTransform = null!;
     public Colour mariTeamNoColor = Skin.Sky, bijaNiTeamNoColor = Skin.Paper;
 
@@ -36,7 +37,13 @@ public sealed class InGameRespawn : Component
         playerName.Value = DeadInformationPanel.FirstWord(Profile.playerName).ToUpperInvariant();
         levelNo.Value = $"{Profile.Level}";
         levelShield.Sprite = LevelDataHolder.Instance.GetLevelSprite(Profile.Level);
-        (cashText.Value, goldText.Value, diamondText.Value) = ($"{Profile.Cash}", $"{Profile.Gold}", $"{Profile.Diamond}");
+        levelSlider.FillAmount = (float)Profile.Experience / Math.Max(1, LevelDataHolder.Instance.GetRequiredXP(Profile.Level));
+        money.Show();
+        ShowOffers();
+    }
+
+    void ShowOffers()
+    {
         foreach (var offer in Offers) offer.Refresh();
     }
 
@@ -49,8 +56,8 @@ public sealed class InGameRespawn : Component
     void Buy(Func<Text, bool> purchase, int offer)
     {
         if (!purchase(Offers[offer].Count)) return;
-        AudioManager.Instance.PlaySFX("Gold & Cash");
-        TopbarValuesSet();
+        money.Count();
+        ShowOffers();
     }
 
     /// How the player here has died.

@@ -5,19 +5,23 @@ public sealed partial class ScoreboardPanel
 {
     const string OldLevel = "OldLevel", NewLevel = "NewLevel";
     const int HighestLevel = 50;
-    const float PopupShown = -24, PopupHidden = 55, PopupSlide = 0.5f, PopupStays = 3, CountingSeconds = 1;
+    const float PopupShown = -24, PopupHidden = 55, PopupSlide = 0.5f, PopupStays = 3, CountingSeconds = 1, AlmostFull = 0.999f;
 
     public Text rewardXpText = null!, rewardCashText = null!, rewardGoldText = null!, rewardDiamondText = null!;
     public Text expTextStatus = null!, expRatioText = null!, levelText = null!;
     public Image levelImage = null!, levelUpLevelImage = null!, xpSlider = null!;
     public Button twoXClaimButton = null!;
     public SceneObject levelUpPopup = null!;
+    public MoneyRow money = null!;
     public Colour enableXpStatus = Skin.Green, disableXpStatus = Skin.Quiet;
 
     /// Kills with the booster of a crate.
     public int crateXpBoosterKill;
 
     public event Action<int>? xpClaimed;
+
+    /// The level, and the part of the way to the next, as the panel shows them.
+    float progress;
 
     public RoundReward Total { get; private set; }
 
@@ -71,13 +75,29 @@ public sealed partial class ScoreboardPanel
         DataManager.Instance.SaveGameData(false);
     }
 
+    /// Experience and money run to what the player has now.
     public void TopBarValues()
     {
-        int needed = LevelDataHolder.Instance.GetRequiredXP(Profile.Level);
-        levelText.Value = $"{Profile.Level}";
-        levelImage.Sprite = LevelDataHolder.Instance.GetLevelSprite(Profile.Level);
-        xpSlider.FillAmount = needed > 0 ? (float)Profile.Experience / needed : 1;
-        expRatioText.Value = $"{Profile.Experience} / {needed}";
+        money.Count();
+        Tweens.Value(Object, progress, Progress(), CountingSeconds, ShowProgress).Ease(Ease.QuadOut);
+    }
+
+    void ShowWhatWas()
+    {
+        money.Show();
+        ShowProgress(Progress());
+    }
+
+    static float Progress() => Profile.Level + Math.Clamp((float)Profile.Experience / Math.Max(1, LevelDataHolder.Instance.GetRequiredXP(Profile.Level)), 0, AlmostFull);
+
+    void ShowProgress(float value)
+    {
+        if (levelImage.Sprite == null || (int)value != (int)progress) levelImage.Sprite = LevelDataHolder.Instance.GetLevelSprite((int)value);
+        progress = value;
+        int level = (int)value, needed = LevelDataHolder.Instance.GetRequiredXP(level);
+        levelText.Value = $"{level}";
+        xpSlider.FillAmount = value - level;
+        expRatioText.Value = $"{MathF.Round((value - level) * needed)} / {needed}";
     }
 
     public void LevelUpPopupEnable()

@@ -8,6 +8,9 @@ public sealed partial class ScoreboardPanel : Component
     public SceneObject deathMatchScoreboard = null!, teamDeathMatchScoreboard = null!, teamRewardScreen = null!;
     public Text playerName = null!;
 
+    /// Confetti for the winner.
+    public Image backgroundImage = null!;
+
     /// The player here has won; told before the panel opens.
     public bool IsGameVictory { get; set; }
 
@@ -19,7 +22,9 @@ public sealed partial class ScoreboardPanel : Component
         if (IsTeamMatch) ShowTeams();
         else ShowEverybody();
         SetTextInUI(DataManager.Instance.Gamedata.playerName);
+        ShowWhatWas();
         PayReward();
+        backgroundImage.Object.Active = IsGameVictory;
         AudioManager.Instance.MuteCategory(MatchMusic, true);
         AudioManager.Instance.PlayMusic(Music);
     }

@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// Reddens the edges of the view, the more the less health is left.
 public sealed class BloodSplatEffectOnScreen : Component
 {
-    const float Full = 100, Strongest = 0.8f;
+    const float Full = 100, Strongest = 0.6f;
 
     public Image bloodSplatImage = null!;
 

@@ -63,6 +63,9 @@ public sealed partial class InGamePlayUi : MonobehaviorBase
         xpBoosterActivated.Object.Active = false;
     }
 
-    /// Opens the panel of the dead; the action brings him back.
-    public void EnableRespawningUI(Action completionAction, bool respawnable) => respawningUiPanel.EnableInUi(true, respawnable, completionAction);
+    /// Opens the panel of the dead; the action brings him back. Who dies after the round comes back with the next one.
+    public void EnableRespawningUI(Action completionAction, bool respawnable)
+    {
+        if (GameManager.Instance is not { isRoundClosed: true }) respawningUiPanel.EnableInUi(true, respawnable, completionAction);
+    }
 }

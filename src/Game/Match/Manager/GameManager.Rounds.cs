@@ -8,7 +8,7 @@ public sealed partial class GameManager
     const string BonusCounter = "gamesForBonus", RoundComplete = "Round Complete";
 
     /// Between the order to end a round and the beginning of the next.
-    bool isRoundClosed;
+    public bool isRoundClosed { get; private set; }
 
     /// On a local network: whether the host, and the guest here, are done with the scoreboard.
     bool _isServerInGame, _isPlayerInGame;

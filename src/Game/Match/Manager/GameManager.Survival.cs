@@ -10,7 +10,8 @@ public sealed partial class GameManager
     /// The survivors of this round know that the gate opens.
     public bool isNotificationGiven { get; private set; }
 
-    public bool IsPlayerAllowedToOpenGate() => isNotificationGiven || players.Count == 1;
+    /// While the others still come, the first one is alone for a moment, and may stand at the gate.
+    public bool IsPlayerAllowedToOpenGate() => _isLocalPlayerSet && (isNotificationGiven || players.Count == 1);
     public void OnLocalPlayerRespawn() => isNotificationGiven = false;
 
     /// Asked after each death.
