@@ -6,7 +6,7 @@ namespace Ferrowind;
 /// The game's name, the questions of the first start, and the first loading screen.
 static class LogoScene
 {
-    static readonly Colour other = new(1, 1, 1, 0.45f);
+    static readonly Colour other = new(1, 1, 1, 0.45f), dimmed = new(0.62f, 0.66f, 0.75f);
 
     public static void Build(SceneBuilder scene)
     {
@@ -19,8 +19,7 @@ static class LogoScene
         time.Add<InternetTime>();
 
         var screen = FullScreen("Logo");
-        var view = World.Current.Assets.Load<Sprite>("BG/MainMenuBG");
-        screen.Picture(view, view == null ? Night : Colour.White).Fit = ImageFit.Cut;
+        Background(screen.Picture(null), Colour.White);
         Wordmark(screen, 820).Object.Add<Glides>(glides => glides.from = new(0, -30));
         scene.Add("Road").Add<LogoVideoPlayer>(road =>
         {
@@ -29,14 +28,20 @@ static class LogoScene
         });
     }
 
-    static SelectLanguageBox FirstRunBox(RectTransform screen, LogoVideoPlayer road) => Window<SelectLanguageBox>(screen, new(560, 440), (box, panel) =>
+    static void Background(Image image, Colour colour)
+    {
+        image.Sprite = World.Current.Assets.Load<Sprite>("BG/MainMenuBG");
+        (image.Colour, image.Fit) = (image.Sprite == null ? Night : colour, ImageFit.Cut);
+    }
+
+    static SelectLanguageBox FirstRunBox(RectTransform screen, LogoVideoPlayer road) => Window<SelectLanguageBox>(screen, new(640, 510), (box, panel) =>
     {
         (box.logoVideoPlayer, box.selectedLaguageColor, box.otherLanguageColor) = (road, Amber, other);
-        box.Object.Get<Image>()!.Colour = Night;
+        Background(box.Object.Get<Image>()!, dimmed);
         PopupTitle(panel, "UiWelcome");
-        box.male = Person("UiMale", "skin/man", Gender.Male, -120);
-        box.female = Person("UiFemale", "skin/woman", Gender.Female, 120);
-        Box(panel, "Language", new(480, 20), new(0, 156), Anchor.Bottom).Sentence("UiLanguage", 15, Quiet, TextAlign.Centre);
+        box.male = Person("UiMale", "skin/man", Gender.Male, -140);
+        box.female = Person("UiFemale", "skin/woman", Gender.Female, 140);
+        Box(panel, "Language", new(480, 20), new(0, 160), Anchor.Bottom).Sentence("UiLanguage", 15, Quiet, TextAlign.Centre);
         box.content = Box(panel, "Languages", new(0, 40), new(0, 106), Anchor.Bottom).Row(gap: 10);
         var language = Box(box.content, "English", new(150, 40));
         language.Surface(World.Current.Assets.Load<Sprite>("boxstock"));
@@ -47,11 +52,14 @@ static class LogoScene
 
         Image Person(string term, string picture, Gender gender, float x)
         {
-            var tile = Box(panel, term, new(210, 170), new(x, 44));
+            var tile = Box(panel, term, new(256, 236), new(x, 48));
             var frame = tile.Surface(World.Current.Assets.Load<Sprite>("boxstock"));
-            Box(tile, "Picture", new(164), new(0, 3), Anchor.Bottom).Picture(World.Current.Assets.Load<Sprite>(picture));
+            Box(tile, "Picture", new(224), new(0, 3), Anchor.Bottom).Picture(World.Current.Assets.Load<Sprite>(picture));
             ShadeBottom(Cover(tile, "Foot", 3, 3, 3, 3), 60);
-            Box(tile, "Label", new(190, 30), new(0, 6), Anchor.Bottom).Headline(term, 26, align: TextAlign.Centre);
+            Box(tile, "Label", new(230, 34), new(0, 8), Anchor.Bottom).Headline(term, 30, align: TextAlign.Centre);
+            var mark = Box(tile, "Chosen", new(34), new(-6, -6), Anchor.TopRight);
+            mark.Picture(null, Amber);
+            Sign(mark, "tick", 24, colour: Night);
             tile.Clicks(() => box.SelectGender((int)gender));
             return frame;
         }

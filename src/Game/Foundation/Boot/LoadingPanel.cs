@@ -10,6 +10,9 @@ public sealed class LoadingPanel : Component
         ["LPT0", "LPT1", "LPT3", "LPT4", "LPT5", "LPT6", "LPT7", "LPT8", "LPT9", "LPT10", "LPT11", "LPT12", "LPT13"];
     static readonly string[] tempTextToShow = ["LTT0", "LTT5", "LTT2", "LTT3", "LTT4", "LTT5"];
 
+    /// The picture comes nearer while one waits.
+    const float Nearer = 1.07f, SecondsToComeNearer = 12;
+
     /// Off: it shows as it stands in the scene.
     public bool useLoadingScreen = true;
 
@@ -87,6 +90,9 @@ public sealed class LoadingPanel : Component
         if (!useLoadingScreen) return;
         SetLoaderImages(true);
         LoadTextures();
+        Tweens.CancelAll(loadingBackgroundImage.Object);
+        loadingBackgroundImage.Transform.LocalScale = Vector3.One;
+        Tweens.Scale(loadingBackgroundImage.Transform, new(Nearer), SecondsToComeNearer).Ease(Ease.SineOut);
         AudioManager.Instance.PlayMusic(Constants.LoadingMusicString);
         upperVersionText.Value = World.Device.Version;
         ShowRegion();

@@ -14,18 +14,20 @@ static class LoadingScreen
         screen.Object.Active = false;
         return screen.With<LoadingPanel>((panel, _) =>
         {
-            panel.loadingBackgroundImage = screen.Surface(colour: Colour.Black);
+            screen.Surface(colour: Colour.Black);
+            panel.loadingBackgroundImage = Cover(screen, "Picture").Picture(null);
             panel.loadingBackgroundImage.Fit = ImageFit.Cut;
-            ShadeBottom(screen, 260, 0.95f);
+            ShadeTop(screen, 70, 0.8f);
+            ShadeBottom(screen, 330, 0.95f);
             for (int i = 0; i < Logos; i++)
             {
-                var logo = Box(screen, "Loadingscreen_01", new(512, 256), new(0, 60)).Picture(null);
+                var logo = Box(screen, "Loadingscreen_01", new(440, 220), new(36, 58), Anchor.BottomLeft).Picture(null);
                 logo.Object.Active = false;
                 panel.loadingScreenLogo.Add(logo);
             }
-            panel.centerLoader = Rings(screen, new(0, 130), Anchor.Bottom);
-            panel.cornerLoader = Rings(screen, new(-36, 30), Anchor.BottomRight);
-            panel.textToShowText = Box(screen, "Tip", new(900, 40), new(0, 46), Anchor.Bottom).Sentence("", 20, align: TextAlign.Centre);
+            panel.centerLoader = Rings(screen, default, Anchor.Middle);
+            panel.cornerLoader = Rings(screen, new(-40, 36), Anchor.BottomRight);
+            panel.textToShowText = Box(screen, "Tip", new(900, 40), new(48, 30), Anchor.BottomLeft).Sentence("", 20);
             panel.upperVersionText = Box(screen, "Version", new(120, 18), new(-24, -18), Anchor.TopRight).Sentence("", 13, Quiet, TextAlign.Right);
             panel.serverTitleText = Box(screen, "ServerTitle", new(60, 18), new(24, -18), Anchor.TopLeft).Sentence("UiServer", 13, Quiet);
             panel.serverText = Box(screen, "Server", new(120, 18), new(76, -18), Anchor.TopLeft).Sentence("", 13);

@@ -8,6 +8,8 @@ public sealed class SelectLanguageBox : Component
     /// Its children are the buttons of the languages.
     public RectTransform content = null!;
     public LogoVideoPlayer logoVideoPlayer = null!;
+
+    /// Their last children are the marks that they are chosen.
     public Image male = null!, female = null!;
     public Colour selectedLaguageColor, otherLanguageColor;
 
@@ -25,8 +27,8 @@ public sealed class SelectLanguageBox : Component
     {
         _gender = (Gender)gender;
         bool isMale = _gender == Gender.Male;
-        male.Colour = isMale ? selectedLaguageColor : otherLanguageColor;
-        female.Colour = isMale ? otherLanguageColor : selectedLaguageColor;
+        Mark(male, isMale);
+        Mark(female, !isMale);
     }
 
     public void LanguageButtonClick(Button chosen)
@@ -43,5 +45,11 @@ public sealed class SelectLanguageBox : Component
         Object.Active = false;
         LogoVideoPlayer.RememberFirstRun();
         ScreenFader.Instance.StartFadeInOut(Fade, Fade, null, logoVideoPlayer.DecideLoadingScreen);
+    }
+
+    void Mark(Image person, bool isChosen)
+    {
+        person.Colour = isChosen ? selectedLaguageColor : otherLanguageColor;
+        person.Transform[person.Transform.Count - 1].Object.Active = isChosen;
     }
 }

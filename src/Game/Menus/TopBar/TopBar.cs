@@ -11,6 +11,7 @@ static class TopBar
     {
         var bar = Cover(screen, "TopBar");
         bar.Object.Add<FreesCursor>();
+        bar.Object.Add<Glides>(glides => glides.from = new(0, 50));
         bar.Object.Active = false;
         return bar.With<MainmenuHeading>((heading, _) =>
         {
