@@ -3,7 +3,7 @@
 A painter takes the number of pixels and gives (colours, height). Names in capitals are used as they stand by the building set.
 """
 from artkit import paint as P
-from . import decor
+from . import decor, reliefs
 
 
 def of(arena):
@@ -158,9 +158,14 @@ ALL = dict(
     ruin=dict(
         FLOOR=(lambda n: P.sand(n, ("#b09468", "#cdb088", "#e2cca4"), seed=4, ripples=0.7, pebbles=0.6), 4.5),
         PAVING=(lambda n: P.moss(P.flagstones(n, 40, ("#a0906e", "#bcaa86", "#d4c4a0"), seed=3, gap="#8a7452"), ("#c0a070", "#dcc090"), 0.25, 6), 4.5),
-        WALL=(lambda n: P.bricks(n, 6, 3, ("#b08c5c", "#c8a674", "#dec094"), mortar="#8c6c44", seed=2, gap=0.06), 4.0),
-        WALL2=(lambda n: P.plaster(n, ("#b89a6c", "#d0b484", "#e4cca0"), seed=5), 4.5),
-        TRIM=(lambda n: P.bricks(n, 3, 2, ("#c0a684", "#d6c09c", "#eadab8"), mortar="#9a8060", seed=8, gap=0.05), 3.2),
+        WALL=(lambda n: P.bricks(n, 8, 4, ("#bc9a68", "#cdac7c", "#dfc598"), mortar="#ae8c5e", seed=2, gap=0.03, wear=0.6), 4.4),
+        WALL2=(lambda n: P.plaster(n, ("#bca276", "#d2b88a", "#e6d0a6"), seed=5), 4.5),
+        RED=(lambda n: reliefs.fallen_plaster(n, ("#a04a36", "#b65e46", "#cc7c60"), 3), 4.4),
+        TEAL=(lambda n: reliefs.fallen_plaster(n, ("#5c908a", "#76aca2", "#9ac6ba"), 6), 4.4),
+        TRIM=(lambda n: P.bricks(n, 3, 2, ("#c8b08c", "#d8c4a0", "#ecdebe"), mortar="#a88e6a", seed=8, gap=0.035, wear=0.5), 3.2),
+        COLUMN=(reliefs.column, 2.4),
+        RELIEF=(reliefs.relief, 4.0),
+        IVY=(reliefs.ivy, 2.4),
         ROOF=(lambda n: P.planks(n, 6, ("#5c402a", "#805c3c", "#a47c54"), seed=9), 2.4),
         ROCK=(lambda n: P.sand(n, ("#8c7450", "#ac9468", "#ccb48a"), seed=9, ripples=0, pebbles=2.0), 4.0),
         BANNER=(lambda n: P.stripes(n, 6, ("#9c2c24", "#b43a2c", "#8c2420", "#c8a050", "#a43028", "#b43a2c"), seed=2), 2.4),
