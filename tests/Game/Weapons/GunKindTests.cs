@@ -43,17 +43,16 @@ public sealed class GunKindTests
     }
 
     [Fact]
-    public void A_placed_bomb_waits_for_its_owner()
+    public void A_kit_places_a_bomb_makes_way_for_the_gun_and_waits_for_its_owner()
     {
         using var match = new Match();
         match.World.Run(7);
         match.Do(() => GameManager.Instance!.AutoFireOn = false);
         match.Do(() => match.Weapons.OnWeaponRequested(BombKit));
-        match.World.Run(3);
-        match.Do(match.Player.inputTrigger.OnFirePressed);
-        match.World.Run(3);
+        match.World.Run(5);
         var bombs = match.Player.Object.Get<RemoteBombs>()!;
         Assert.True(bombs.IsAnyOut);
+        Assert.Equal(0, match.Weapon.weaponId);
         match.Do(bombs.Detonate);
         match.World.Run(2);
         Assert.False(bombs.IsAnyOut);

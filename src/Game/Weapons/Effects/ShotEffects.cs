@@ -74,7 +74,7 @@ public static class ShotEffects
         return effect;
     }
 
-    static Material Glowing(Colour colour)
+    public static Material Glowing(Colour colour)
     {
         var material = new Material { Colour = colour, Transparent = true };
         material.Set("_Additive", 1f);

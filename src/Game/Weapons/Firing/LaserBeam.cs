@@ -3,7 +3,8 @@ namespace Ferrowind;
 /// Looks along the player's line of fire while enemies are in view. What it finds the next shot hits, and automatic fire shoots at.
 public sealed class LaserBeam : MonobehaviorBase
 {
-    const float ExtraRange = 200;
+    public const float ExtraRange = 200;
+
     const int FramesBetweenLooks = 2;
 
     /// Of the present view.

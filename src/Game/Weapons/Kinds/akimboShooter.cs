@@ -16,6 +16,7 @@ public class akimboShooter : Firearm
         base.SetReferences(gun);
         (muzzle1, muzzle2) = (gun.Part("muzzle"), gun.Part("muzzle_L"));
         if (properties.characterType == CharacterType.ThirdPerson) PutIntoLeftHand(gun.Part("second"));
+        if (Weapons.IsLocalPlayer()) Object.Add<AkimboShooterExtension>(lasers => (lasers.weaponProperties, lasers.rightMuzzle, lasers.leftMuzzle) = (properties, muzzle1, muzzle2));
     }
 
     protected override void OnEnable()

@@ -13,6 +13,7 @@ public sealed class GunPickupManager : Component
     public static GunPickupManager? Instance => instance.Value;
 
     protected override void OnCreate() => instance.Value = this;
+    protected override void OnStart() => GunPrefabManager.PreloadPickUpGuns();
 
     /// None when there is no such model.
     public WeaponForPickUp? GetWeaponForPickup(int weaponId, string pickupId)

@@ -7,9 +7,18 @@ public static partial class GunPrefabManager
 {
     const string Pickups = "Guns/";
     const float Reach = 1.2f;
+    const int CopiesOfEach = 2, FramesForEach = 60;
 
     static readonly WeaponCategory[] droppable =
         [WeaponCategory.Primary, WeaponCategory.Secondary, WeaponCategory.PremiumPrimary, WeaponCategory.PremiumSecondary];
+
+    /// Makes ready those that will surely be dropped: what bots carry, and the human himself.
+    public static void PreloadPickUpGuns()
+    {
+        var (rules, profile, world) = (DataManager.Instance, DataManager.Instance.Gamedata, World.Current);
+        foreach (int id in rules.aiNeApvaniGuns.Append(profile.equipedPrimaryGunId).Append(profile.equipedSecondaryGunId).Distinct())
+            if (world.Assets.Load<SceneObject>(Pickups + id.ToString(CultureInfo.InvariantCulture)) is { } gun) world.Pools[Constants.BulletPoolName].Preload(gun, CopiesOfEach, FramesForEach);
+    }
 
     public static SceneObject? GetWeaponForPickup(int weaponId)
     {

@@ -40,6 +40,8 @@ public sealed class weaponselector : MonobehaviorBase
         }
     }
 
+    public float SecondsToNextSwitch => (float)Math.Max(0, nextselect - Time.Now);
+
     bool IsFree => Time.Now > nextselect && _canSwitch;
 
     protected override void OnStart() => GameManager.gameRestart += OnGameRestart;
