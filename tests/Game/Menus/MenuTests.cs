@@ -153,11 +153,23 @@ public sealed class MenuTests : IDisposable
         {
             for (int i = 0; i < times; i++)
             {
-                visit.Click("UiBattle");
-                visit.Press(Key.Escape);
-                visit.Click("UiSettings");
-                visit.Press(Key.Escape);
+                foreach (string panel in new[] { "UiBattle", "UiSettings", "UiExit", "UiDoubleRewards" })
+                {
+                    visit.Click(panel);
+                    visit.Press(Key.Escape);
+                }
+                Open(() => visit.Hub.watchVideoRewardsPopup.OpenGoldRewardPopup(null, 1, receivedTitle: true));
+                Open(() => visit.Hub.rewardPopup.OpenDailyBonusPopup("CLOSE", Constants.Gold, null, "Collect"));
+                Open(() => visit.Hub.levelUpgradePopup.Object.Active = true);
+                visit.Profile.Pending2XClaimData.pending2XClaims.Clear();
             }
+        }
+
+        void Open(Action panel)
+        {
+            using (visit.World.Enter()) panel();
+            visit.World.Run(0.5f);
+            visit.Press(Key.Escape);
         }
     }
 

@@ -113,12 +113,13 @@ public sealed partial class MainmenuHeading : Component
         }
     }
 
-    /// The number runs to its new value.
+    /// The number runs to its new value. More of something flashes.
     void CountTo(int currency, int value)
     {
         AudioManager.Instance.PlaySFX(MoneySound);
         counting[currency]?.Cancel();
         counting[currency] = Tweens.Value(Object, last[currency], value, CountingSeconds, now => Write(currency, (int)now));
+        if (value > last[currency] && Object.ActiveInHierarchy) allMainmenuText[currency].Transform.Parent!.Object.Get<FlashAnimation>()!.StartAnimation();
         last[currency] = value;
     }
 

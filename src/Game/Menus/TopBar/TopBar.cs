@@ -53,7 +53,10 @@ static class TopBar
     {
         var pill = Box(parent, name, new(138, PillHeight), new(right, -25), Anchor.TopRight);
         pill.Picture(World.Current.Assets.Load<Sprite>("boxstock"), new(0.6f, 0.7f, 0.9f, 0.9f)).BorderScale = 0.6f;
-        Box(pill, "Picture", new(PictureSize), new(-PictureSize / 2 + 4, 0), Anchor.Left).Picture(World.Current.Assets.Load<Sprite>(picture));
+        var sign = Box(pill, "Picture", new(PictureSize), new(-PictureSize / 2 + 4, 0), Anchor.Left);
+        sign.Picture(World.Current.Assets.Load<Sprite>(picture));
+        var flash = Flash(pill, sign, PictureSize * 2.4f, new(-pill.SizeDelta.X / 2 + 4, 0));
+        (flash.callOnEnable, flash.animationStartTime) = (false, 0);
         SignButton(pill, more, "buy", PlusSize, () => getMore(MainMenuManager.Instance)(), new(-5, 0), Anchor.Right, ButtonKind.Good);
         return Cover(pill, "Amount", left: PictureSize / 2 + 6, right: PlusSize + 12).Headline("", 25, align: TextAlign.Right);
     }
