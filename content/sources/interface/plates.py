@@ -136,6 +136,12 @@ def lens(size=128):
     return s.fill(d, "#9db2cf", 0.55, width=3)
 
 
+def bar(width=64, height=32, slant=6):
+    """White, for the bars of a match, which stretch it to almost twice its width: keep 10 pixels at both ends."""
+    s = Sprite(width, height)
+    return s.fill(s.poly([(1 + slant, 1), (width - 1, 1), (width - 1 - slant, height - 1), (1, height - 1)]), None, grad=("#ffffff", "#b4b4b4"))
+
+
 def hoop(size=128, width=9):
     """Runs around a lens while something takes its time."""
     s = Sprite(size, size)

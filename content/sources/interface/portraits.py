@@ -26,3 +26,5 @@ def make(output):
     output.picture("Popup/Player5.png", take(output, 5, (("base_win", 1.0),), 192, yaw=-18, height=1.9, middle=0.92))
     for name, body, yaw in (("man", 1, -22), ("woman", 2, 22)):
         output.picture("skin/%s.png" % name, take(output, body, (("base_idle", 0.4),), 224, yaw=yaw, up=3, height=1.0, middle=1.42, gun=0))
+    for body in range(1, 9):
+        output.picture("skin/heads/%d.png" % body, take(output, body, (("base_idle", 0.4),), 128, shadow=0, yaw=-24, up=4, height=0.5, middle=1.5, gun=0))

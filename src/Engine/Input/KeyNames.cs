@@ -26,6 +26,7 @@ public static class KeyNames
             Key.MouseRight => "RMB",
             Key.MouseMiddle => "MMB",
             Key.Escape => "Esc",
+            Key.Enter => "Enter",
             Key.LeftCtrl or Key.RightCtrl => "Ctrl",
             Key.LeftShift or Key.RightShift => "Shift",
             Key.LeftAlt or Key.RightAlt => "Alt",

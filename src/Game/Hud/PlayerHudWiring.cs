@@ -33,7 +33,7 @@ public static class PlayerHudWiring
         player.wonRound += hud.StopRoundTimeCountDown;
         player.notificationCall += hud.ShowNotificationBlink;
         player.climbingAction += hud.EnableFullGamePlayControls;
-        selector.switchWeaponAbilityChanged += hud.gunStatus.SwitchWeaponAbilityChanged;
+        selector.switchWeaponAbilityChanged += hud.SwitchWeaponAbilityChanged;
         selector.ammoChanged += hud.gunStatus.SetGunAmmoText;
         weapons.reloadStarted += hud.OnWeaponIntrecttableFalse;
         weapons.weaponChanged += () => ShowWeapon(player, hud);
@@ -47,6 +47,7 @@ public static class PlayerHudWiring
         player.playerDied += InGameEvents.Instance.ResetAllValues;
         if (player.thirdPersonCamera is { } camera) camera.deadCameraEffectCompleted += hud.respawningUiPanel.OnDeadCameraEffectCompleted;
         hud.minimap.SetMinimap(player.Transform);
+        hud.ShowPlayer(player);
         ShowWeapon(player, hud); // the first one is in his hands already
     }
 
@@ -54,6 +55,7 @@ public static class PlayerHudWiring
     {
         if (player.weaponManager.currentWeapon is not { } weapon) return;
         hud.OnChangePickUpGunImage(weapon.weaponId);
+        hud.ShowGrip(weapon.weaponType);
         player.playerUiManager.Live()?.OnWeaponChanged(weapon.ClipSize, weapon.CurrentAmmo, weapon.weaponType);
     }
 

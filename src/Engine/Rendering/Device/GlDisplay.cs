@@ -90,9 +90,11 @@ internal sealed class GlDisplay : IDisplay
 
     void DrawInto(RenderTexture picture, World world, CameraView view)
     {
-        kit.Targets.Of(picture).Begin();
+        var target = kit.Targets.Of(picture);
+        target.Begin();
         Draw(world, view, picture.Width, picture.Height, upsideDown: true);
         PictureTarget.End();
+        if (picture.Reduces) target.Reduce(picture.Width, picture.Height);
     }
 
     /// Pictures are drawn upside down, since those from files have their first row on top, too.

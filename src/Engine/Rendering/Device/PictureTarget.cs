@@ -26,4 +26,10 @@ internal sealed class PictureTarget
 
     public void Begin() => Rlgl.EnableFramebuffer(target);
     public static void End() => Rlgl.DisableFramebuffer();
+
+    public unsafe void Reduce(int width, int height)
+    {
+        int copies;
+        Rlgl.GenTextureMipmaps(Picture.Id, width, height, PixelFormat.UncompressedR8G8B8A8, &copies);
+    }
 }

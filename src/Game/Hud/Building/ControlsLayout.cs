@@ -7,8 +7,8 @@ namespace Ferrowind;
 /// Everything that one presses in a match: weapons at the right, legs at the left.
 static class ControlsLayout
 {
-    const float Edge = 16, Gap = 8, Small = 40, Large = 48, Slot = 66, GunWidth = 172, Guns = 2 * (GunWidth + Gap);
-    const float LegsRow = 104, HandsRow = Edge + Slot + 12;
+    const float Edge = 16, Gap = 8, Small = 40, Large = 46, Slot = 66, GunWidth = 172, Guns = 2 * (GunWidth + Gap);
+    const float LegsRow = StatusLayout.Top + 14, HandsRow = Edge + Slot + 12;
 
     public static void Build(InGamePlayUi hud, RectTransform display)
     {
@@ -44,26 +44,23 @@ static class ControlsLayout
             Lens(full, name, sign, Small, keys, new(Edge + number * (Small + Gap), LegsRow), Anchor.BottomLeft, button);
     }
 
+    /// What the weapon in hand has no use for makes room for the rest.
     static void Hands(InGamePlayUi hud, RectTransform full)
     {
-        Place("fireButton", "fire", 0, Constants.CnFireInputString);
-        hud.aimButton = Place("aimButton", "aim", 1, Constants.CnAimInputString).Object;
-        hud.reloadButton = Place("reloadButton", "reload", 2, Constants.CnReloadInputString).Object;
-        Place("aimButton1", "grip", 3, Constants.CnAim1InputString);
-        Place("detonateButton", "detonate", 4, Constants.CnRFireInputString);
-        hud.weaponChangeImage = Lens(full, "weaponChangeImage", "rifle", Large, "weaponChangeImage", At(5), Anchor.BottomRight).Does(() =>
-        {
-            hud.OnGunButtonClicked();
-            hud.explosionPickupUi.OnExplosiveButtonClicked();
-        }).Object;
-        var rocket = Lens(full, "rocketFireButton", "rocket", Large, "rocketFireButton", At(6), Anchor.BottomRight);
-        rocket.Does(hud.OnRocketLauncherFireButtonClicked);
+        var row = Box(full, "Hands", new(0, Large), default, Anchor.BottomRight).Row(Gap);
+        (row.Pivot, row.Anchored) = (Anchor.BottomRight, new(-Edge, HandsRow));
+        var rocket = Place("rocketFireButton", "rocket", "rocketFireButton").Does(hud.OnRocketLauncherFireButtonClicked);
         hud.rocketCountText = Count(rocket);
         hud.rocketFireButton = rocket.Object;
-        hud.rocketFireButton.Active = false;
+        hud.weaponChangeImage = Place("weaponChangeImage", "rifle", "weaponChangeImage").Does(() => StoreLayout.Toggle(hud)).Object;
+        hud.detonateButton = Place("detonateButton", "detonate", Constants.CnRFireInputString, Constants.CnRFireInputString).Object;
+        hud.gripButton = Place("aimButton1", "grip", Constants.CnAim1InputString, Constants.CnAim1InputString).Object;
+        hud.reloadButton = Place("reloadButton", "reload", Constants.CnReloadInputString, Constants.CnReloadInputString).Object;
+        hud.aimButton = Place("aimButton", "aim", Constants.CnAimInputString, Constants.CnAimInputString).Object;
+        Place("fireButton", "fire", Constants.CnFireInputString, Constants.CnFireInputString);
+        hud.rocketFireButton.Active = hud.detonateButton.Active = hud.gripButton.Active = false;
 
-        RectTransform Place(string name, string sign, int number, string button) => Lens(full, name, sign, Large, button, At(number), Anchor.BottomRight, button);
-        static Vector2 At(int number) => new(-Edge - number * (Large + Gap), HandsRow);
+        RectTransform Place(string name, string sign, string keys, string button = "") => Lens(row, name, sign, Large, keys, default, Anchor.TopLeft, button);
     }
 
     static void BothGuns(InGamePlayUi hud, RectTransform full)
@@ -75,6 +72,8 @@ static class ControlsLayout
         (hud.gunImages, hud.gunSelectedImg, hud.GunBtn) = (new Image[2], new Image[2], new Button[2]);
         hud.gunStatus.primaryGunAmmoText = Gun(0);
         hud.gunStatus.secondaryGunAmmoText = Gun(1);
+
+        hud.gunAmmoTexts = [hud.gunStatus.primaryGunAmmoText, hud.gunStatus.secondaryGunAmmoText];
 
         Text Gun(int number)
         {

@@ -37,7 +37,7 @@ static class FeedLayout
 
     public static void Feats(RectTransform screen)
     {
-        var banner = Veil(screen, "inGamePlayEventImage", new(290, 66), new(0, 190));
+        var banner = Veil(screen, "inGamePlayEventImage", new(290, 66), new(0, 118));
         banner.Object.Active = false;
         screen.Object.Add<InGameEvents>(events =>
         {

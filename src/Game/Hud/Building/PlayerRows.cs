@@ -8,6 +8,7 @@ static class PlayerRows
 {
     public const float Width = 1180, SmallWidth = 330;
     const float Height = 32, HeadHeight = 34, Names = 84, Kills = 330, Column = 66, Feats = Kills + 3 * Column + 12, FeatColumn = 39.5f;
+    const float SmallKills = 226, SmallColumn = 48, SmallSign = 16;
 
     static readonly Colour dark = new(0.06f, 0.085f, 0.13f, 0.78f), own = new(1, 0.71f, 0.18f, 0.26f);
 
@@ -34,7 +35,14 @@ static class PlayerRows
     });
 
     /// For the dead, who only want to know who leads.
-    public static ScoreboardPlayer Short(Transform list) => Row(list, SmallWidth, (player, row) => Usual(player, row, 14, 200, 226, 48));
+    public static ScoreboardPlayer Short(Transform list) => Row(list, SmallWidth, (player, row) => Usual(player, row, 14, 200, SmallKills, SmallColumn));
+
+    public static void ShortHeading(Transform parent, Vector2 at)
+    {
+        var row = Box(parent, "Heading", new(SmallWidth, SmallSign), at, Anchor.TopLeft);
+        Sign(row, "skull", SmallSign, new(SmallKills + (SmallColumn - SmallSign) / 2, 0), Anchor.Left, Quiet);
+        Sign(row, "close", SmallSign, new(SmallKills + SmallColumn + (SmallColumn - SmallSign) / 2, 0), Anchor.Left, Quiet);
+    }
 
     static ScoreboardPlayer Row(Transform list, float width, Action<ScoreboardPlayer, RectTransform> fill) => SceneObject.Build(() =>
     {

@@ -7,7 +7,7 @@ namespace Ferrowind;
 /// What the dead see over the match that goes on without them.
 static class RespawnScreen
 {
-    const float Edge = 16, OfferHeight = 40;
+    const float Edge = 16, OfferHeight = 40, ListTop = 122;
 
     public static RespawningUIPanel Build(Transform screen, MainMenuManager hub)
     {
@@ -20,6 +20,7 @@ static class RespawnScreen
             panel.respawningText = Number(Box(cover, "respawningText", new(200, 60), new(0, 96), Anchor.Bottom), 56);
             panel.respawnButton = PressButton(cover, "UiRespawn", new(260, 60), panel.RespawnButtonPressed, new(0, 30), Anchor.Bottom, ButtonKind.Primary);
             panel.respawnButton.Object.Add<ControlKey>(key => key.Control = "respawnButton");
+            KeyName((RectTransform)panel.respawnButton.Transform, "respawnButton", new(0, -12), Anchor.Bottom);
             panel.deadInformationPanelRespawn = FeedLayout.Build(cover);
             Lens(cover, "optionMenuButton", "options", 34, "optionMenuButton", new(Edge, -Edge), Anchor.TopLeft).Does(() => hub.optionMenuPanel.Open());
             Watching(panel, cover);
@@ -28,9 +29,9 @@ static class RespawnScreen
                 Killer(dead, cover);
                 Owner(dead, cover);
                 Supplies(dead, cover, hub);
-                dead.containerTransform = Box(cover, "Players", new(330, 0), new(Edge, -130), Anchor.TopLeft).Column(gap: 3);
-                dead.containerTransform.Pivot = Anchor.TopLeft;
-                dead.containerTransform.Anchored = new(Edge, -130);
+                PlayerRows.ShortHeading(cover, new(Edge, -ListTop + 4));
+                dead.containerTransform = Box(cover, "Players", new(PlayerRows.SmallWidth, 0), default, Anchor.TopLeft).Column(gap: 3);
+                (dead.containerTransform.Pivot, dead.containerTransform.Anchored) = (Anchor.TopLeft, new(Edge, -ListTop - 22));
             });
         });
     }
@@ -87,7 +88,8 @@ static class RespawnScreen
             var row = Box(box, sign, new(250, OfferHeight), new(0, -50 - place * OfferHeight), Anchor.Top);
             Sign(row, sign, 26, new(6, 0), Anchor.Left);
             var count = Number(Box(row, "Count", new(80, OfferHeight), new(44, 0), Anchor.Left), 24, align: TextAlign.Left);
-            var buy = PressButton(row, "", new(104, 34), purchase, default, Anchor.Right, sign: "buy");
+            var buy = PressButton(row, "", new(104, 34), purchase, default, Anchor.Right);
+            Box(buy.Transform, "Cash", new(26), new(12, 3), Anchor.Left).Picture(World.Current.Assets.Load<Sprite>(Constants.MaxCash));
             return new(kind, count, buy.Object.GetBelow<Text>(hidden: true)!);
         }
     }

@@ -7,7 +7,10 @@ namespace Ferrowind;
 /// Everything that one only reads in a match: the clock above, health below, messages between.
 static class StatusLayout
 {
-    const float Edge = 16, BarHeight = 14, BarScale = 1.6f;
+    const float Edge = 16, BarHeight = 18, BarScale = 1.55f, PanelWidth = 322, PanelHeight = 70;
+
+    /// Of what lies in the lower left corner.
+    public const float Top = Edge + PanelHeight;
 
     static readonly Colour trough = new(0.02f, 0.03f, 0.05f, 0.75f);
 
@@ -15,30 +18,34 @@ static class StatusLayout
     {
         Bars(hud, display);
         Round(hud, display);
-        hud.notificationText = Box(display, "notificationText", new(900, 40), new(0, -150), Anchor.Top).Headline("", 34, Amber, TextAlign.Centre);
+        hud.notificationText = Box(display, "notificationText", new(900, 40), new(0, -166), Anchor.Top).Headline("", 34, Amber, TextAlign.Centre);
         hud.notificationText.Object.Active = false;
         Waiting(hud, display);
     }
 
     static void Bars(InGamePlayUi hud, RectTransform display)
     {
-        var panel = Veil(display, "Health", new(258, 0), new(Edge), Anchor.BottomLeft).Column(gap: 6, margin: new(10, 9, 10, 9));
-        (panel.Pivot, panel.Anchored) = (Anchor.BottomLeft, new(Edge));
-        (hud.healthFill, hud.healthText) = Bar("heart", Red, Green);
-        (hud.armourFill, hud.armourText) = Bar("armour", Sky, Sky);
+        var panel = Veil(display, "Health", new(PanelWidth, PanelHeight), new(Edge), Anchor.BottomLeft);
+        var frame = Skin.Panel(panel, "Portrait", new(PanelHeight), default, Anchor.Left);
+        hud.portrait = Cover(frame, "portrait", 4, 4, 4, 4).Picture(null);
+        var rows = Box(panel, "Bars", new(0), new(PanelHeight + 12, 0), Anchor.Left).Column(gap: 4, stretches: false);
+        rows.Pivot = Anchor.Left;
+        rows.Anchored = new(PanelHeight + 12, 0);
+        (hud.healthFill, hud.healthText) = Bar("heart", Red, Green, BarHeight);
+        (hud.armourFill, hud.armourText) = Bar("armour", Sky, Sky, BarHeight - 4);
 
-        (RectTransform, Text) Bar(string sign, Colour signColour, Colour colour)
+        (RectTransform, Text) Bar(string sign, Colour signColour, Colour colour, float height)
         {
-            var row = Box(panel, sign, new(238, 26));
+            var row = Box(rows, sign, new(PanelWidth - PanelHeight - 26, 28));
             Sign(row, sign, 20, default, Anchor.Left, signColour);
-            var bar = Box(row, "Bar", new(100, BarHeight), new(28 + 30, 0), Anchor.Left);
+            var bar = Box(row, "Bar", new(100, height), new(28 + 50 * (BarScale - 1), 0), Anchor.Left);
             bar.LocalScale = new(BarScale, 1, 1);
-            bar.Picture(null, trough);
-            var fill = Box(bar, "Fill", new(100, BarHeight - 4), default, Anchor.Left);
+            bar.Picture(Art("bar"), trough);
+            var fill = Box(bar, "Fill", new(100, height - 4), default, Anchor.Left);
             fill.Pivot = Anchor.Left;
             fill.Anchored = Vector2.Zero;
-            fill.Picture(null, colour);
-            return (fill, Number(Box(row, "Number", new(40, 26), default, Anchor.Right), 26, align: TextAlign.Right));
+            fill.Picture(Art("bar"), colour);
+            return (fill, Number(Box(row, "Number", new(40, 28), default, Anchor.Right), 28, align: TextAlign.Right));
         }
     }
 
@@ -83,7 +90,7 @@ static class StatusLayout
         loan.Object.Active = false;
         hud.gunRenttimeOver = loan.Object;
 
-        hud.xpBoosterActivated = Sign(display, "booster", 26, new(Edge + 270, Edge + 24), Anchor.BottomLeft, Amber);
+        hud.xpBoosterActivated = Sign(display, "booster", 26, new(Edge + PanelWidth + 10, Edge + 22), Anchor.BottomLeft, Amber);
         hud.xpBoosterActivated.Object.Active = false;
     }
 }

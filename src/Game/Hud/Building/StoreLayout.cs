@@ -11,6 +11,16 @@ static class StoreLayout
 
     static readonly string[] explosives = ["grenade", "soundwave", "smoke", "flash"];
 
+    public static void Toggle(InGamePlayUi hud)
+    {
+        if (hud.gunsStoreBG.Enabled) Close(hud);
+        else
+        {
+            hud.OnGunButtonClicked();
+            hud.explosionPickupUi.OnExplosiveButtonClicked();
+        }
+    }
+
     public static void Build(InGamePlayUi hud, RectTransform display)
     {
         var selector = hud.explosionPickupUi;
@@ -22,8 +32,8 @@ static class StoreLayout
         selector.explosiveStoreBg = lower.Object.Add<Canvas>(canvas => canvas.Enabled = false);
         store.Object.Add<PointerZone>(zone =>
         {
-            zone.Left += () => Close(hud.OnGunPointerExitMethod, selector.OnPointerExitMethod);
-            zone.PressedOutside += () => Close(hud.OnGunOuterClickedMethod, selector.OnOuterClickedMethod);
+            zone.Left += () => Close(hud);
+            zone.PressedOutside += () => Close(hud);
         });
 
         hud.gunsButtons = new Image[Places];
@@ -39,12 +49,6 @@ static class StoreLayout
             selector.explosiveItemCount[i] = ControlsLayout.Count(explosive);
         }
 
-        void Close(Action guns, Action explosives)
-        {
-            guns();
-            explosives();
-        }
-
         RectTransform Place(RectTransform row, int number, Action marks)
         {
             var place = Veil(row, "Place", new(Width, Height), new(Gap + number * (Width + Gap), -Gap), Anchor.TopLeft);
@@ -52,9 +56,15 @@ static class StoreLayout
             place.Presses(() =>
             {
                 marks();
-                Close(hud.OnGunOuterClickedMethod, selector.OnOuterClickedMethod);
+                Close(hud);
             });
             return place;
         }
+    }
+
+    static void Close(InGamePlayUi hud)
+    {
+        hud.OnGunOuterClickedMethod();
+        hud.explosionPickupUi.OnOuterClickedMethod();
     }
 }

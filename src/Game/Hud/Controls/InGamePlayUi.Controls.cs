@@ -8,7 +8,7 @@ public sealed partial class InGamePlayUi
     public Canvas fullGameplayControls = null!;
     public Stick movementJoystick = null!;
     public LookArea rotationTouchpad = null!;
-    public SceneObject aimButton = null!, reloadButton = null!, crouchButton = null!, standbutton = null!;
+    public SceneObject aimButton = null!, reloadButton = null!, crouchButton = null!, standbutton = null!, gripButton = null!, detonateButton = null!;
     public SceneObject autoRunOnButton = null!, autoRunOffButton = null!, addHealthButton = null!, rocketFireButton = null!;
     public Text rocketCountText = null!, medkitCountText = null!;
 
@@ -24,6 +24,9 @@ public sealed partial class InGamePlayUi
     }
 
     public void EnablePlayerControls(bool isEnable) => rotationTouchpad.Object.Active = movementJoystick.Object.Active = isEnable;
+
+    /// Only a blade can be held in another way.
+    public void ShowGrip(WeaponType inHand) => gripButton.Active = inHand == WeaponType.Melee;
 
     /// On a ladder both hands are busy.
     public void EnableFullGamePlayControls(bool isEnable) => fullGameplayControls.Enabled = isEnable;

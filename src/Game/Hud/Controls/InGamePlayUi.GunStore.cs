@@ -26,21 +26,19 @@ public sealed partial class InGamePlayUi
         MarkChosen(gunsButtons, gunId);
     }
 
-    public void OnGunPointerExitMethod() => CloseGunStore();
-    public void OnGunOuterClickedMethod() => CloseGunStore();
-
-    /// In a store the chosen one is blue.
-    public static void MarkChosen(Image[] buttons, int chosen)
-    {
-        for (int i = 0; i < buttons.Length; i++) buttons[i].Colour = i == chosen ? Skin.Sky : Colour.White;
-    }
-
-    void CloseGunStore()
+    /// The pointer has left the store, or pressed beside it.
+    public void OnGunOuterClickedMethod()
     {
         if (!gunsStoreBG.Enabled) return;
         OnChangeGuns();
         gunsStoreBG.Enabled = weaponChangeImage.Active = false;
         this.InvokeActionCancelOnDestroy(() => weaponChangeImage.Active = true, ButtonRest);
+    }
+
+    /// In a store the chosen one is blue.
+    public static void MarkChosen(Image[] buttons, int chosen)
+    {
+        for (int i = 0; i < buttons.Length; i++) buttons[i].Colour = i == chosen ? Skin.Sky : Colour.White;
     }
 
     void ShowStoredBlades()

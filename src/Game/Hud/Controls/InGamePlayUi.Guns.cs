@@ -13,6 +13,7 @@ public sealed partial class InGamePlayUi
 
     public Image[] gunImages = [], gunSelectedImg = [];
     public Button[] GunBtn = [];
+    public Text[] gunAmmoTexts = [];
 
     /// Two slots; the first child is the picture of the axe, the second that of the knife.
     public SceneObject[] knifeObj = [];
@@ -21,7 +22,7 @@ public sealed partial class InGamePlayUi
     public Text deadPlayerNameText = null!;
 
     int _selectedGunId, _lastSelectedGun = NoWeapon, _currentPickPrimaryGunId = NoWeapon, _currentPickSecondryGunId = NoWeapon;
-    bool ksno;
+    bool ksno, isChoiceWaiting;
     Action? _gunPickup;
     RoutineHandle _scalingObject;
 
@@ -38,7 +39,7 @@ public sealed partial class InGamePlayUi
     public void OnEnableGuns()
     {
         HighlightGun(Primary);
-        gunsStoreBG.Enabled = false;
+        gunsStoreBG.Enabled = isChoiceWaiting = false;
         Mark(Primary);
         if (_currentPickPrimaryGunId != Profile.equipedPrimaryGunId) ShowPrimary(Profile.equipedPrimaryGunId);
         if (_currentPickSecondryGunId != Profile.equipedSecondaryGunId) ShowSecondary(Profile.equipedSecondaryGunId);
@@ -66,6 +67,15 @@ public sealed partial class InGamePlayUi
         var blades = DataManager.Instance;
         if (_selectedGunId == _currentPickPrimaryGunId || _selectedGunId == _currentPickSecondryGunId) gunStatus.ChangeGunOption(_selectedGunId);
         else if (_selectedGunId == blades.knifeId || _selectedGunId == blades.axeId) NonLauncherWeaponButtonClicked(_selectedGunId);
+    }
+
+    /// What was chosen too early is done now.
+    public void SwitchWeaponAbilityChanged(bool canChange)
+    {
+        gunStatus.SwitchWeaponAbilityChanged(canChange);
+        if (!canChange || !isChoiceWaiting) return;
+        isChoiceWaiting = false;
+        OnChangeGuns();
     }
 
     /// Another weapon has come into the player's hands.
@@ -153,7 +163,8 @@ public sealed partial class InGamePlayUi
     {
         _lastSelectedGun = NoWeapon;
         _selectedGunId = weaponId;
-        OnChangeGuns();
+        isChoiceWaiting = !gunStatus.CanSwitchWeapon;
+        if (!isChoiceWaiting) OnChangeGuns();
     }
 
     void ShowPrimary(int gunId) => Show(Primary, _currentPickPrimaryGunId = gunId);
@@ -171,7 +182,7 @@ public sealed partial class InGamePlayUi
         for (int i = 0; i < gunImages.Length; i++)
         {
             gunSelectedImg[i].Object.Active = i == slot;
-            gunImages[i].Colour = i == slot || slot == NoWeapon ? Colour.White : resting;
+            gunImages[i].Colour = gunAmmoTexts[i].Colour = i == slot || slot == NoWeapon ? Colour.White : resting;
         }
     }
 

@@ -15,10 +15,14 @@ public sealed class DeadInformation : Component
         Object.Active = true;
     }
 
-    /// Whoever reads it finds himself at once.
-    static void Write(Text text, string name)
+    static void Write(Text text, string name) => (text.Value, text.Colour) = (DeadInformationPanel.FirstWord(name), ColourOf(name));
+
+    /// Whoever reads it finds himself at once, and his team.
+    static Colour ColourOf(string name)
     {
-        text.Value = name;
-        text.Colour = name == DeadInformationPanel.FirstWord(DataManager.Instance.Gamedata.playerName) ? Skin.Amber : Skin.Paper;
+        if (name == DataManager.Instance.Gamedata.playerName) return Skin.Amber;
+        if (GameModeManager.Instance?.GameMode != GameMode.TeamdeathMatch || TeamManager.Instance is not { } teams) return Skin.Paper;
+        var player = GameManager.Instance?.playerList.Values.FirstOrDefault(player => player.playerId.PlayerName == name);
+        return player != null && teams.ShuPlayerLocalPlayerNiRoomMaChe(player) ? Skin.Sky : Skin.Red;
     }
 }

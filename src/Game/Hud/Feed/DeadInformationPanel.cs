@@ -21,7 +21,7 @@ public sealed class DeadInformationPanel : Component
         if (deadInformationPrefabs.Find(line => !activeList.Contains(line)) is not { } free) return;
         activeList.Add(free);
         free.Transform.Index = free.Transform.Parent!.Count - 1;
-        free.Show(FirstWord(shooterPlayer), FirstWord(deadPlayer), gun, isHeadShot);
+        free.Show(shooterPlayer, deadPlayer, gun, isHeadShot);
         Routines.Run(DeactiveLog(free), Life.UntilDestroyed, Object);
     }
 

@@ -8,7 +8,7 @@ public sealed class MapPhoto
 
     static readonly Vector2 usualSize = new(140);
 
-    readonly RenderTexture film = new(Pixels, Pixels);
+    readonly RenderTexture film = new(Pixels, Pixels) { Reduces = true };
 
     public Sprite Sprite => field ??= new(film.Texture, new(0, 0, Pixels, Pixels));
 

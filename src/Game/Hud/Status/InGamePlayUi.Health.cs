@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// The bars of health and armour: as many units wide as there are percent, sliding to where they belong.
 public sealed partial class InGamePlayUi
 {
-    const float Full = 100;
+    const float Full = 100, Wounded = 50, Dying = 25;
 
     public RectTransform healthFill = null!, armourFill = null!;
     public Text healthText = null!, armourText = null!;
@@ -19,7 +19,7 @@ public sealed partial class InGamePlayUi
         if (LocalPlayer is not { } player) return;
         _targetHealth = player.playerHealth.Health;
         _healthModified = true;
-        ShowNumber(healthText, _targetHealth);
+        ShowHealthNumber(_targetHealth);
         if (showDamage) bloodSplatEffect.Object.Active = true;
         bloodSplatEffect.SetBloodSplatImage((int)MathF.Round(_targetHealth));
     }
@@ -37,7 +37,7 @@ public sealed partial class InGamePlayUi
     {
         if (LocalPlayer is not { } player) return;
         SetWidth(healthFill, player.playerHealth.Health);
-        ShowNumber(healthText, player.playerHealth.Health);
+        ShowHealthNumber(player.playerHealth.Health);
     }
 
     void MoveBars()
@@ -52,6 +52,12 @@ public sealed partial class InGamePlayUi
     }
 
     static void SetWidth(RectTransform fill, float percent) => fill.SizeDelta = fill.SizeDelta with { X = percent };
+
+    void ShowHealthNumber(float percent)
+    {
+        ShowNumber(healthText, percent);
+        healthFill.Object.Get<Image>()!.Colour = percent > Wounded ? Skin.Green : percent > Dying ? Skin.Amber : Skin.Red;
+    }
 
     /// Nobody who lives reads a zero.
     static void ShowNumber(Text text, float percent) => text.Value = $"{MathF.Ceiling(percent):0}";

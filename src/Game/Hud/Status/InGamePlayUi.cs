@@ -10,6 +10,9 @@ public sealed partial class InGamePlayUi : MonobehaviorBase
     public DeadInformationPanel deadInformationPanel = null!;
     public bl_MiniMap minimap = null!;
     public BloodSplatEffectOnScreen bloodSplatEffect = null!;
+    public Image portrait = null!;
+
+    RemoteBombs? bombs;
 
     static PlayerManager? LocalPlayer => GameManager.Instance?.LocalPlayer;
     static GameData Profile => DataManager.Instance.Gamedata;
@@ -40,7 +43,18 @@ public sealed partial class InGamePlayUi : MonobehaviorBase
         flashBombImage.Object.Active = false;
     }
 
-    protected override void OnFrame() => MoveBars();
+    protected override void OnFrame()
+    {
+        MoveBars();
+        detonateButton.Active = bombs.Live() is { IsAnyOut: true };
+    }
+
+    /// A match has begun for this player.
+    public void ShowPlayer(PlayerManager player)
+    {
+        bombs = player.Object.Get<RemoteBombs>();
+        portrait.Sprite = Assets.Load<Sprite>($"skin/heads/{player.playerPrefabId}");
+    }
 
     // ---- The player's life, and rounds
 

@@ -96,10 +96,7 @@ public sealed class ExplosionPickupUI : Component
         InGamePlayUi.MarkChosen(storeButtons, explosiveId);
     }
 
-    public void OnPointerExitMethod() => CloseStore();
-    public void OnOuterClickedMethod() => CloseStore();
-
-    void CloseStore()
+    public void OnOuterClickedMethod()
     {
         if (!explosiveStoreBg.Enabled) return;
         ChangeSelectedExplosiveUi();

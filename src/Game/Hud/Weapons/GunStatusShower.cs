@@ -9,7 +9,8 @@ public sealed class GunStatusShower : Component
 
     readonly UpdateCurrentGunAmmoTextInUI _ammoCountUpdaterCommand = new();
 
-    bool _canSwitchWeapon = true;
+    /// Not while one is still coming out.
+    public bool CanSwitchWeapon { get; private set; } = true;
 
     public void SetGunAmmoText() => _ammoCountUpdaterCommand.Execute();
     public void SetPrimaryGunAmmoText(string primaryGunAmmoCount) => primaryGunAmmoText.Value = primaryGunAmmoCount;
@@ -19,10 +20,10 @@ public sealed class GunStatusShower : Component
 
     public void GunStatusClicked()
     {
-        if (_canSwitchWeapon) WeaponSetManager.Instance.SwitchWeaponFromWeaponSet();
+        if (CanSwitchWeapon) WeaponSetManager.Instance.SwitchWeaponFromWeaponSet();
     }
 
-    public void SwitchWeaponAbilityChanged(bool canChange) => _canSwitchWeapon = canChange;
+    public void SwitchWeaponAbilityChanged(bool canChange) => CanSwitchWeapon = canChange;
 
     public void InGameWeaponPurchased(int weaponId) => WeaponSetManager.Instance.WeaponPurchasedInGame(weaponId);
 
