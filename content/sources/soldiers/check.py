@@ -7,7 +7,7 @@ from . import BODIES, TEXTURES
 
 SOCKETS = ("eye", "hand_L", "hand_R", "weapon", "weapon_L", "muzzle", "back")
 MOST_BONES, TRIANGLES, TEXTURE_BYTES, ALL_BYTES = 64, (4000, 7000), 170_000, 30_000_000
-SPEEDS = dict(base_walk=3.75, base_run=7.5, base_back=-3.75, base_crouch_walk=2.0)           # units a second; half metres
+SPEEDS = dict(base_walk=3.75, base_run=7.5, base_back=-3.75, base_crouch_walk=1.0, base_crouch_back=-1.0)           # units a second; half metres
 WORN = ("Head", "Torso", "Legs", "Gear")
 
 

@@ -18,7 +18,7 @@ public sealed class Animator : Component, IAnimated
     [NotCopied] readonly List<int> taken = [];
     [NotCopied] LayerPlay[]? layers;
     [NotCopied] bool hasJoined, owesPose;
-    [NotCopied] long lastSeen;
+    [NotCopied] long lastSeen, lastPose = -1;
 
     public float Speed = 1;
 
@@ -42,6 +42,9 @@ public sealed class Animator : Component, IAnimated
     /// How far the clips carried the figure in this frame, in the world.
     [field: NotCopied]
     public Vector3 RootMotion { get; private set; }
+
+    /// The bones were moved in this frame: what turned them further before is gone.
+    public bool IsPosed => lastPose == Time.Frame;
 
     bool IsSeen => lastSeen >= Time.Frame - 1;
 
@@ -142,6 +145,7 @@ public sealed class Animator : Component, IAnimated
     void Pose()
     {
         owesPose = false;
+        lastPose = Time.Frame;
         rig.Begin();
         foreach (var layer in Layers) layer.Pose();
         rig.Write();

@@ -19,6 +19,9 @@ public sealed class AnimatorState
         }
     }
 
+    /// The parameters of a blend tell how fast the figure goes: it steps as often as that needs, so that no foot slides.
+    public bool Strides { get; set; }
+
     /// The animator has left this state for another one.
     public event Action<Animator>? OnExit;
 

@@ -5,6 +5,8 @@ namespace Ferrowind.Engine.Animation;
 /// A state on its way: how far it has come, and how much each of its clips counts.
 internal sealed class StatePlay(Animator animator, LayerPlay layer)
 {
+    const float FullStrideFrom = 4;
+
     float[] shares = new float[4];
     double before;
     float rate; // runs a second
@@ -15,6 +17,8 @@ internal sealed class StatePlay(Animator animator, LayerPlay layer)
     public double Time { get; private set; }
 
     public float SecondsLeft => rate > 0 ? (float)(1 - Time) / rate : Time >= 1 ? 0 : float.PositiveInfinity;
+
+    Vector2 Place => new(animator.GetFloat(State.BlendX), animator.GetFloat(State.BlendY));
 
     public void Begin(AnimatorState state)
     {
@@ -57,11 +61,33 @@ internal sealed class StatePlay(Animator animator, LayerPlay layer)
     {
         var clips = State.Clips;
         if (clips.Length == 1) shares[0] = 1;
-        else BlendPoint.Weigh(clips, new(animator.GetFloat(State.BlendX), animator.GetFloat(State.BlendY)), shares);
+        else BlendPoint.Weigh(clips, Place, shares);
 
         float length = 0;
         for (int i = 0; i < clips.Length; i++) length += animator.Controller!.Played(clips[i].Clip).Length * shares[i];
         float speed = animator.Speed * State.Speed * (State.SpeedId is { } parameter ? animator.GetFloat(parameter) : 1);
         rate = speed / Math.Max(length, Clip.ShortestLength);
+        if (State.Strides) rate += (StepRate() * speed - rate) * Math.Min(1, Moving() * FullStrideFrom);
+    }
+
+    /// The way that the feet make in one run of the mixed clips, against the way that is to be made.
+    float StepRate()
+    {
+        var place = Place;
+        var stride = Vector2.Zero;
+        for (int i = 0; i < State.Clips.Length; i++) stride += State.Clips[i].At * animator.Controller!.Played(State.Clips[i].Clip).Length * shares[i];
+        float way = Vector2.Dot(stride, place);
+        return way > 0 ? place.LengthSquared() / way : 0;
+    }
+
+    /// The share of all clips that go somewhere.
+    float Moving()
+    {
+        float moving = 0;
+        for (int i = 0; i < State.Clips.Length; i++)
+        {
+            if (State.Clips[i].At != Vector2.Zero) moving += shares[i];
+        }
+        return moving;
     }
 }

@@ -33,7 +33,7 @@ public sealed partial class GameManager
         set
         {
             _sfxOn = value;
-            LocalPlayer?.fpsController.Live()?.OnSfxSettingsChanged(value);
+            foreach (var player in playerList.Values) player.fpsController.Live()?.OnSfxSettingsChanged(value);
         }
     }
 

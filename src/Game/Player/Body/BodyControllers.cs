@@ -48,6 +48,7 @@ public static class BodyControllers
         {
             var state = row.points.Count == 0 ? layer.AddState(row.state, Clip(assets, row)) : layer.AddState(row.state)
                 .Blend(row.blend[0], row.blend[1], [.. row.points.Select(p => (p.at, Looping(assets, p.clip)))]);
+            state.Strides = row.points.Count > 0;
             if (row.speed != "") state.SpeedParameter = row.speed;
             if (row.@default) layer.First = state;
             if (row.behaviour == "LandStateBehaviour") state.OnExit += animator => animator.SetBool("jump", false);

@@ -6,6 +6,9 @@ public sealed class RagdollController : MonobehaviorBase
     const float DelayForLocalPlayer = 0.1f;
 
     public Animator? myAnimator;
+
+    /// Whoever dies in a run falls on in it.
+    public CharacterMover? mover;
     public List<Collider> ragdollColliders = [];
     public List<RigidBody> bodies = [];
     public ForceKind forceMode = ForceKind.Impulse;
@@ -30,6 +33,7 @@ public sealed class RagdollController : MonobehaviorBase
         void Fall()
         {
             EnableRagdoll();
+            foreach (var body in bodies) body.Velocity = mover?.Velocity ?? default;
             ApplyForceToRagdoll(direction, force);
         }
     }

@@ -9,7 +9,7 @@ public sealed partial class ThirdPersonAnimationController : MonobehaviorBase
     static readonly int crouchingId = Animator.Id("crouch"), jumpId = Animator.Id("jump"), climbId = Animator.Id("climbladder");
 
     public Animator animator = null!;
-    public AimSolver? aimIk;
+    public BodyAim? aimIk;
     public PlayerManager player = null!;
 
     /// Carries the pitch of the aim.
@@ -17,7 +17,7 @@ public sealed partial class ThirdPersonAnimationController : MonobehaviorBase
     public SceneObject? rightHandWeapons, leftHandWeapons;
 
     /// Units a second at which the legs run, and how far a blend moves at once.
-    public float xThreshold = 5, yThreshold = 7.5f, maxXIncrement = 0.25f, maxYIncrement = 0.25f;
+    public float xThreshold = 6.4f, yThreshold = 12.8f, maxXIncrement = 0.25f, maxYIncrement = 0.25f;
 
     Quaternion _targetAimTargetsRotation = Quaternion.Identity;
     Vector3? _lastPosition;

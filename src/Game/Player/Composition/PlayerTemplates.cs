@@ -6,7 +6,7 @@ public static class PlayerTemplates
     public const string PlayerFolder = "players/Player", BotFolder = "players/Bot";
 
     const int Soldiers = 8;
-    const float EyeHeight = 1.75f, AimDistance = 20, DetectorRadius = 0.45f;
+    const float EyeHeight = 1.75f, DetectorRadius = 0.45f;
 
     public static void Register(AssetStore assets)
     {
@@ -78,17 +78,22 @@ public static class PlayerTemplates
         player.playerBoneColliderManager = root.Add<PlayerBoneColliderManager>(m => (m.player, m.boneColliders) = (player, [.. parts.HitBoxes, .. parts.Ragdoll]));
 
         var aimTargets = Point(root, "AimTargets", new(0, EyeHeight - 0.3f, 0));
-        var goal = Point(aimTargets.Object, "Goal", new(0, 0, AimDistance));
         var bones = model.GetAllBelow<Transform>(hidden: true).GroupBy(t => t.Object.Name).ToDictionary(g => g.Key, g => g.First());
         var animator = model.Add<Animator>(a => a.Controller = assets.Load<AnimatorController>("controllers/body/default"));
         player.ragdollController = root.Add<RagdollController>(r =>
-            (r.myAnimator, r.ragdollColliders, r.bodies, r.disableOnAwake) = (animator, parts.Ragdoll, [.. parts.Bodies.OrderBy(b => b.Object.Name != "hips")], true));
+            (r.myAnimator, r.mover, r.ragdollColliders, r.bodies, r.disableOnAwake) = (animator, root.Get<CharacterMover>(), parts.Ragdoll, [.. parts.Bodies.OrderBy(b => b.Object.Name != "chest")], true));
         return model.Add<ThirdPersonAnimationController>(controller =>
         {
             (controller.player, controller.animator, controller.aimTargets) = (player, animator, aimTargets);
             if (!bones.TryGetValue("weapon", out var weapon)) return;
             (controller.rightHandWeapons, controller.leftHandWeapons) = (weapon.Object, bones.GetValueOrDefault("weapon_L").Live()?.Object);
-            controller.aimIk = model.Add<AimSolver>(aim => (aim.Aimed, aim.Target, aim.Chain) = (weapon, goal, [bones["spine"], bones["chest"]]));
+            controller.aimIk = model.Add<BodyAim>(aim =>
+            {
+                (aim.animator, aim.aimTargets) = (animator, aimTargets);
+                (aim.hips, aim.spine, aim.chest, aim.head) = (bones["hips"], bones["spine"], bones["chest"], bones["head"]);
+                (aim.leftArm, aim.rightArm) = ([bones["arm_L"], bones["forearm_L"], bones["hand_L"]], [bones["arm_R"], bones["forearm_R"], bones["hand_R"]]);
+                aim.uprightHips = Quaternion.Conjugate(model.Transform.Rotation) * bones["hips"].Rotation;
+            });
         });
     }
 

@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// Walks, runs, crouches, jumps and climbs as the controls say.
 public sealed class playercontroller : MonobehaviorBase
 {
-    const float RampInput = 0.3f, MovingForward = 0.5f, HeadRoom = 2.2f, CameraSpeed = 4, SecondsBetweenLandings = 0.8f, SecondsBeforeRestarts = 2, StepsHeard = 0.1f, AimingPace = 1, SwayDamping = 0.15f;
+    const float RampInput = 0.3f, MovingForward = 0.5f, HeadRoom = 2.2f, CameraSpeed = 4, SecondsBetweenLandings = 0.8f, SecondsBeforeRestarts = 2, StepsHeard = 0.1f, AimingPace = 1, SwayDamping = 0.15f, StepsOfOthers = 0.6f;
 
     static readonly int groundedId = Animator.Id("grounded");
 
@@ -26,7 +26,9 @@ public sealed class playercontroller : MonobehaviorBase
     public bool climbladder;
     public Vector3 ladderposition, climbdirection;
 
-    float speed, cameranextposition;
+    [NotCopied] readonly HeadBob bob = new();
+
+    float speed, cameranextposition, eyeHeight, fallSpeed;
     double nextjump, nextcheck;
     Vector3 moveDirection;
     bool prevGrounded, _lastClimbladderState, isStill = true;
@@ -43,7 +45,9 @@ public sealed class playercontroller : MonobehaviorBase
 
     protected override void OnStart()
     {
-        (speed, cameranextposition) = (normalspeed, camerahighposition);
+        speed = normalspeed;
+        eyeHeight = cameranextposition = camerahighposition;
+        if (!playerManager.playerId.IsLocalPlayer()) (myAudioSource.Blend, myAudioSource.Volume) = (1, StepsOfOthers);
         OnSfxSettingsChanged(DataManager.Instance.Gamedata.gameSettings.sfxOn);
         this.InvokeActionCancelOnDestroy(() => GameManager.gameRestart += OnGameRestart, SecondsBeforeRestarts);
     }
@@ -52,7 +56,12 @@ public sealed class playercontroller : MonobehaviorBase
 
     protected override void OnFrame()
     {
-        if (!playerManager.playerId.IsLocalPlayer() || !playerManager.IsAlive() || !controller.DetectsCollisions) return;
+        if (!playerManager.IsAlive() || !controller.DetectsCollisions) return;
+        if (!playerManager.playerId.IsLocalPlayer())
+        {
+            HearOther(controller.Velocity.Length());
+            return;
+        }
         var input = ReadInput();
         Ramp(input.Y);
         var local = Transform.DirectionToLocal(controller.Velocity);
@@ -164,8 +173,9 @@ public sealed class playercontroller : MonobehaviorBase
     void MoveCamera()
     {
         if (mycamera == null) return;
-        var place = mycamera.LocalPosition;
-        mycamera.LocalPosition = place with { Y = FastImplementations.Lerp(place.Y, cameranextposition, Time.Delta * CameraSpeed) };
+        eyeHeight = FastImplementations.Lerp(eyeHeight, cameranextposition, Time.Delta * CameraSpeed);
+        bob.Walk(controller.Grounded ? controller.Velocity.Length() : 0, playerManager.inputTrigger.isAimerStarted, Time.Delta);
+        mycamera.LocalPosition = new(bob.Offset.X, eyeHeight + bob.Offset.Y, mycamera.LocalPosition.Z);
     }
 
     /// Who aims holds the weapon still, however fast he walks.
@@ -182,11 +192,14 @@ public sealed class playercontroller : MonobehaviorBase
         if (prevGrounded && !isGrounded) Play(jumpclip);
         if (!prevGrounded && isGrounded)
         {
+            bob.Land(fallSpeed);
             if (!myAudioSource.IsPlaying && Time.Now > nextcheck) Play(landclip);
             nextcheck = Time.Now + SecondsBetweenLandings;
         }
-        prevGrounded = isGrounded;
+        (prevGrounded, fallSpeed) = (isGrounded, isGrounded ? 0 : MathF.Max(0, -moveDirection.Y));
     }
+
+    void HearOther(float pace) => Loop(pace > (normalspeed + runspeed) / 2 ? runloop : walkloop, pace / normalspeed >= StepsHeard);
 
     void Loop(AudioClip? clip, bool isHeard)
     {

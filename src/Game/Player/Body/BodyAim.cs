@@ -1,0 +1,41 @@
+namespace Ferrowind;
+
+/// Points a body's upper half where its player looks. Back, head and arms share the turn; the steps of the legs hardly shake it.
+public sealed class BodyAim : Component
+{
+    const float SpineShare = 0.15f, ChestShare = 0.2f, HeadShare = 0.35f, Steadiness = 0.85f, Steepest = 70;
+
+    public Animator animator = null!;
+
+    /// Carries the pitch.
+    public Transform aimTargets = null!;
+    public Transform hips = null!, spine = null!, chest = null!, head = null!;
+
+    /// Shoulder, elbow and hand.
+    public Transform[] leftArm = [], rightArm = [];
+
+    /// How the hips stand in the rest pose, seen from the body.
+    public Quaternion uprightHips;
+
+    protected override void OnLateFrame()
+    {
+        if (!animator.IsPosed) return;
+        var body = Transform.Rotation;
+        var swing = hips.Rotation * Quaternion.Conjugate(body * uprightHips);
+        spine.Rotation = Quaternion.Slerp(Quaternion.Identity, Quaternion.Conjugate(swing), Steadiness) * spine.Rotation;
+
+        float pitch = Math.Clamp(Utility.ShortestTurn(0, aimTargets.LocalAngles.X), -Steepest, Steepest);
+        spine.Rotation = Tilt(pitch * SpineShare) * spine.Rotation;
+        chest.Rotation = Tilt(pitch * ChestShare) * chest.Rotation;
+        head.Rotation = Tilt(pitch * HeadShare) * head.Rotation;
+        var rest = Tilt(pitch * (1 - SpineShare - ChestShare));
+        var middle = (leftArm[0].Position + rightArm[0].Position) / 2;
+        Raise(leftArm);
+        Raise(rightArm);
+
+        Quaternion Tilt(float degrees) => body * Orientation.FromAngles(new(degrees, 0, 0)) * Quaternion.Conjugate(body);
+
+        // Both hands turn round the same point, so the gun stays in them.
+        void Raise(Transform[] arm) => Arm.Reach(arm, middle + Vector3.Transform(arm[2].Position - middle, rest), rest * arm[2].Rotation);
+    }
+}

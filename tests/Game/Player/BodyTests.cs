@@ -1,0 +1,68 @@
+namespace Ferrowind.Tests;
+
+public sealed class BodyTests
+{
+    const float OnGround = 0.12f, Floor = 100;
+
+    /// The part of his speed at which a foot slides over the ground it stands on.
+    [Theory]
+    [InlineData(0.2f, Key.W)]
+    [InlineData(0.2f, Key.W, Key.LeftShift)]
+    [InlineData(0.3f, Key.S)]
+    [InlineData(0.35f, Key.A)]
+    [InlineData(0.2f, Key.W, Key.D, Key.LeftShift)]
+    public void Planted_feet_hardly_slide(float most, params Key[] way)
+    {
+        using var match = OnStage();
+        foreach (var key in way) match.World.Input.Script.Down(key);
+        match.Run(1);
+        var feet = match.Ask(() => new[] { "toe_L", "toe_R" }.Select(Bone).ToArray());
+        float slid = 0, gone = 0;
+        for (int frame = 0; frame < 60; frame++)
+        {
+            var before = match.Ask(() => feet.Select(foot => foot.Position).ToArray());
+            match.World.Step(1f / 60);
+            var after = match.Ask(() => feet.Select(foot => foot.Position).ToArray());
+            int planted = before[0].Y < before[1].Y ? 0 : 1;
+            if (before[planted].Y - Floor > OnGround || after[planted].Y - Floor > OnGround) continue;
+            slid += Utility.HorizontalVector(after[planted] - before[planted]).Length();
+            gone += match.Ask(() => MatchRun.Me.fpsController!.controller.Velocity.Length()) / 60;
+        }
+        Assert.True(gone > 0);
+        Assert.InRange(slid / gone, 0, most);
+    }
+
+    [Theory]
+    [InlineData(700)]
+    [InlineData(-700)]
+    public void Both_hands_keep_the_gun_wherever_one_looks(float sweep)
+    {
+        using var match = OnStage();
+        float level = Reach();
+        match.World.Input.Script.Look(0, sweep);
+        match.Run(1);
+        Assert.Equal(level, Reach(), 0.1f);
+        Assert.Equal(MathF.Sign(sweep), match.Ask(() => MathF.Sign(Bone("weapon").Forward.Y)));
+
+        float Reach() => match.Ask(() => Vector3.Distance(Bone("hand_L").Position, Bone("weapon").Position));
+    }
+
+    static Transform Bone(string name) =>
+        MatchRun.Me.playerViewManager.thirdPersonCharacter!.GetAllBelow<Transform>(hidden: true).First(bone => bone.Object.Name == name);
+
+    /// The player alone on a wide floor high above the arena, seen from behind.
+    static MatchRun OnStage()
+    {
+        var match = Play.Match().InPeace().Begin();
+        match.Do(() =>
+        {
+            var floor = new SceneObject("Floor");
+            floor.Transform.Position = new(0, Floor - 0.5f, 0);
+            floor.Add<BoxCollider>(box => box.Size = new(400, 1, 400));
+            (MatchRun.Me.Transform.Position, MatchRun.Me.Transform.Angles) = (new(0, Floor, 0), default);
+            new NextCameraModeComand().Execute();
+        });
+        match.Run(1);
+        return match;
+    }
+}
