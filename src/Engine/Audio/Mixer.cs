@@ -85,6 +85,12 @@ public sealed class Mixer : IDisposable
         if (Newest(id) is { } voice) voice.Pitch = pitch;
     }
 
+    /// Lets the newest sound with this id last so long, a little higher or lower.
+    public void Stretch(string id, float seconds)
+    {
+        if (Newest(id) is { } voice && seconds > 0) voice.Pitch = voice.Clip.Length / seconds;
+    }
+
     public void SetCategory(string name, float volume) => categories.SetVolume(name, volume);
 
     /// Holds everything that plays now where it is, or lets it go on.

@@ -102,8 +102,8 @@ public abstract class Firearm : WeaponKind
     protected virtual IEnumerator<Wait> setreload()
     {
         var (clip, sound) = Loading;
-        Sound(sound);
         float seconds = Hold.Load(clip, ReloadSpeed, ReloadSecondsInHands);
+        Sound(sound, seconds);
         Weapons.ReloadWeapon(seconds);
         Occupy(true);
         yield return Wait.Seconds(seconds * RoundsArriveAt);
@@ -115,8 +115,7 @@ public abstract class Firearm : WeaponKind
     void DoWork()
     {
         if (Work is not { } work) return;
-        Hold.Play(work.Clip, work.Speed);
-        Sound(work.Sound);
+        Sound(work.Sound, Hold.Play(work.Clip, work.Speed) / work.Speed);
         ejectshellMethod();
     }
 

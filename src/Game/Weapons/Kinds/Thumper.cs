@@ -26,8 +26,8 @@ public class Thumper : Firearm
     protected override IEnumerator<Wait> setreload()
     {
         bool isFull = IsEmpty;
-        Sound(isFull ? "reloadSound" : "reload2Sound");
         float seconds = Hold.Load(isFull ? "fp_reload" : "fp_reload_short", LoadSpeed, ReloadSecondsInHands);
+        Sound(isFull ? "reloadSound" : "reload2Sound", seconds);
         Weapons.ReloadWeapon(seconds);
         Occupy(true);
         yield return Wait.Seconds(seconds * 0.5f);

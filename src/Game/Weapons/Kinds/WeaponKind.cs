@@ -78,5 +78,12 @@ public abstract class WeaponKind : MonobehaviorBase, IWeaponFunctions
     /// The sound that the weapon's plan has for this moment.
     protected void Sound(string moment) => PlaySound(properties.plan.sounds.GetValueOrDefault(moment, ""));
 
+    /// One that goes with a movement of the hands, and takes as long.
+    protected void Sound(string moment, float seconds)
+    {
+        Sound(moment);
+        AudioManager.Instance.Live()?.StretchAudio(properties.plan.sounds.GetValueOrDefault(moment, ""), seconds);
+    }
+
     protected void PlaySound(string id) => AudioManager.Instance.Live()?.PlaySFX(id, Transform, NearSound);
 }

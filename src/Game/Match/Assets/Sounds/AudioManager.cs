@@ -52,6 +52,7 @@ public sealed class AudioManager : Component
     public bool StopAudio(string audioId) => !enableAudio || !Audio.IsPlaying(audioId) || Audio.Stop(audioId);
 
     public void ChangePitch(string audioId, float pitch) => Audio.SetPitch(audioId, pitch);
+    public void StretchAudio(string audioId, float seconds) => Audio.Stretch(audioId, seconds);
     public void PauseAllAudio(bool pause) => Audio.PauseAll(pause);
 
     /// Off means silent, on means full volume, whatever the settings say.
