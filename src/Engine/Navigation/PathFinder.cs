@@ -37,11 +37,33 @@ internal sealed class PathFinder
             if (from != None && to != None) (this.crossings[from] ??= []).Add((crossing, to));
         }
         reachable = new bool[surface.Fields.Length];
-        if (surface.Fields.Length > 0) Reach(Array.IndexOf(surface.Fields, surface.Fields.MaxBy(field => field.Size)));
+        if (surface.Fields.Length > 0) Reach(Mainland());
     }
 
     /// The nearest place where one can get to: not the top of a wall.
     public int Nearest(Vector3 point, float within) => surface.Find(point, within, reachable);
+
+    /// A field of the largest ground on which one can walk about; large roofs are islands.
+    int Mainland()
+    {
+        var (main, most, seen) = (0, 0, new bool[surface.Fields.Length]);
+        var walked = new Stack<int>();
+        for (int start = 0; start < seen.Length; start++)
+        {
+            int size = 0;
+            walked.Push(start);
+            while (walked.TryPop(out int field))
+            {
+                if (seen[field]) continue;
+                seen[field] = true;
+                var (first, count, cells) = surface.Fields[field];
+                size += cells;
+                for (int i = first; i < first + count; i++) walked.Push(surface.Gates[i].To);
+            }
+            if (size > most) (main, most) = (start, size);
+        }
+        return main;
+    }
 
     /// Marks all fields that can be reached from one.
     void Reach(int start)

@@ -76,6 +76,18 @@ public sealed class NavigationTests
         Assert.True(map.Path(top, start, path));
     }
 
+    [Fact]
+    public void A_large_roof_is_not_taken_for_the_ground()
+    {
+        using var yard = new Yard();
+        yard.Box("house", new(-12, 6, -12), new(25, 12, 25));
+        for (float x = -25; x < 30; x += 6) yard.Box("pillar", new(x, 2, 15), new(1, 4, 1)); // cut the ground into small fields
+        for (float z = -25; z < 30; z += 6) yard.Box("pillar", new(15, 2, z), new(1, 4, 1));
+        yard.World.Navigation.Build(Area, -1);
+        Assert.True(yard.World.Navigation.Path(new(25, 0, -25), new(-25, 0, 25), []));
+        Assert.False(yard.World.Navigation.Nearest(new(-12, 12, -12), 3, out _));
+    }
+
     static NavigationAgent Walker(Yard yard, Vector3 at, Vector3 to, bool withMover = true, string name = "walker") => yard.Thing(name, at, o =>
     {
         o.Transform.LocalScale = new(1.8f);

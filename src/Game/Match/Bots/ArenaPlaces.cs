@@ -11,10 +11,17 @@ public sealed class ArenaPlaces(World world)
     public List<Vector3> WanderPoints { get; } = [];
     public List<Vector3> CoverPoints { get; } = [];
 
-    /// Takes its time, a few places in each frame. What can't be reached from home, or not left again, is no place for a bot.
-    public IEnumerator<Wait> Explore(Vector3 home)
+    /// Takes its time, a few places in each frame. What can't be reached from where most players appear, or not left again, is no place for a bot.
+    public IEnumerator<Wait> Explore(IReadOnlyList<Vector3> spawns)
     {
-        int tested = 0;
+        var (home, most, tested) = (spawns[0], 0, 0);
+        foreach (var spawn in spawns)
+        {
+            int joined = spawns.Count(other => Leads(spawn, other) && Leads(other, spawn));
+            if (joined > most) (home, most) = (spawn, joined);
+            if (most > spawns.Count / 2) break;
+            yield return Wait.NextFrame;
+        }
         foreach (var place in Candidates(Spacing))
         {
             if (Leads(home, place) && Leads(place, home)) WanderPoints.Add(place);

@@ -78,6 +78,6 @@ public sealed class BotController : Component
     void Explore()
     {
         if (MazeManager.Instance?.GetCurrenMazeSpawnPointsParent() is { Count: > 0 } spawns)
-            Routines.Run(Places.Explore(spawns[0].Position), Life.UntilDestroyed, Object);
+            Routines.Run(Places.Explore([.. Enumerable.Range(0, spawns.Count).Select(i => spawns[i].Position)]), Life.UntilDestroyed, Object);
     }
 }

@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// The legs of a bot, and where it faces while it doesn't aim: ahead, or into the open where it stands.
 public sealed class BotNavigation : Component
 {
-    const float TurnSpeed = 9, Walking = 1, Arrived = 1, SecondsBetweenGlances = 1.2f, Sight = 40, EyeHeight = 3, JumpSpeed = 7;
+    const float TurnSpeed = 9, Walking = 1, Arrived = 1, SecondsBetweenGlances = 1.2f, Sight = 40, EyeHeight = 3, JumpSpeed = 7, Patience = 1.5f;
     const int Directions = 8;
 
     public NavigationAgent agent = null!;
@@ -11,6 +11,7 @@ public sealed class BotNavigation : Component
 
     Vector3 goal, openView;
     double nextGlance;
+    float still;
     bool isLow;
     [NotCopied] Crossing? link;
 
@@ -19,7 +20,9 @@ public sealed class BotNavigation : Component
 
     /// Both hands on the rungs.
     public bool IsClimbing => agent is { Enabled: true, Link.Kind: CrossingKind.Ladder };
-    public bool HasArrived => Vector3.DistanceSquared(goal with { Y = Transform.Position.Y }, Transform.Position) < Arrived * Arrived;
+
+    /// It is there, or gets no nearer.
+    public bool HasArrived => still > Patience || Vector3.DistanceSquared(goal with { Y = Transform.Position.Y }, Transform.Position) < Arrived * Arrived;
 
     PlayerManager Player => myBaseScript.playerManager;
 
@@ -35,7 +38,7 @@ public sealed class BotNavigation : Component
     public void GoTo(Vector3 place, float speed)
     {
         Crouch(false);
-        goal = place;
+        (goal, still) = (place, 0);
         (agent.Destination, agent.Speed, agent.StoppingDistance, agent.Stopped) = (place, speed, 0, false);
     }
 
@@ -55,6 +58,7 @@ public sealed class BotNavigation : Component
     protected override void OnFrame()
     {
         if (agent.Link != link) Cross(agent.Link);
+        still = IsOnLink || agent.Velocity.LengthSquared() > Walking * Walking ? 0 : still + Time.Delta;
         if (!agent.Enabled || myBaseScript.headLookScript.IsAiming) return;
         var ahead = agent.Velocity;
         if (IsClimbing) ahead = Rungs(link!.Value);
