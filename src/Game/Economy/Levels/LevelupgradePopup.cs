@@ -29,6 +29,7 @@ public sealed class LevelupgradePopup : Component
     public static LevelupgradePopup Build(Transform screen) => Window<LevelupgradePopup>(screen, new(520, 470), (popup, box) =>
     {
         PopupTitle(box, "UiLevelUp");
+        Rays(box, 460, new(0, 70));
         var medal = Box(box, "Medal", new(170), new(0, -80), Anchor.Top);
         popup.medalImage = medal.Picture(null);
         medal.Object.Add<LevelUpAnimations>(a => (a.image, a.imageLargeSize, a.scriptStart, a.cloneScallingTime, a.cloneMaxScale) = (medal, 3, 0.25f, 0.6f, 1.7f));

@@ -19,6 +19,7 @@ static class PlayPanel
         var place = Cover(screen, nameof(SelectGameMode));
         ShadeLeft(place, 1100, 0.75f);
         ShadeLeft(place, -420, 0.7f);
+        ShadeTop(place, 230, 0.75f);
         ShadeBottom(place, 200, 0.7f);
         return place.With<SelectGameMode>((play, _) =>
         {

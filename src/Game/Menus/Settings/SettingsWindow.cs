@@ -6,6 +6,7 @@ namespace Ferrowind;
 static class SettingsWindow
 {
     const float Width = 560, RowHeight = 40;
+    const int Steps = 10;
 
     static readonly string[] regions = ["ASIA", "EUROPE", "USA"];
 
@@ -61,10 +62,10 @@ static class SettingsWindow
     {
         SignButton(row, "Less", "previous", 34, () => step(-1), new(-280, 0), Anchor.Right);
         SignButton(row, "More", "next", 34, () => step(1), new(-60, 0), Anchor.Right);
-        var filling = Gauge(row, "Slider", new(168, 14), new(-103, 0), Anchor.Right);
+        var filling = Notched(Gauge(row, "Slider", new(170, 14), new(-102, 0), Anchor.Right), Steps);
         var frame = filling.Transform.Parent!.Object;
         frame.Get<Image>()!.TakesPointer = true;
-        var slider = frame.Add<Slider>(s => (s.Max, s.Filling) = (10, filling));
+        var slider = frame.Add<Slider>(s => (s.Max, s.Filling) = (Steps, filling));
         return (slider, Box(row, "Value", new(56, RowHeight), default, Anchor.Right).Headline("", 24, align: TextAlign.Right));
     }
 }

@@ -12,6 +12,16 @@ public static partial class Skin
         return parent.Object.Add<FlashAnimation>(flash => (flash.obj, flash.flashImage, flash.animationStartTime) = (reward, light, 0.15f));
     }
 
+    /// Rays of light behind something great.
+    public static void Rays(RectTransform parent, float size, Vector2 at = default)
+    {
+        var rays = Box(parent, "Rays", new(size), at);
+        var light = rays.Picture(null, Amber.WithAlpha(0.5f));
+        light.Glow = 1;
+        rays.Object.Add<Turns>();
+        rays.Object.Add<UIAtlasLoader>(loader => (loader.atlasPath, loader.images) = ("GUI/FlashAnimation", [new(light, "f4")]));
+    }
+
     /// Experience, cash, gold and diamonds, side by side in a row.
     public static (Text Experience, Text Cash, Text Gold, Text Diamonds) Rewards(RectTransform row, float size)
     {
