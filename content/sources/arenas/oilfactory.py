@@ -1,31 +1,36 @@
 """An oil harbour in the last light: four tanks round a pump, pipes above the yard, a quay along the open sea."""
 from math import cos, pi, sin
+from mathutils import Vector
 from weapons.gear import ATLAS
 from . import surfaces
-from .kit import gates, masonry as m, things
+from .kit import fronts, gates, masonry as m, things, works
 from .kit.houses import house
 from .kit.land import land
 from .kit.site import Site
 from .kit.steel import catwalk
 
 X, Y = 35.0, 27.5
-QUAY = -19.0                        # where the yard ends and the quay begins; the sea lies south of it
+QUAY = -17.2                        # where the yard ends and the quay begins; the sea lies south of it
 EDGE = -24.5
 SEA = -3.0
 BRIDGE = 4.2                        # height of the pipe bridge
-TANKS = ((-14.6, 6.6, 4.2), (-4.2, 13.4, 4.2), (6.2, 6.6, 4.2), (-4.2, -0.8, 3.4))
+GATE = 12.0
+TANKS = ((-14.6, 6.6, 4.2, "one", -90), (-4.2, 13.4, 4.2, "two", 0), (6.2, 6.6, 4.2, "three", 90), (-4.2, -0.8, 3.4, "four", 0))
+DOOR = 2.4
+
+
+def way(s, wide=2.6, high=3.0):
+    """A hole in a wall, wide enough for two."""
+    return m.door(s, wide, high)
 
 
 def ground(a):
-    surface = lambda x, y: "FLOOR" if y < QUAY or x > 16 else "PAVING"
+    surface = lambda x, y: "FLOOR" if y < QUAY or x > 17 and y > 10.4 or x < -23 and -13.4 < y < -5 else "PAVING"
     with a.node("ground"):
-        land(a, (-X, EDGE, X, Y), lambda x, y: 0.0, surface, ((16,), (QUAY,)), 1.25)
+        land(a, (-X, EDGE, X, Y), lambda x, y: 0.0, surface, ((-23, 17), (-13.4, -5, 10.4, QUAY)), 1.25)
     m.wall(a, "WALL2", [(-X, EDGE), (X, EDGE)], 4.1, 0.6, -4.0, bevel=0.05, solid=False)
     a.model(0, EDGE).box("TRIM", (2 * X, 0.7, 0.3), (0, EDGE + 0.2, 0.1), bevel=0.04)
     a.solid((0, EDGE + 0.2, 0.1), (2 * X, 0.7, 0.3))
-    for x in range(-30, 32, 6):                              # bollards
-        a.model(x, EDGE).lathe("gunmetal", [(0.24, 0), (0.18, 0.35), (0.32, 0.45), (0.30, 0.6), (0.1, 0.66)], (x, EDGE + 0.7, 0.1), sides=8)
-        a.solid((x, EDGE + 0.7, 0.4), (0.5, 0.5, 0.7), kind="cylinder")
     with a.node("sea"):
         a.model(0, 0).sheet("WATER", [(-X, -40, SEA), (X, -40, SEA), (X, EDGE + 1, SEA), (-X, EDGE + 1, SEA)], 6, 2)
     with a.far():                                            # the open sea is no part of the arena: it would stretch its shadows
@@ -37,9 +42,8 @@ def rim(a):
     """Fences and sheds on land; whoever falls off the quay is lost."""
     m.wall(a, "WALL2", [(X, EDGE), (X, Y)], 5.6, 0.7, 0, coping="TRIM")
     m.wall(a, "WALL", [(X, Y), (-X, Y)], 6.2, 0.7, 0, coping="TRIM")
-    gate = 12.0
-    m.wall(a, "WALL2", [(-X, Y), (-X, EDGE)], 5.6, 0.7, 0, [m.door(Y - gate, 2.35, 3.5)], coping="TRIM")
-    gates.double(a, -X, gate, 0.02, 90, "DoubleSlide", "door_steel", 3.4)
+    m.wall(a, "WALL2", [(-X, Y), (-X, EDGE)], 5.6, 0.7, 0, [m.door(Y - GATE, 2.35, 3.5)], coping="TRIM")
+    gates.double(a, -X, GATE, 0.02, 90, "DoubleSlide", "door_steel", 3.4)
     for at, size in (((0, Y + 0.5, 12), (2 * X + 4, 1, 24)), ((X + 0.5, 0, 12), (1, 2 * Y + 12, 24)), ((-X, 0, 14.6), (1, 2 * Y + 12, 18)), ((0, EDGE - 9, 4), (2 * X + 4, 1, 20)),
                      ((-X - 0.5, EDGE - 4, 4), (1, 10, 20)), ((X + 0.5, EDGE - 4, 4), (1, 10, 20))):
         a.solid(at, size)
@@ -50,6 +54,23 @@ def rim(a):
             a.model(x, y).lathe("WALL2", [(1.8, 0), (1.1, 30)], (x, y, 0), sides=10)
         ship(a, 60, -120)
         torch(a, -70, -150, 26)
+
+
+def traces(a):
+    """What years of work have left on walls and ground."""
+    works.facade(a, (X - 0.36, Y - 0.4), (-X + 0.5, Y - 0.36), 6.2, ("panes_lit", "drop", "panes", "vent"), 5.8, skip=(7, 8, 10, 11))
+    works.facade(a, (X - 0.36, -16.0), (X - 0.36, Y), 5.6, ("panes", "smoke", "fire"), 5.4, skip=(3,))
+    works.facade(a, (-X + 0.36, 8.2), (-X + 0.36, -5), 5.6, ("gauges",), 6, skip=(1, 2))
+    for y in (-23.3, -18.3):
+        for x0, x1 in ((-18.2, 3.2), (6.0, 12.4), (14.4, 20.8), (23.6, X - 0.5)):
+            works.rail(a, (x0, y), (x1, y))
+    for x, y, r in ((-6.8, 4.4, 1.1), (-1.4, 7.8, 0.8), (-22.0, 8.0, 1.3), (-14.6, -1.0, 0.9), (1.6, 19.0, 1.0), (8.8, 1.0, 0.8), (11.2, -8.8, 1.2), (21.6, -10.4, 1.4), (30.0, -7.4, 1.0), (24.8, 9.8, 1.1), (18.0, 24.0, 1.2), (29.0, 24.4, 0.9),
+                    (-26.8, -16.2, 1.2), (-10.8, -18.0, 1.0), (0.6, -21.0, 1.1), (-14.0, -10.6, 1.0), (-31.0, 13.4, 1.1), (-8.0, 21.0, 0.8), (26.4, 18.8, 0.7)):
+        works.stain(a, x, y, r)
+    for start, end in (((-33.6, 9.6), (-26.4, 9.6)), ((-33.6, 14.4), (-26.4, 14.4)), ((17.4, 11.2), (34.0, 11.2)), ((-9.0, 19.2), (-0.4, 19.2)), ((17.4, -14.9), (29.0, -14.9)), ((-23.0, -16.0), (-33.8, -16.0))):
+        works.line(a, start, end)
+    for start, end in (((-33, 12), (-25.6, 12)), ((-17.0, -20.9), (2.6, -20.9)), ((24.4, -21.2), (34, -21.2))):
+        works.line(a, start, end, 0.2, "white", dash=1.4)
 
 
 def ship(a, x, y):
@@ -66,185 +87,379 @@ def torch(a, x, y, high):
     g.lathe("hot", [(0.4, 0), (1.5, 2.0), (1.0, 4.4), (0.05, 7.0)], (x, y, high), sides=8, glow=True)
 
 
-def tank(a, x, y, r, high=6.4):
-    """White and round; a ladder of iron leads nowhere, as nobody may stand on it."""
-    a.model(x, y).lathe("TANK", [(r + 0.15, 0), (r + 0.15, 0.3), (r, 0.34), (r, high), (r * 0.55, high + 0.8), (0.05, high + 1.1)], (x, y, 0), sides=20, sharp=50, bevel=0.04)
-    for z in (2.2, 4.4):
-        a.model(x, y).lathe("silver", [(r + 0.01, z), (r + 0.06, z + 0.04), (r + 0.06, z + 0.14), (r + 0.01, z + 0.18)], (x, y, 0), sides=20, caps=False)
-    a.model(x, y).lathe("orange", [(r + 0.03, high - 0.9), (r + 0.03, high - 0.3)], (x, y, 0), sides=20, caps=False)
-    a.solid((x, y, 8), (2 * r, 2 * r, 16), kind="cylinder")
-
-
-def pipes(a, start, end, z=0.7, count=3, r=0.24, surf="PIPE"):
-    """Side by side on low feet: cover for those who crouch."""
-    (ax, ay), (bx, by) = start, end
-    along = abs(bx - ax) > abs(by - ay)
-    x, y, long = (ax + bx) / 2, (ay + by) / 2, abs(bx - ax) + abs(by - ay)
-    for i in range(count):
-        off = (i - (count - 1) / 2) * r * 2.5
-        ox, oy = (0, off) if along else (off, 0)
-        a.model(x, y).rod(surf, (ax + ox, ay + oy, z), (bx + ox, by + oy, z), r, sides=9)
-    wide = count * r * 2.5 + 0.3
-    n = max(2, round(long / 4))
-    for i in range(n):
-        t = (i + 0.5) / n
-        px, py = ax + (bx - ax) * t, ay + (by - ay) * t
-        a.model(px, py).box("concrete", (0.35, wide, z - r) if along else (wide, 0.35, z - r), (px, py, (z - r) / 2), bevel=0.03)
-    a.solid((x, y, (z + r) / 2), (long, wide - 0.2, z + r) if along else (wide - 0.2, long, z + r))
-
-
 def circle(a):
-    """Four tanks round the pump, with pipes between them."""
-    for t in TANKS:
-        tank(a, *t)
+    """Four tanks round the pump."""
+    for x, y, r, number, face in TANKS:
+        works.silo(a, x, y, r, 7.2, number=number, face=face)
     x, y = -4.2, 6.2
     with a.at(x, y, 0, 45) as g:
-        g.box("bluesteel", (1.5, 1.5, 1.3), (0, 0, 0.65), bevel=0.08)
-        g.lathe("red", [(0.9, 0), (0.9, 0.14)], (0, 0, 1.9), sides=14)
-        g.rod("steel", (0, 0, 1.3), (0, 0, 1.9), 0.12, sides=7)
+        g.box("concrete", (2.6, 2.6, 0.2), (0, 0, 0.1), bevel=0.03)
+        g.box("bluesteel", (1.5, 1.5, 1.3), (0, 0, 0.75), bevel=0.08)
+        g.rod("steel", (0, 0, 1.3), (0, 0, 2.9), 0.3, 0.22, sides=8)
+        g.lathe("red", [(0.8, -0.05), (0.9, -0.05), (0.9, 0.06), (0.8, 0.06), (0.8, -0.05)], (0, 0, 2.1), sides=14, caps=False)
         for k in range(4):
-            g.rod("gunmetal", (cos(k * pi / 2) * 0.7, sin(k * pi / 2) * 0.7, 0.5), (cos(k * pi / 2) * 1.5, sin(k * pi / 2) * 1.5, 0.5), 0.2, sides=8)
-    a.solid((x, y, 0.9), (1.9, 1.9, 1.9), (0, 0, 45))
-    pipes(a, (-10.4, 1.4), (-10.4, -6.0))
-    pipes(a, (2.4, 0.4), (9.8, 0.4))
-    pipes(a, (-16.6, 17.6), (-10.0, 17.6), count=2)
+            c, s = cos(k * pi / 2), sin(k * pi / 2)
+            g.rod("red", (0, 0, 2.1), (c * 0.85, s * 0.85, 2.1), 0.05, sides=4)
+            g.rod("PIPE", (c * 0.7, s * 0.7, 0.5), (c * 3.0, s * 3.0, 0.5), 0.2, sides=8)
+            fronts.paper(g, "gauges", 1.1, 0.45, (s * 0.77, -c * 0.77, 0.8), (0, 0, k * 90))
+    a.solid((x, y, 1.45), (1.9, 1.9, 2.9), (0, 0, 45))
+    for k in range(4):
+        t = pi / 4 + k * pi / 2
+        a.solid((x + cos(t) * 1.9, y + sin(t) * 1.9, 0.35), (2.2, 0.4, 0.7), (0, 0, 45 + k * 90))
 
 
 def pipe_bridge(a):
-    """A narrow way beside the great pipes, from the pump house to the quay; everyone sees who walks there."""
-    x = 13.4
+    """A narrow way beside the great pipes, from the pump house to the quay. They cover it from the east but for the middle, where they run below."""
+    x, low, high = 13.4, -7.0, 4.0
     catwalk(a, "DECK", (x, -17.6), (x, 16.2), BRIDGE, 1.8)
+    side = x + 1.3
+    for y0, y1 in ((EDGE + 0.6, low), (high, 15.6), (18.0, Y)):
+        for i in range(3):
+            a.model(side, y0).rod("silver" if i == 1 else "PIPE", (side, y0, BRIDGE + 0.25 + i * 0.6), (side, y1, BRIDGE + 0.25 + i * 0.6), 0.28, sides=9)
+        a.solid((side, (y0 + y1) / 2, BRIDGE + 0.85), (0.6, y1 - y0, 1.9))
     for i in range(3):
-        a.model(x, 0).rod("PIPE", (x + 1.4 + i * 0.66, -22, BRIDGE - 0.1), (x + 1.4 + i * 0.66, Y, BRIDGE - 0.1), 0.28, sides=9)
-    for y in (-17.2, -9.4, -1.6, 6.2, 13.6):
-        for s in (-0.8, 3.2):
+        under = side - 0.1 + i * 0.62
+        a.model(side, 0).rod("silver" if i == 1 else "PIPE", (under, low, BRIDGE - 0.5), (under, high, BRIDGE - 0.5), 0.28, sides=9)
+        for y in (low, high):
+            a.model(side, y).rod("PIPE", (side, y, BRIDGE + 0.25 + i * 0.6), (under, y, BRIDGE - 0.5), 0.3, sides=8)
+            a.model(side, y).lathe("gunmetal", [(0.2, -0.1), (0.4, -0.1), (0.4, 0.1), (0.2, 0.1)], (side, y, BRIDGE + 0.25 + i * 0.6), (90, 0, 0), 9)
+    a.solid((side + 0.5, (low + high) / 2, BRIDGE - 0.5), (1.9, high - low, 0.6))
+    for y in (-17.2, -9.4, -1.6, 6.2, 13.6, 23.6):
+        for s in (-0.8, 1.6):
             m.block(a, "TRIM", (x + s, y, 0), (0.35, 0.35, BRIDGE - 0.2), bevel=0.03)
-        a.model(x, y).box("gunmetal", (4.4, 0.3, 0.25), (x + 1.2, y, BRIDGE - 0.5), bevel=0.03)
-    a.solid((x + 2.1, 2.7, BRIDGE - 0.1), (1.9, 49, 0.6))
+        a.model(x, y).box("gunmetal", (2.8, 0.3, 0.25), (x + 0.4, y, BRIDGE - 0.35), bevel=0.03)
     m.stairs(a, "DECK", (x, -17.6 - 6.4 + 0.2, 0), 0, 1.7, BRIDGE, 6.2)
+    for side in (-0.92, 0.92):
+        m.block(a, "TRIM", (x + side, -18.9, 0), (0.1, 2.6, BRIDGE + 1.5), bevel=0)
     things.ladder(a, x - 1.1 - 0.35, 2.0, 0, BRIDGE, -90, "yellow")
+    for y in (-16.4, -13.4, -9.6, -5.6, -1.6, 5.4, 10.6, 14.8):                     # sheets against the wind, and against shots
+        m.block(a, "TRIM", (x - 0.92, y, BRIDGE), (0.08, 2.4, 1.7), bevel=0)
+        fronts.paper(a.model(x, y), ("smoke", "fire")[round(y) % 2], 0.8, 0.8, (x - 0.97, y, BRIDGE + 0.5), (0, 0, -90))
+    for px, py, sx, sy in ((x - 0.92, -3.6, 0.08, 1.7), (x - 0.92, -11.5, 0.08, 1.5), (x + 0.92, -3.4, 0.08, 2.0), (x + 0.92, 0.6, 0.08, 2.0), (x - 0.1, 16.2, 1.7, 0.08), (x + 0.8, 17.0, 0.08, 1.3), (x + 3.2, 15.98, 2.8, 0.08)):
+        m.block(a, "TRIM", (px, py, BRIDGE), (sx, sy, 1.7), bevel=0)
 
 
 def pump_house(a):
     """Two rooms and a flat roof."""
     x0, y0, x1, y1 = 18.6, 12.4, 30.4, 21.2
-    house(a, x0, y0, x1, y1, 0, 3.5, "WALL", (("s", 3.0), ("s", 9.4, 2.4), ("w", 4.4), ("n", 8.6)), (("s", 6.2, 1.6), ("e", 3.0, 1.6), ("n", 3.0)), (("w", 4.4), ("s", 9.4)), parapet=0.9, frame="hazard", roof="PAVING")
-    m.wall(a, "WALL2", [(24.4, y0), (24.4, y1)], 3.2, 0.3, 0, [m.door(5.8, 2.4, 2.7)])
+    doors, windows = (("s", 3.0), ("s", 9.4, 2.4), ("w", 4.4), ("n", 8.6)), (("s", 6.2, 1.6), ("e", 3.0, 1.6), ("n", 3.0))
+    walls = house(a, x0, y0, x1, y1, 0, 3.5, "WALL", doors, windows, (("w", 4.4), ("e", 2.2, 1.4)), parapet=1.2, frame="hazard", roof="WALL", plinth="TRIM")
+    m.wall(a, "WALL2", [(24.4, y0), (24.4, y1)], 3.2, 0.3, 0, [m.door(3.0, 2.4, 2.7)])
     catwalk(a, "DECK", (14.2, 16.8), (x0 - 0.2, 16.8), BRIDGE, 1.7)
     m.stairs(a, "DECK", (x0 + 1.6, 16.8, 3.5), 90, 1.6, BRIDGE - 3.5, 1.5)
     things.ladder(a, x1 + 0.75, 14.6, 0, 3.5, 90, "yellow")
     for x, y in ((21.2, 18.4), (27.6, 18.6)):
-        with a.at(x, y, 0, 0) as g:
-            g.lathe("green", [(0.75, 0), (0.75, 1.4), (0.4, 1.8), (0.1, 1.85)], sides=12)
-            g.rod("copper", (0, 0, 1.8), (0, 0, 3.3), 0.13, sides=7)
-        a.solid((x, y, 0.9), (1.5, 1.5, 1.8), kind="cylinder")
-        lamp(a, x + 1.2, y - 1.6, 3.0, 90)
-    for x, y, z, yaw in ((26.2, 15.4, 3.5, 8), (22.0, 19.4, 3.5, -4), (29.0, 19.6, 3.5, 20)):
-        things.crate(a, x, y, z, 1.1, yaw)
+        pump(a, x, y)
+        works.lamp(a, x + 1.2, y - 1.6, 2.75)
+    for side, d in (("s", 4.45), ("w", 2.9), ("n", 10.1)):
+        lamp_at(a, walls, side, d)
+    for name, side, d, z, w, h in (("drop", "s", 6.2, 2.5, 0.9, 0.9), ("volt", "w", 6.6, 1.3, 0.8, 0.8), ("arrow", "e", 6.4, 1.5, 1.4, 0.7), ("gauges", "n", 5.4, 1.2, 1.8, 0.7), ("vent", "w", 7.6, 1.9, 0.9, 0.9)):
+        x, y, yaw = walls.at(side, d, 0.03)
+        works.board(a, name, x, y, z, yaw, w, h)
+    works.board(a, "desk", 24.2, 18.6, 0.75, -90, 2.4, 1.2)
+    works.board(a, "lockers", 22.6, y1 - 0.36, 0.05, 0, 2.4, 1.9)
+    works.board(a, "plan", 26.8, y0 + 0.36, 1.2, 180, 1.9, 1.4)
+    for x, y, load, high in ((26.0, 19.4, "boxes", 1.3), (22.2, 14.4, "ingots", 0.7)):
+        works.pallet(a, x, y, 3.5, 8, load, high)
+    for start, end in (((19.0, 18.4), (19.0, 20.9)), ((20.2, 12.8), (23.4, 12.8)), ((26.0, 12.8), (29.0, 12.8)), ((22.6, 15.7), (22.6, 18.0)), ((25.6, 15.2), (25.6, 18.0))):
+        m.wall(a, "TRIM", [start, end], 2.2, 0.12, 3.5, bevel=0.02)
+    for x, y in ((27.6, 15.2), (21.6, 18.9)):                    # cover on the roof
+        with a.at(x, y, 3.5, 0) as g:
+            g.box("steel", (2.2, 1.3, 1.3), (0, 0, 0.72), bevel=0.05)
+            fronts.paper(g, "fan", 1.1, 1.1, (-0.5, -0.66, 0.16))
+            fronts.paper(g, "vent", 1.1, 1.1, (0.5, 0.66, 0.16), (0, 0, 180))
+        a.solid((x, y, 4.2), (2.2, 1.3, 1.4))
 
 
-def lamp(a, x, y, z, power=140):
-    g = a.model(x, y)
-    g.rod("black", (x, y, z + 0.45), (x, y, z + 0.2), 0.02, sides=4)
-    g.lathe("gunmetal", [(0.34, 0), (0.12, 0.22)], (x, y, z), sides=8)
-    g.lathe("hot", [(0.05, -0.06), (0.26, 0.02)], (x, y, z), sides=8, glow=True)
-    a.light(x, y, z - 0.3, "#ffc880", power, 0.3)
+def lamp_at(a, walls, side, d, z=2.75):
+    """A lamp that can be shot out."""
+    x, y, yaw = walls.at(side, d)
+    a.mark("lamp", x, y, walls.z + z, yaw + 180)
+
+
+def pump(a, x, y):
+    with a.at(x, y, 0, 0) as g:
+        g.box("concrete", (1.9, 1.9, 0.2), (0, 0, 0.1), bevel=0.03)
+        g.lathe("green", [(0.75, 0.2), (0.75, 1.4), (0.4, 1.8), (0.1, 1.85)], sides=12)
+        g.lathe("gunmetal", [(0.79, 0.6), (0.79, 0.75)], sides=12, caps=False)
+        g.rod("copper", (0, 0, 1.8), (0, 0, 3.25), 0.13, sides=7)
+        g.rod("copper", (0.6, 0, 0.5), (2.0, 0, 0.5), 0.13, sides=7)
+        fronts.paper(g, "gauges", 0.9, 0.36, (0, -0.8, 1.0))
+    a.solid((x, y, 0.95), (1.6, 1.6, 1.9), kind="cylinder")
 
 
 def tower(a, x, y):
-    """The torch: best view of all, and one ladder."""
+    """The torch: best view of all, and one ladder, which one player climbs in a breath."""
     top = 6.0
     for sx in (-1.3, 1.3):
         for sy in (-1.3, 1.3):
-            a.model(x, y).rod("PIPE", (x + sx, y + sy, 0), (x + sx, y + sy, top + 2.6), 0.16, sides=6)
-            a.solid((x + sx, y + sy, top / 2), (0.34, 0.34, top))
+            a.model(x, y).rod("PIPE", (x + sx * 1.25, y + sy * 1.25, 0), (x + sx, y + sy, top + 2.6), 0.17, sides=6)
+            a.model(x, y).box("concrete", (0.8, 0.8, 0.3), (x + sx * 1.25, y + sy * 1.25, 0.12), bevel=0.05)
+            a.solid((x + sx * 1.15, y + sy * 1.15, top / 2), (0.36, 0.36, top))
     for z in (1.6, 3.8):
         for p, q in (((-1.3, -1.3), (1.3, -1.3)), ((1.3, -1.3), (1.3, 1.3)), ((1.3, 1.3), (-1.3, 1.3)), ((-1.3, 1.3), (-1.3, -1.3))):
-            a.model(x, y).rod("PIPE", (x + p[0], y + p[1], z), (x + q[0], y + q[1], z + 1.8), 0.06, sides=5)
+            for lo, hi in ((z, z + 1.8), (z + 1.8, z)):
+                a.model(x, y).rod("PIPE", (x + p[0] * 1.12, y + p[1] * 1.12, lo), (x + q[0] * 1.12, y + q[1] * 1.12, hi), 0.05, sides=4, caps=False)
     m.block(a, "DECK", (x, y, top - 0.16), (3.6, 3.6, 0.16), bevel=0)
-    m.wall(a, "TRIM", [(x - 1.75, y - 1.75), (x + 1.75, y - 1.75), (x + 1.75, y + 1.75), (x - 1.75, y + 1.75)], 0.9, 0.12, top, [dict(s=s, w=1.3, lo=0, hi=0.9) for s in (1.75,)], closed=True, bevel=0.02)
-    a.model(x, y).box("rust", (3.9, 3.9, 0.2), (x, y, top + 2.7), bevel=0.04)
-    a.model(x, y).rod("gunmetal", (x, y, top + 2.8), (x, y, 13.4), 0.3, 0.2, 7)
-    a.model(x, y).lathe("hot", [(0.14, 0), (0.55, 0.7), (0.4, 1.6), (0.03, 2.7)], (x, y, 13.4), sides=8, glow=True)
+    m.wall(a, "TRIM", [(x - 1.75, y - 1.75), (x + 1.75, y - 1.75), (x + 1.75, y + 1.75), (x - 1.75, y + 1.75)], 1.0, 0.12, top, [dict(s=1.75, w=1.3, lo=0, hi=1.0)], closed=True, bevel=0.02)
+    a.model(x, y).lathe("rust", [(3.1, 0), (2.9, 0.25), (0.4, 1.1)], (x, y, top + 2.6), (0, 0, 45), sides=4)
+    a.model(x, y).rod("gunmetal", (x, y, top + 3.4), (x, y, 13.4), 0.3, 0.2, 7)
+    for z in (10.4, 12.0):
+        a.model(x, y).lathe("red", [(0.32, 0), (0.32, 0.5)], (x, y, z), sides=7, caps=False)
+    a.model(x, y).lathe("hot", [(0.14, 0), (0.7, 0.8), (0.5, 1.9), (0.03, 3.4)], (x, y, 13.4), sides=8, glow=True)
     a.light(x, y, 13.8, "#ff9030", 900, 0.6)
-    things.ladder(a, x, y - 2.2, 0, top, 0, "yellow")
+    for s in (-0.3, 0.3):
+        a.model(x, y).rod("yellow", (x + s, y - 1.95, 0), (x + s, y - 1.95, top + 0.9), 0.045, sides=5)
+    for i in range(17):
+        a.model(x, y).rod("yellow", (x - 0.3, y - 1.95, 0.25 + i * 0.36), (x + 0.3, y - 1.95, 0.25 + i * 0.36), 0.03, sides=4, caps=False)
+    a.mark("climbup", x, y - 2.2, 0.9, 0, (1.0, 0.7, 1.8))
+    a.mark("climbupto", x, y + 0.2, top + 0.05, 0)
+    a.mark("climbdown", x, y - 2.1, top + 0.6, 0, (1.2, 0.6, 1.8))
+    a.mark("climbdownto", x, y - 3.8, 0.1, 180)
+
+
+def west(a):
+    """The gate between the two greatest tanks, a guard's hut before it."""
+    works.silo(a, -29.4, 21.9, 5.4, 9.4, number="drop", face=45)
+    works.silo(a, -29.6, 2.0, 5.2, 9.4, number="drop", face=110)
+    x0, y0, x1, y1 = -24.6, 12.6, -21.2, 15.8
+    m.block(a, "WALL", ((x0 + x1) / 2, (y0 + y1) / 2, 0), (x1 - x0, y1 - y0, 2.9), bevel=0.05)
+    m.block(a, "TRIM", ((x0 + x1) / 2, (y0 + y1) / 2, 2.9), (x1 - x0 + 0.9, y1 - y0 + 0.9, 0.22), bevel=0.05)
+    works.board(a, "panes_lit", x0 + 1.7, y0 - 0.05, 1.1, 0, 2.2, 1.3)
+    works.board(a, "panes_lit", x0 - 0.05, 14.2, 1.1, -90, 2.2, 1.3)
+    works.board(a, "door_steel", x1 + 0.05, 14.2, 0.02, 90, 1.4, 2.3)
+    works.board(a, "exit", -X + 0.42, GATE + 2.5, 2.2, 90, 1.6, 0.8)
+    with a.at(-25.6, 9.6, 0, 0) as g:                            # the barrier stands open
+        g.box("hazard", (0.4, 0.4, 1.2), (0, 0, 0.6), bevel=0.04)
+        for i in range(6):
+            g.box("red" if i % 2 else "white", (0.12, 0.12, 0.75), (0.1 + i * 0.16, 0, 1.35 + i * 0.71), (0, 13, 0), bevel=0)
+    a.solid((-25.6, 9.6, 0.6), (0.4, 0.4, 1.2))
+
+
+def workshop(a):
+    """Benches and lockers; doors on three sides."""
+    x0, y0, x1, y1 = -34.65, -13.4, -23.4, -5.0
+    doors, windows = (("n", 8.2), ("e", 2.4), ("s", 3.4), ("s", 9.4)), (("n", 3.6, 1.8), ("e", 6.2, 1.4), ("s", 6.4, 1.4))
+    walls = house(a, x0, y0, x1, y1, 0, 3.3, "WALL2", doors, windows, parapet=0.1, thick=0.4, frame="darkwood", roof="TRIM", taper=0)
+    works.gable(a, "TRIM", x0, y0, x1, y1, 3.4, 2.1, end="WALL2")
+    m.wall(a, "WALL", [(-28.6, y1), (-28.6, y0)], 3.0, 0.3, 0, [m.door(5.6, DOOR, 2.7)])
+    for x in (-31.6, -26.0):
+        works.lamp(a, x, -9.2, 2.5, 110)
+    with a.at(-25.9, -12.7, 0, 0) as g:
+        g.box("wood", (2.6, 0.8, 0.12), (0, 0, 0.9), bevel=0.02)
+        g.box("bluesteel", (0.5, 0.4, 0.4), (0.8, 0, 1.16), bevel=0.05)
+        g.rod("steel", (0.55, 0, 1.2), (0.2, 0, 1.2), 0.07, sides=6)
+        for s in (-1.1, 1.1):
+            g.box("darkwood", (0.12, 0.7, 0.85), (s, 0, 0.43), bevel=0)
+    a.solid((-25.9, -12.7, 0.5), (2.6, 0.8, 1.0))
+    works.board(a, "notes", -28.4, -7.0, 1.2, 90, 1.8, 1.3)
+    works.board(a, "lockers", -34.3, -9.4, 0.05, 90, 2.6, 2.0)
+    works.pallet(a, -30.0, -6.2, 0, 4, "boxes", 1.2)
+    works.drum(a, -33.2, -12.3, 0, 90)
+    for side, d in (("n", 9.7), ("e", 3.9), ("s", 4.9)):
+        lamp_at(a, walls, side, d, 2.65)
+    for name, side, d, z, w, h in (("helmet", "e", 4.6, 1.5, 0.7, 0.7), ("hands", "n", 6.7, 1.5, 0.7, 0.7), ("panes", "n", 1.6, 1.0, 1.8, 1.4), ("hose", "s", 1.4, 0.9, 0.9, 0.9)):
+        x, y, yaw = walls.at(side, d, 0.03)
+        works.board(a, name, x, y, z, yaw, w, h)
+
+
+def boiler_house(a):
+    """Warm and red inside; a short way along the north wall."""
+    x0, y0, x1, y1 = -19.8, 20.6, -9.6, 27.15
+    doors, windows = (("w", 3.4), ("s", 6.6), ("e", 3.2)), (("s", 2.4, 1.6), ("w", 5.5, 1.0))
+    walls = house(a, x0, y0, x1, y1, 0, 3.6, "WALL2", doors, windows, parapet=0.1, thick=0.4, frame="hazard", roof="TRIM", taper=0)
+    works.gable(a, "PIPE", x0, y0, x1, y1, 3.7, 1.9, end="WALL2")
+    x, y = -14.6, 25.3
+    with a.at(x, y, 0, 90) as g:
+        g.lathe("bluesteel", [(0.9, -2.0), (1.15, -1.8), (1.15, 1.8), (0.9, 2.0)], (0, 0, 1.45), (90, 0, 0), 14)
+        for at in (-1.2, 0, 1.2):
+            g.lathe("brass", [(1.17, -0.06), (1.17, 0.06)], (0, at, 1.45), (90, 0, 0), 14, caps=False)
+        g.lathe("hot", [(0.5, 0), (0.46, 0.1)], (0, -2.0, 1.3), (90, 0, 0), 10, glow=True)
+        for at in (-1.3, 1.3):
+            g.box("concrete", (1.7, 0.5, 0.6), (0, at, 0.3), bevel=0.03)
+    a.solid((x, y, 1.3), (4.1, 2.3, 2.6))
+    a.light(x + 2.8, y, 1.3, "#ff8030", 90, 0.3)
+    a.model(x, y).lathe("WALL2", [(0.85, 2.4), (0.6, 13), (0.75, 13), (0.75, 13.6), (0.5, 13.6)], (x - 1, y, 0), sides=10)
+    works.lamp(a, -13.4, 22.6, 2.8, 110)
+    for side, d in (("s", 8.1), ("w", 1.9)):
+        lamp_at(a, walls, side, d)
+    for name, side, d, z, w, h in (("fire", "s", 4.9, 1.5, 0.8, 0.8), ("vent", "s", 9.4, 1.8, 0.8, 0.8), ("cabinet", "e", 5.2, 0.3, 1.1, 1.65), ("smoke", "w", 5.0, 2.5, 0.6, 0.6)):
+        px, py, yaw = walls.at(side, d, 0.03)
+        works.board(a, name, px, py, z, yaw, w, h)
+
+
+def loading_rack(a):
+    """Where lorries are filled, under a roof on posts."""
+    x, y = 1.0, 23.2
+    works.lorry(a, x, y, 90)
+    for px in (-3.6, 5.6):
+        for py in (20.8, 25.6):
+            m.block(a, "TRIM", (px, py, 0), (0.4, 0.4, 4.6), bevel=0.03)
+    m.block(a, "TRIM", (x, y, 4.6), (10.4, 5.8, 0.3), bevel=0.05)
+    a.model(x, y).box("orange", (10.5, 5.9, 0.5), (x, y, 4.95), bevel=0.05)
+    for px in (-2.0, 2.4):
+        a.model(px, y).rod("gunmetal", (px, 20.8, 4.5), (px, 20.8, 3.6), 0.09, sides=6)
+        a.model(px, y).tube("rubber", [(px, 20.8, 3.7), (px, 21.4, 3.0), (px, 22.0, 3.3), (px, 22.5, 3.35)], 0.08, 6)
+        works.lamp(a, px + 0.9, 21.6, 4.1, 100)
+    works.pipe_wall(a, (-3.4, 20.8), (5.4, 20.8), holes=(4.4,))
+
+
+def refinery(a, x=23.6, y=4.6):
+    """Columns, drums and pipes on a block of concrete: nobody gets through."""
+    m.block(a, "WALL", (x, y, 0), (7.4, 4.8, 1.1), bevel=0.08)
+    for px, py, r, high, cell in ((-2.3, 0.7, 1.15, 10.5, "TANK"), (0.4, 1.0, 0.85, 8.2, "PIPE"), (2.5, 0.5, 1.0, 12.0, "TANK")):
+        g = a.model(x, y)
+        g.lathe(cell, [(r + 0.2, 1.0), (r + 0.2, 1.4), (r, 1.45), (r, high), (r * 0.4, high + 0.6)], (x + px, y + py, 0), sides=14, sharp=40, bevel=0.03)
+        for z in (3.4, 5.8, 8.0):
+            if z < high - 0.5:
+                g.lathe("yellow", [(r + 0.02, z), (r + 0.45, z), (r + 0.45, z + 0.1), (r + 0.02, z + 0.1)], (x + px, y + py, 0), sides=14, caps=False)
+        g.rod("silver", (x + px, y + py, high + 0.5), (x + px, y + py, high + 1.6), 0.14, sides=6)
+    with a.at(x, y - 1.3, 1.1, 0) as g:
+        for z, cell in ((0.65, "silver"), (1.85, "orange")):
+            g.lathe(cell, [(0.3, -2.9), (0.56, -2.7), (0.56, 2.7), (0.3, 2.9)], (0, 0, z), (0, 90, 0), 12)
+        for s in (-2.0, 2.0):
+            g.box("gunmetal", (0.3, 1.2, 2.0), (s, 0, 1.0), bevel=0)
+    for p, q in (((-2.3, 0.7, 9.6), (0.4, 1.0, 9.6)), ((0.4, 1.0, 9.6), (0.4, 1.0, 8.4)), ((0.4, 1.0, 6.9), (2.5, 0.5, 6.9)), ((2.5, 0.5, 11.0), (2.5, -1.3, 11.0)), ((2.5, -1.3, 11.0), (2.5, -1.3, 3.3)), ((-2.3, 0.7, 4.6), (-2.3, -1.3, 4.6)), ((-2.3, -1.3, 4.6), (-2.3, -1.3, 3.3))):
+        a.model(x, y).rod("PIPE", [c + o for c, o in zip(p, (x, y, 0))], [c + o for c, o in zip(q, (x, y, 0))], 0.15, sides=7)
+    a.solid((x, y, 3), (7.4, 4.8, 6))
+    a.solid((x, y + 0.7, 6), (6.8, 2.4, 12))
+    for sx, name in ((-2.4, "fire"), (0, "chevrons"), (2.4, "valve")):
+        works.board(a, name, x + sx, y - 2.45, 0.2, 0, 1.6 if name == "chevrons" else 0.75, 0.4 if name == "chevrons" else 0.75)
+
+
+def customs(a):
+    """A small office at the east wall, with a way through."""
+    x0, y0, x1, y1 = 28.6, -4.4, 34.65, 1.4
+    walls = house(a, x0, y0, x1, y1, 0, 3.2, "WALL", (("s", 4.2), ("n", 4.0), ("w", 3.8)), (("w", 1.5, 1.1), ("s", 1.7, 1.1)), parapet=0.1, thick=0.4, frame="white", roof="TRIM", taper=0)
+    works.gable(a, "PIPE", x0, y0, x1, y1, 3.3, 1.6)
+    works.lamp(a, 31.6, -1.4, 2.4, 90)
+    things.table(a, 30.0, 0.4, 0, 0, (1.8, 0.8))
+    works.board(a, "plan", 34.4, -1.4, 1.2, -90, 2.0, 1.4)
+    lamp_at(a, walls, "w", 5.3, 2.6)
+    for name, side, d, z in (("smoke", "n", 2.2, 1.5), ("drop", "w", 2.4, 2.45)):
+        x, y, yaw = walls.at(side, d, 0.03)
+        works.board(a, name, x, y, z, yaw, 0.7, 0.7)
+
+
+def quay(a):
+    """Bollards, boxes that wait for a ship, the nets' shed, and the crane that loads."""
+    for x in range(-33, 35, 6):
+        a.model(x, EDGE).lathe("gunmetal", [(0.24, 0), (0.18, 0.35), (0.32, 0.45), (0.30, 0.6), (0.1, 0.66)], (x, EDGE + 0.7, 0.1), sides=8)
+        a.solid((x, EDGE + 0.7, 0.4), (0.5, 0.5, 0.7), kind="cylinder")
+    x0, y0, x1, y1 = -26.6, -24.1, -18.4, -18.6
+    walls = house(a, x0, y0, x1, y1, 0, 3.2, "WOOD", (("w", 1.9), ("e", 1.8), ("n", 4.2)), (("n", 1.6, 1.1), ("s", 4.0, 2.2)), parapet=0.1, thick=0.3, frame="white", roof="TRIM", taper=0)
+    works.gable(a, "TRIM", x0, y0, x1, y1, 3.3, 1.7, end="WOOD")
+    works.lamp(a, -22.5, -21.4, 2.4, 90)
+    works.drum(a, -25.3, -22.9, 0, 0, 0.7, 0.9, "rope")
+    works.pallet(a, -20.0, -19.6, 0, 0, "boxes", 0.9)
+    x, y, yaw = walls.at("n", 6.3, 0.05)
+    works.board(a, "arrow", x, y, 1.4, yaw, 1.4, 0.7)
+    crane(a, -6.4)
+    boat(a, 2.5, -28.6)
+    works.stack(a, 4.6, -21.5, 0, "teal", "orange", long=5.2, sign="drop")
+    works.container(a, -12.6, -19.0, 0, 90, "red", 5.2, sign="drop")
+    works.stack(a, 22.2, -21.5, 0, "blue", "red", long=5.2, sign="two")
+    works.container(a, 28.2, -18.9, 0, 90, "orange", 5.2, through=True)
+
+
+def crane(a, x):
+    """Stands over the quay on four legs; its arm reaches out to the ships."""
+    g, y0, y1, top = a.model(x, -20), -23.3, -18.3, 8.4
+    for sx in (-2.2, 2.2):
+        for y in (y0, y1):
+            g.box("orange", (0.5, 0.5, top), (x + sx, y, top / 2), bevel=0.04)
+            g.box("hazard", (0.56, 0.56, 0.8), (x + sx, y, 1.2), bevel=0)
+            g.box("gunmetal", (1.2, 0.7, 0.5), (x + sx, y, 0.25), bevel=0.05)
+            a.solid((x + sx, y, top / 2), (0.6, 0.6, top))
+        g.rod("orange", (x + sx, y0, 4.2), (x + sx, y1, 7.6), 0.12, sides=5)
+        g.box("orange", (0.5, y1 - y0, 0.5), (x + sx, (y0 + y1) / 2, top), bevel=0.04)
+    for y in (y0, y1):
+        g.box("orange", (4.4, 0.5, 0.5), (x, y, top), bevel=0.04)
+    g.box("white", (2.6, 3.0, 2.3), (x, -19.6, top + 1.4), bevel=0.1)
+    fronts.paper(g, "panes_lit", 2.2, 1.2, (x, -21.12, top + 1.0))
+    g.box("red", (2.8, 3.2, 0.3), (x, -19.6, top + 2.65), bevel=0.05)
+    for s in (-0.5, 0.5):
+        g.rod("orange", (x + s, -20.6, top + 1.6), (x + s * 0.4, -33, top + 6.4), 0.14, sides=5)
+        g.rod("orange", (x + s, -20.6, top + 2.8), (x + s * 0.4, -33, top + 6.6), 0.09, sides=5)
+    for k in range(7):
+        t = (k + 0.5) / 7
+        g.rod("orange", (x - 0.5 + 0.3 * t, -20.6 - 12.4 * t, top + 1.6 + 4.8 * t), (x + 0.5 - 0.3 * t, -20.6 - 12.4 * t, top + 2.8 + 3.8 * t), 0.05, sides=4, caps=False)
+    g.rod("black", (x, -32.8, top + 6.4), (x, -32.8, 4.0), 0.04, sides=4)
+    g.box("hazard", (0.7, 0.5, 0.8), (x, -32.8, 3.7), bevel=0.08)
+
+
+def boat(a, x, y):
+    """A tug at its moorings."""
+    with a.at(x, y, SEA, 90) as g:
+        g.loft("green", [dict(at=(0, k, z), r=(w, h), axes=(Vector((-1, 0, 0)), Vector((0, 0, 1)))) for k, w, z, h in ((-5.6, 0.15, 1.35, 0.5), (-4.2, 1.1, 1.0, 0.95), (-2.0, 1.75, 0.85, 1.1), (2.6, 1.8, 0.85, 1.1), (4.3, 1.5, 1.0, 0.9))], sides=12)
+        g.box("wood", (2.9, 7.4, 0.1), (0, 0.2, 1.6), bevel=0)
+        g.box("white", (2.0, 2.6, 1.9), (0, 0.6, 2.5), bevel=0.1)
+        g.box("glass", (2.06, 2.2, 0.6), (0, 0.5, 2.9), bevel=0.02)
+        g.box("red", (2.3, 3.0, 0.16), (0, 0.6, 3.5), bevel=0.04)
+        g.lathe("orange", [(0.42, 0), (0.36, 1.7)], (0, 2.6, 1.6), sides=9)
+        g.rod("palewood", (0, -1.8, 1.6), (0, -1.8, 6.4), 0.08, sides=5)
+        for k in range(5):
+            g.lathe("rubber", [(0.2, -0.1), (0.42, -0.1), (0.42, 0.1), (0.2, 0.1)], (-1.95, -2.4 + k * 1.4, 1.2), (0, 90, 0), 8)
 
 
 def yard(a):
-    """Sheds, stacks and barrels: good cover until one of them burns."""
-    m.wall(a, "WALL2", [(-31.4, -2.6), (-20.2, -2.6), (-20.2, -12.6), (-31.4, -12.6)], 3.4, 0.4, 0, [m.door(3.4, 2.4), m.door(9.0), m.door(16.4, 2.6), m.door(25.0, 2.4)], closed=True, frame="darkwood")
-    m.wall(a, "WALL", [(-26.0, -2.6), (-26.0, -12.6)], 3.1, 0.3, 0, [m.door(5.4, 2.6, 2.7)])
-    with a.node("roof"):
-        m.block(a, "TRIM", (-25.8, -7.6, 3.4), (11.8, 10.6, 0.2), bevel=0)
-    lamp(a, -28.6, -7.6, 2.9, 100)
-    lamp(a, -23.0, -7.6, 2.9, 100)
-    for x, y, yaw in ((-29.6, -10.6, 4), (-22.4, -4.4, 12), (-17.4, -8.2, 8), (-16.2, -8.6, 30), (-13.4, -14.6, 0), (4.6, -11.2, 10), (5.9, -11.6, -6), (-6.2, -13.8, 18), (22.4, -4.2, 4), (28.6, -9.2, 12),
-                      (29.8, 6.2, 0), (20.2, 7.4, 30), (-30.2, 22.4, 8), (-22.8, 20.2, 0), (0.4, 22.6, 14), (9.2, 19.2, 4), (-27.4, 5.4, 20), (-21.6, -22.2, 4), (-2.0, -21.4, 10), (24.6, -21.8, 0), (9.0, -21.6, 8)):
-        things.crate(a, x, y, 0, 1.25, yaw)
-    things.crate(a, -16.6, -8.4, 1.25, 1.1, 15)
-    pipes(a, (-24.0, 12.0), (-24.0, 2.2), count=4)
-    pipes(a, (18.4, -13.6), (31.0, -13.6), count=3)
-    pipes(a, (20.6, 2.6), (27.8, 2.6), count=4, surf="TANK")
-    pipes(a, (-12.6, -10.6), (-1.6, -10.6), count=3)
-    pipes(a, (6.0, -15.8), (6.0, -18.8), count=4)
-    for x, y, sx, sy in ((-10.0, -17.2, 5.0, 0.5), (2.0, -17.2, 4.2, 0.5), (-22.0, -16.4, 5.0, 0.5), (25.4, -17.2, 5.6, 0.5), (23.2, -8.6, 0.5, 4.4), (30.2, -3.2, 0.5, 4.0), (-29.6, 16.6, 0.5, 4.6)):
-        m.block(a, "WALL", (x, y, 0), (sx, sy, 1.5), bevel=0.05)
-    stack(a, 26.2, 7.6, 8)
-    stack(a, -18.6, 23.2, 94)
-    tanker(a, -16.2, -20.6, 86)
-    for x, y in ((-18.6, 0.6), (-30.6, 0.8), (-10.8, 21.6), (10.6, 23.6), (17.2, 8.6), (31.6, -1.0), (18.0, -17.8), (-1.0, -15.4), (-32.8, -18.6)):
-        things.post(a, x, y, 0, 4.9, 0.08, "gunmetal")
-        lamp(a, x, y, 4.7, 120)
+    """Walls of pipes and of brick part it, so that one burning tank takes no other one along."""
+    for start, end, holes in (((-24.3, 4.6), (-18.9, 4.6), (2.7,)), ((-19.8, 20.4), (-19.8, 12.2), (1.7,)), ((1.4, 14.6), (1.4, 20.5), (2.6,)), ((9.4, 27.1), (9.4, 17.2), (2.4, 8.0)),
+                              ((15.4, -14.6), (15.4, 12.0), (3.4, 11.0, 20.4)), ((12.4, -16.4), (12.4, -12.6), ())):
+        works.pipe_wall(a, start, end, holes=holes)
+    for path, holes in (([(-18.6, -14.8), (-10.2, -14.8), (-10.2, -7.2), (-18.6, -7.2)], (way(2.4), way(12.2), way(22.6), way(28.6))), ):
+        m.wall(a, "WALL2", path, 3.2, 0.4, -0.05, holes, closed=True, coping="TRIM", bevel=0.06)
+    for path, holes in (([(17.4, -5.0), (28.6, -5.0)], (way(2.6), way(9.6))), ([(17.2, -16.2), (34.65, -16.2)], (way(3.4), way(13.8))),
+                        ([(-18.4, -17.0), (-8.8, -17.0)], (way(6.8),)), ([(0.4, -16.6), (12.4, -16.6)], (way(6.2),)), ([(-0.6, -6.6), (12.0, -6.6)], (way(3.6), way(10.6)))):
+        m.wall(a, "WALL", path, 3.2, 0.45, -0.05, holes, coping="TRIM", bevel=0.06)
+    for start, end, holes in (((9.6, 19.5), (16.4, 19.5), ()), ((-13.3, -4.4), (-13.3, 2.6), (2.0,)), ((10.2, 8.7), (13.6, 8.7), ()), ((14.6, 14.4), (18.4, 14.4), ()),
+                              ((7.1, 13.0), (7.1, 20.6), (5.9,)), ((27.4, 3.9), (32.4, 3.9), ()), ((-24.5, -0.3), (-17.9, -0.3), ()), ((11.8, -4.5), (15.4, -4.5), ()), ((15.4, -12.1), (19.0, -12.1), ())):
+        works.pipe_wall(a, start, end, holes=holes)
+    for path in ([(-20.5, -18.4), (-20.5, -14.8)], [(-7.3, -10.0), (-7.3, -6.4)], [(-16.9, -7.2), (-16.9, -2.8)]):
+        m.wall(a, "WALL2", path, 3.2, 0.4, -0.05, coping="TRIM", bevel=0.06)
+    works.stack(a, 4.4, -2.6, 0, "red", "orange", sign="three")
+    for x, y, yaw in ((16.7, 24.9, 0), (-21.6, -10.4, 90), (31.2, -14.0, 90), (7.6, -18.0, 0), (-12.8, 16.2, 0), (7.1, 1.0, 0), (-4.6, -21.6, 0)):
+        works.kiosk(a, x, y, yaw)
+    for x, y, r in ((-8.4, -5.6, 0.95), (-9.7, 11.8, 0.9), (3.4, -8.8, 1.0), (19.7, 8.6, 0.95), (-11.3, -3.2, 0.95), (4.0, 11.9, 0.85)):
+        works.silo(a, x, y, r, 4.6, "PIPE", "white")
+    stack_of_pipes(a, 20.4, -2.6, 90)
+    for x in (-22.6, -12.0, 4.6, 13.4, 22.2):                    # dolphins: nobody looks along the edge
+        for s in (-0.3, 0.3):
+            a.model(x, EDGE).rod("darkwood", (x + s, EDGE + 0.1, -2.5), (x + s, EDGE + 0.1, 2.5 + s), 0.28, sides=7)
+        a.model(x, EDGE).lathe("rope", [(0.66, 0), (0.66, 0.35)], (x, EDGE + 0.1, 1.3), sides=8, caps=False)
+        a.solid((x, EDGE + 0.15, 1.3), (1.2, 0.9, 2.6))
+    works.stack(a, -2.6, -13.2, 90, "blue", "teal", sign="one")
+    works.container(a, 6.0, -11.8, 0, 0, "orange", 5.2, through=True)
+    for x, y, yaw, r in ((-15.6, -13.4, 20, 0.8), (26.4, 26.0, 0, 0.9), (10.4, 4.2, 90, 0.75), (-22.6, -16.0, 60, 0.8)):
+        works.drum(a, x, y, 0, yaw, r)
+    for x, y, yaw, load, high in ((-17.2, -10.0, 0, "sacks", 1.1), (32.6, 8.2, 6, "boxes", 1.2), (32.8, 6.6, -4, "boxes", 0.8), (18.4, -19.0, 10, "ingots", 0.9), (-25.6, 17.6, 20, "sacks", 0.8), (30.2, -19.8, 0, "sacks", 1.0), (-5.8, 25.6, 0, "boxes", 1.3)):
+        works.pallet(a, x, y, 0, yaw, load, high)
+    for x, y, count in ((-11.6, -8.6, 4), (33.6, 19.8, 3), (-33.8, -15.0, 4), (10.6, 15.6, 3), (21.6, -14.0, 3)):
+        for i in range(count):
+            things.barrel(a, x + i % 2 * 0.74, y - i // 2 * 0.74, 0, ("barrel_blue", "barrel_green")[i % 3 == 1])
 
 
-def blast_walls(a):
-    """Concrete as high as two men parts the yard, so that one burning tank takes no other one along."""
-    door = lambda s, wide=2.6: dict(s=s, w=wide, lo=0, hi=3.0)
-    for path, holes in (
-            ([(-20.4, 27.2), (-20.4, 15.4)], [door(5.4)]), ([(-34.6, 15.4), (-20.4, 15.4)], [door(9.6)]), ([(-34.6, 1.4), (-20.6, 1.4)], [door(4.4), door(12.4)]),
-            ([(-9.4, 27.2), (-9.4, 18.6)], [door(3.0)]), ([(3.4, 27.2), (3.4, 17.8)], [door(6.4)]), ([(3.4, 17.8), (12.0, 17.8)], [door(6.8)]),
-            ([(11.4, 17.8), (11.4, -7.6)], [door(5.6), door(16.0), door(22.6)]), ([(-19.4, -7.6), (11.4, -7.6)], [door(4.2), door(15.4, 3.0), door(27.0)]),
-            ([(-19.0, 1.4), (-19.0, -7.6)], [door(6.0)]), ([(-7.6, -7.6), (-7.6, -15.0)], [door(3.4)]), ([(3.6, -7.6), (3.6, -14.0)], [door(4.6)]),
-            ([(-19.8, -13.0), (-7.6, -15.0)], [door(4.0)]), ([(-34.6, -14.6), (-19.8, -14.6)], [door(3.4), door(11.4)]), ([(16.6, 10.4), (34.6, 10.4)], [door(3.0), door(13.4)]),
-            ([(16.8, -0.6), (34.6, -0.6)], [door(5.0), door(15.4)]), ([(16.8, -6.0), (16.8, 10.4)], [door(3.0), door(11.4)]), ([(17.0, -15.4), (22.4, -15.4)], []), ([(28.6, -15.4), (34.6, -15.4)], [door(2.4)])):
-        m.wall(a, "WALL2", path, 3.0, 0.45, -0.05, holes, coping="TRIM", bevel=0.06)
-    for x, y, yaw in ((-27.4, -22.4, 90), (-6.2, -21.2, 90), (9.8, -22.6, 90), (23.4, -21.0, 90)):
-        container(a, x, y, yaw)
-
-
-def container(a, x, y, yaw, long=4.2):
-    """On the quay, waiting for a ship."""
+def stack_of_pipes(a, x, y, yaw):
+    """Spare pipes between posts."""
     with a.at(x, y, 0, yaw) as g:
-        colour = a.rng.choice(("red", "orange", "teal", "blue"))
-        g.box(colour, (long, 2.3, 2.6), (0, 0, 1.34), bevel=0.05)
-        for k in range(9):
-            for side in (-1, 1):
-                g.box(colour, (0.12, 0.08, 2.3), ((k - 4) * long / 9.4, side * 1.17, 1.34), bevel=0)
-        for sx in (-1, 1):
-            g.box("steel", (0.16, 2.42, 2.68), (sx * long / 2, 0, 1.34), bevel=0.03)
-    a.solid((x, y, 1.34), (long, 2.4, 2.68), (0, 0, yaw))
+        for row in range(4):
+            for i in range(4 - row % 2):
+                g.rod("rust" if (i + row) % 3 else "steel", (-2.4, -0.9 + (i + row % 2 * 0.5) * 0.6, 0.3 + row * 0.54), (2.4, -0.9 + (i + row % 2 * 0.5) * 0.6, 0.3 + row * 0.54), 0.29, sides=8)
+        for sx in (-1.7, 1.7):
+            for sy in (-1.3, 1.3):
+                g.box("hazard", (0.14, 0.14, 2.6), (sx, sy, 1.3), bevel=0)
+    a.solid((x, y, 1.1), (4.8, 2.5, 2.2), (0, 0, yaw))
 
 
-def stack(a, x, y, yaw):
-    """Spare pipes."""
-    with a.at(x, y, 0, yaw) as g:
-        for row in range(3):
-            for i in range(4 - row):
-                g.rod("rust" if (i + row) % 3 else "steel", (-2.2, -0.9 + (i + row * 0.5) * 0.6, 0.3 + row * 0.52), (2.2, -0.9 + (i + row * 0.5) * 0.6, 0.3 + row * 0.52), 0.29, sides=8)
-    a.solid((x, y, 0.75), (4.4, 2.3, 1.5), (0, 0, yaw))
-
-
-def tanker(a, x, y, yaw):
-    with a.at(x, y, 0, yaw) as g:
-        for sx in (-0.95, 0.95):
-            for sy in (-2.5, 1.5, 2.6):
-                g.lathe("rubber", [(0.48, -0.16), (0.48, 0.16)], (sx, sy, 0.48), (0, 90, 0), 10)
-        g.box("gunmetal", (1.8, 7.0, 0.3), (0, 0, 0.85), bevel=0.04)
-        g.lathe("silver", [(0.9, -2.4), (1.15, -2.2), (1.15, 2.2), (0.9, 2.4)], (0, 1.0, 2.1), (90, 0, 0), 14)
-        g.lathe("red", [(1.17, -0.5), (1.17, 0.5)], (0, 1.0, 2.1), (90, 0, 0), 14, caps=False)
-        g.box("red", (2.2, 1.7, 1.9), (0, -2.6, 1.85), bevel=0.12, taper=0.92)
-        g.box("glass", (1.98, 1.74, 0.7), (0, -2.62, 2.25), bevel=0.04)
-    a.solid((x, y, 1.6), (2.3, 7.0, 3.2), (0, 0, yaw))
+def furniture(a):
+    """Barrels beside the cover, crates that can be shot away, places for gifts."""
+    for x, y in ((-17.6, 11.6), (-10.4, 2.8), (-1.9, 9.4), (1.2, 3.0), (-8.0, 16.8), (-23.8, 5.6), (-26.6, 15.8), (-18.8, -8.4), (-11.4, -13.6), (-5.6, -11.4), (0.4, -7.8), (8.2, -7.8), (10.6, 1.6), (16.6, 5.2), (19.3, 1.8),
+                 (28.0, 6.4), (31.8, 10.8), (17.4, 22.6), (10.6, 25.8), (-8.2, 22.0), (20.0, -17.4), (27.0, -13.6), (-16.4, -20.6), (1.8, -18.0)):
+        a.mark("barrel", x, y)
+    for x, y, yaw in ((-22.0, 10.2, 12), (-15.0, 14.0, 0), (9.4, -14.6, 20), (24.2, 10.2, 5), (22.6, -8.2, 0), (-29.0, -16.8, 8)):
+        a.mark("crate", x, y, 0, yaw)
+    for x, y, z in ((-14.4, -11.0, 0), (13.4, 7.4, BRIDGE), (25.4, 20.2, 3.5), (-13.0, 23.2, 0), (31.4, -8.4, 0), (-9.6, -22.6, 0)):
+        a.mark("gift", x, y, z + 0.05)
 
 
 def build():
@@ -252,9 +467,17 @@ def build():
     ground(a)
     rim(a)
     circle(a)
+    west(a)
+    workshop(a)
+    boiler_house(a)
+    loading_rack(a)
     pipe_bridge(a)
     pump_house(a)
-    tower(a, 26.0, -9.4)
+    refinery(a)
+    customs(a)
+    tower(a, 26.0, -10.4)
+    quay(a)
     yard(a)
-    blast_walls(a)
+    traces(a)
+    furniture(a)
     return a

@@ -3,7 +3,7 @@
 A painter takes the number of pixels and gives (colours, height). Names in capitals are used as they stand by the building set.
 """
 from artkit import paint as P
-from . import decor, reliefs
+from . import decor, reliefs, worksfronts
 
 
 def of(arena):
@@ -103,6 +103,7 @@ ALL = dict(
         RUG=(_rug, 4.0),
         CLOTH=(lambda n: P.stripes(n, 8, ("#b8322a", "#f2e4c8"), seed=7), 2.0),
         FRONTS=(lambda n: (decor.picture(), None), 1.0),
+        WORKS=(lambda n: (worksfronts.picture(), None), 1.0),
     ),
     afghanistan=dict(
         FLOOR=(lambda n: P.sand(n, ("#a08460", "#bb9f78", "#d0b890"), seed=4, ripples=0.1, pebbles=1.3), 4.0),
