@@ -17,7 +17,8 @@ public sealed class Mixer : IDisposable
     readonly Categories categories = new();
     readonly Dictionary<string, Sound> sounds = [];
     readonly Dictionary<string, string> categoryOfClip = [];
-    readonly List<Voice> voices = [], heard = [];
+    readonly List<Voice> voices = [], heard = [], ended = [];
+    readonly Stack<Voice> free = []; // so that a shot needs no new ones
     Voice? music;
 
     internal Mixer(World world)
@@ -101,7 +102,8 @@ public sealed class Mixer : IDisposable
 
     internal Voice Start(AudioClip clip, Transform at)
     {
-        var voice = new Voice(world.Time, clip, categoryOfClip.GetValueOrDefault(clip.Name, ""), at);
+        var voice = new Voice(world.Time);
+        voice.Begin(clip, categoryOfClip.GetValueOrDefault(clip.Name, ""), at);
         voices.Add(voice);
         return voice;
     }
@@ -109,7 +111,7 @@ public sealed class Mixer : IDisposable
     /// Once a frame, after everything has moved.
     internal void Follow()
     {
-        voices.RemoveAll(static voice => voice.HasEnded);
+        Clear();
         ear.Follow(Listener);
         heard.Clear();
         foreach (var voice in voices)
@@ -124,6 +126,16 @@ public sealed class Mixer : IDisposable
             heard.RemoveRange(MostHeard, heard.Count - MostHeard);
         }
         Device?.Play(heard);
+        foreach (var voice in ended) free.Push(voice); // not before the device knows that it is over
+        ended.Clear();
+    }
+
+    /// Those of sources are still known to them.
+    void Clear()
+    {
+        foreach (var voice in voices)
+            if (voice.HasEnded && voice.Id != null && voice != music) ended.Add(voice);
+        voices.RemoveAll(static voice => voice.HasEnded);
     }
 
     public void Dispose() => Device?.Dispose();
@@ -136,14 +148,10 @@ public sealed class Mixer : IDisposable
             return null;
         }
         if (sound.Choose(world.Assets, random) is not { } clip) return null;
-        var voice = new Voice(world.Time, clip, sound.Item.Category, at)
-        {
-            Id = id,
-            Loop = sound.Item.Loop,
-            Volume = sound.Item.Volume,
-            Pitch = random.Range(sound.Item.PitchMin, sound.Item.PitchMax),
-            Blend = sound.Blend,
-        };
+        var voice = free.TryPop(out var used) ? used : new(world.Time);
+        voice.Begin(clip, sound.Item.Category, at);
+        (voice.Id, voice.Loop, voice.Volume, voice.Blend) = (id, sound.Item.Loop, sound.Item.Volume, sound.Blend);
+        voice.Pitch = random.Range(sound.Item.PitchMin, sound.Item.PitchMax);
         voices.Add(voice);
         return voice;
     }

@@ -3,22 +3,22 @@ using Ferrowind.Engine.Assets;
 namespace Ferrowind.Engine.Audio;
 
 /// One playing sound. How far it is follows from the game's clock alone, so that it is the same with and without a sound device.
-sealed class Voice(Clock clock, AudioClip clip, string category, Transform? at)
+sealed class Voice(Clock clock)
 {
-    double since = clock.Now, from;
-    Transform? at = at.Live();
+    double since, from;
+    Transform? at;
     bool isStopped;
 
-    public AudioClip Clip { get; } = clip;
-    public string Category { get; } = category;
-    public string? Id { get; init; }
+    public AudioClip Clip { get; private set; } = null!;
+    public string Category { get; private set; } = "";
+    public string? Id { get; set; }
     public bool Loop { get; set; }
-    public float Volume { get; set; } = 1;
+    public float Volume { get; set; }
     /// 0 sounds the same everywhere, 1 sounds from its place.
     public float Blend { get; set; }
 
     /// Null for one that sounds at the listener.
-    public Vector3? Place { get; private set; } = at.Live()?.Position;
+    public Vector3? Place { get; private set; }
 
     // What the listener gets; pan goes from -1 at the left ear to 1 at the right.
     public float Loudness { get; set; }
@@ -32,7 +32,7 @@ sealed class Voice(Clock clock, AudioClip clip, string category, Transform? at)
             Mark();
             field = Math.Max(0, value);
         }
-    } = 1;
+    }
 
     /// By its source.
     public bool IsPaused
@@ -63,6 +63,15 @@ sealed class Voice(Clock clock, AudioClip clip, string category, Transform? at)
     public float Position => Clip.Length > 0 ? (float)(Passed % Clip.Length) : 0;
 
     double Passed => IsPaused || IsHeld ? from : from + (clock.Now - since) * Pitch;
+
+    /// From the clip's beginning. What has ended may sound again as something else.
+    public void Begin(AudioClip clip, string category, Transform? at)
+    {
+        (Clip, Category, this.at, Place) = (clip, category, at.Live(), at.Live()?.Position);
+        (Id, Loop, Volume, Pitch, Blend) = (null, false, 1, 1, 0);
+        IsPaused = IsHeld = isStopped = false;
+        (from, since) = (0, clock.Now);
+    }
 
     public void Stop() => isStopped = true;
 

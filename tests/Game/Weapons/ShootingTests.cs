@@ -20,6 +20,27 @@ public sealed class ShootingTests
         Assert.True(match.Weapon.TotalAmmo < match.Weapon.Parameters.ammoParameters.defaultAmmo - match.Weapon.ClipSize, "The empty clip was filled from the others");
     }
 
+    /// Else the game stops again and again to clean up.
+    [Fact]
+    public void A_shot_leaves_next_to_no_garbage()
+    {
+        const int Warmup = 12, Measured = 4, MostBytes = 2000;
+        using var match = new Match();
+        match.World.Run(UntilAllMayShoot);
+        Fire(Warmup);
+        int shots = 0;
+        match.Weapons.fired += () => shots++;
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Fire(Measured);
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / shots, 0, MostBytes);
+
+        void Fire(float seconds) => match.Hold(() =>
+        {
+            if (match.Weapon.CurrentAmmo < 2) match.Weapons.UpdateAmmoCount(match.Weapon.ClipSize, 100, match.Weapon.weaponId);
+            match.Player.inputTrigger.OnFirePressed();
+        }, seconds);
+    }
+
     [Fact]
     public void A_bot_in_the_line_of_fire_dies_and_the_kill_counts()
     {

@@ -19,6 +19,7 @@ public abstract class Firearm : WeaponKind
 
     /// What the hands do after a shot, before the next one.
     protected virtual (string Clip, float Speed, string Sound)? Work => null;
+    protected virtual bool WorksAfterLastShot => false;
 
     public override void SetReferences(GunData gun)
     {
@@ -67,7 +68,7 @@ public abstract class Firearm : WeaponKind
         float seconds = FireAnimation();
         SetRounds(currentammo - 1, ammo);
         if (Work == null) ejectshellMethod();
-        else if (currentammo > 0) this.InvokeActionCancelOnDestroy(DoWork, seconds);
+        else if (currentammo > 0 || WorksAfterLastShot) this.InvokeActionCancelOnDestroy(DoWork, seconds);
     }
 
     /// What leaves the barrel.

@@ -5,6 +5,7 @@ public class blaster : Firearm
 {
     protected override float FireSpeed => 1;
     protected override (string, float, string)? Work => ("fp_pump", 1, "pumpSound");
+    protected override bool WorksAfterLastShot => true;
 }
 
 public sealed class blasterThirdPerson : blaster
