@@ -57,6 +57,23 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void North_stays_up_when_one_asks_for_it()
+    {
+        using var match = Play.Match().Begin();
+        match.Run(1);
+        match.World.Input.Script.Tap(Key.N);
+        match.Run(0.2f);
+        for (int turn = 0; turn < 2; turn++)
+        {
+            match.World.Input.Script.Look(500, 0);
+            match.Run(0.5f);
+            var (north, middle) = match.Ask(() => (Map.ToMap(new(0, 0, 30)), Map.ToMap(Vector3.Zero)));
+            Assert.Equal(0, north.X - middle.X, 0.1);
+            Assert.True(north.Y > middle.Y);
+        }
+    }
+
+    [Fact]
     public void What_is_far_away_sticks_to_the_edge_or_to_the_ring()
     {
         using var match = Play.Match().Begin();

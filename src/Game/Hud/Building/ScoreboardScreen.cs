@@ -96,7 +96,9 @@ static class ScoreboardScreen
         panel.levelImage = Box(box, "levelImage", new(92), new(22, 0), Anchor.Left).Picture(null);
         panel.levelText = Number(Box(box, "levelText", new(60, 44), new(120, 24), Anchor.Left), 44);
         panel.expRatioText = Box(box, "expRatioText", new(170, 20), new(186, 20), Anchor.Left).Sentence("", 14, Quiet);
+        panel.twoXpSlider = Gauge(box, "twoXpSlider", new(232, 12), new(124, -8), Anchor.Left, Amber.WithAlpha(0.35f));
         panel.xpSlider = Gauge(box, "xpSlider", new(232, 12), new(124, -8), Anchor.Left);
+        panel.xpSlider.Transform.Parent!.Object.Get<Image>()!.Shows = false;
         panel.expTextStatus = Box(box, "expTextStatus", new(232, 20), new(124, -34), Anchor.Left).Sentence("", 13);
 
         panel.rewardXpText = Amount("booster", null, 0);

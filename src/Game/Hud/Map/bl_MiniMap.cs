@@ -31,7 +31,7 @@ public sealed class bl_MiniMap : Component
     public float height = UsualHeight;
     public bool isFullScreen { get; private set; }
 
-    /// Off, north is always up on the small map.
+    /// The map turns with the player; off, north is always up.
     public bool DynamicRotation { get; private set; } = true;
 
     public float IconScale => isFullScreen ? LargeIcon : 1;
@@ -71,15 +71,10 @@ public sealed class bl_MiniMap : Component
         if (!isFullScreen) World.Preferences.Set(MMHeightKey, height);
     }
 
-    /// Whether the small map turns with the player.
-    public void RotationMap(bool mode)
-    {
-        if (!isFullScreen) DynamicRotation = mode;
-    }
-
+    public void RotationMap(bool mode) => DynamicRotation = mode;
     public void ResetMapRotation() => yaw = 0;
 
-    /// North stays up, or no longer.
+    /// North up at once and for good, or no longer.
     public void TurnNorth()
     {
         RotationMap(!DynamicRotation);
@@ -115,7 +110,7 @@ public sealed class bl_MiniMap : Component
 
     void MoveView(Transform target)
     {
-        yaw += Utility.ShortestTurn(yaw, DynamicRotation || isFullScreen ? target.Angles.Y : 0) * Step(LerpRotation);
+        yaw += Utility.ShortestTurn(yaw, DynamicRotation ? target.Angles.Y : 0) * Step(LerpRotation);
         centre = Vector2.Lerp(centre, isFullScreen ? Vector2.Zero : Flat(target.Position), Step(Follow));
         reach = FastImplementations.Lerp(reach, isFullScreen ? WholeArena() * height / maxHeight : height, Step(LerpTransition));
     }

@@ -10,6 +10,9 @@ public sealed partial class ScoreboardPanel
     public Text rewardXpText = null!, rewardCashText = null!, rewardGoldText = null!, rewardDiamondText = null!;
     public Text expTextStatus = null!, expRatioText = null!, levelText = null!;
     public Image levelImage = null!, levelUpLevelImage = null!, xpSlider = null!;
+
+    /// Behind the other: how far the doubled reward would lead.
+    public Image twoXpSlider = null!;
     public Button twoXClaimButton = null!;
     public SceneObject levelUpPopup = null!;
     public MoneyRow money = null!;
@@ -97,6 +100,7 @@ public sealed partial class ScoreboardPanel
         int level = (int)value, needed = LevelDataHolder.Instance.GetRequiredXP(level);
         levelText.Value = $"{level}";
         xpSlider.FillAmount = value - level;
+        twoXpSlider.FillAmount = didNotClaimBonus ? value - level + Total.Experience / Math.Max(1, needed) : 0;
         expRatioText.Value = $"{MathF.Round((value - level) * needed)} / {needed}";
     }
 
