@@ -19,6 +19,7 @@ public sealed class Animator : Component, IAnimated
     [NotCopied] LayerPlay[]? layers;
     [NotCopied] bool hasJoined, owesPose;
     [NotCopied] long lastSeen, lastPose = -1;
+    [NotCopied] float changePassed, changeDuration;
 
     public float Speed = 1;
 
@@ -93,6 +94,20 @@ public sealed class Animator : Component, IAnimated
         if (HasLayer(layer)) Layers[layer].Weight = weight;
     }
 
+    /// Goes over to another controller bit by bit. Parameters keep their values, and a state that both have goes on.
+    public void ChangeTo(AnimatorController next, float seconds)
+    {
+        if (ReferenceEquals(controller, next)) return;
+        var before = layers ?? [];
+        controller = next;
+        foreach (var (id, parameter) in next.Parameters) values.TryAdd(id, parameter.Start);
+        layers = null;
+        taken.Clear();
+        rig.Leave();
+        for (int i = 0; i < Math.Min(before.Length, Layers.Length); i++) Layers[i].GoOnLike(before[i]);
+        (changePassed, changeDuration) = (0, seconds);
+    }
+
     /// Puts parameters, states and bones to their beginning, and finds the bones anew.
     public void Rebind()
     {
@@ -132,6 +147,7 @@ public sealed class Animator : Component, IAnimated
     void IAnimated.Advance(float seconds)
     {
         if (!Object.ActiveInHierarchy || controller == null) return;
+        changePassed += seconds;
         foreach (var layer in Layers) layer.Advance(seconds, left, calls);
         foreach (int id in taken) values[id] = 0;
         taken.Clear();
@@ -148,6 +164,7 @@ public sealed class Animator : Component, IAnimated
         lastPose = Time.Frame;
         rig.Begin();
         foreach (var layer in Layers) layer.Pose();
+        if (changePassed < changeDuration) rig.ComeFromLeft(changePassed / changeDuration);
         rig.Write();
     }
 

@@ -11,7 +11,10 @@ internal sealed class Bone(Transform transform)
     public Pose Rest = new(transform.LocalPosition, transform.LocalRotation, transform.LocalScale);
 
     /// The pose of the layers so far.
-    public Pose Pose;
+    public Pose Pose = new(transform.LocalPosition, transform.LocalRotation, transform.LocalScale);
+
+    /// The pose from which another controller takes over.
+    Pose left;
 
     /// The mix of the clips of one layer, and how much they count together.
     public Pose Mixed;
@@ -41,6 +44,9 @@ internal sealed class Bone(Transform transform)
         else if (share > 0) Pose = Pose.Mix(Pose, Mixed, share);
         Share = 0;
     }
+
+    public void Leave() => left = Pose;
+    public void ComeFromLeft(float share) => Pose = Pose.Mix(left, Pose, share);
 
     /// Only what some clip moves is written: the rest belongs to others.
     public void Write()

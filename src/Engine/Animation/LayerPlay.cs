@@ -28,6 +28,14 @@ internal sealed class LayerPlay
         Weight = layer.Weight;
     }
 
+    /// Begins in the state that another controller was in, if this one has it, too.
+    public void GoOnLike(LayerPlay other)
+    {
+        Weight = other.Weight;
+        var before = other.IsBlending ? other.next : other.current;
+        if (layer[before.State.Name] is { } state && other.layer.Name == layer.Name) current.Begin(state, before.Time);
+    }
+
     /// Lists the states that were left and the calls of the clips, to be made when the whole animator has advanced.
     public void Advance(float seconds, List<AnimatorState> left, List<ClipEvent> calls)
     {

@@ -38,6 +38,17 @@ internal sealed class Rig(Transform top)
         foreach (var bone in bones) bone.EndLayer(weight);
     }
 
+    /// The present pose is where a change of controller begins.
+    public void Leave()
+    {
+        foreach (var bone in bones) bone.Leave();
+    }
+
+    public void ComeFromLeft(float share)
+    {
+        foreach (var bone in bones) bone.ComeFromLeft(share);
+    }
+
     public void Write()
     {
         foreach (var bone in bones) bone.Write();

@@ -20,10 +20,10 @@ internal sealed class StatePlay(Animator animator, LayerPlay layer)
 
     Vector2 Place => new(animator.GetFloat(State.BlendX), animator.GetFloat(State.BlendY));
 
-    public void Begin(AnimatorState state)
+    public void Begin(AnimatorState state, double time = 0)
     {
         State = state;
-        Time = before = 0;
+        Time = before = time;
         if (shares.Length < state.Clips.Length) shares = new float[state.Clips.Length];
         Weigh();
     }

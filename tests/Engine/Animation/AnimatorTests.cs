@@ -234,4 +234,21 @@ public sealed class AnimatorTests : IDisposable
         Assert.True(Vector3.Distance(new(7.5f, 0, 0), way) < 0.01f, way.ToString());
         Assert.Equal(Vector3.Zero, root.LocalPosition);
     }
+
+    [Fact]
+    public void Another_controller_takes_over_bit_by_bit_and_goes_on_in_the_same_step()
+    {
+        animator.SetFloat("ver", 1);
+        animator.SetTrigger("Shoot");
+        world.Run(0.1f);
+        var other = Body();
+        other.Layers[Chest].First = other.Layers[Chest]["reload"];
+        float before = spine.LocalPosition.Y;
+        world.Ask(() => { animator.ChangeTo(other, 0.2f); return 0; });
+        Assert.Equal(1, animator.GetFloat(Animator.Id("ver")));
+        Assert.Equal(Animator.Id("Chest.fire"), animator.State(Chest));
+        world.Step(Frame);
+        Assert.Equal(before, spine.LocalPosition.Y, 1f);
+        Assert.Equal(2, hips.LocalPosition.Y, 0.01f);
+    }
 }

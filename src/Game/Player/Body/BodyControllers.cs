@@ -5,6 +5,8 @@ public static class BodyControllers
 {
     const string Folder = "controllers/body/", Usual = "default", UsualClips = "rifle", Clips = "models/soldiers/clips", TableName = "data/animations";
 
+    const float LongestBlend = 0.15f, BlendShare = 0.2f;
+
     /// A player's root has this scale, so that its children count in other units than the world.
     public const float PlayerScale = 1.8f, Metre = 2 / PlayerScale;
 
@@ -59,20 +61,22 @@ public static class BodyControllers
     static void Connect(BodyAnimations table, AnimatorLayer layer, BodyAnimations.StateRow row)
     {
         var state = layer[row.state]!;
+        // What is over soon must begin soon.
+        float blend = row.length > 0 ? Math.Min(LongestBlend, row.length * BlendShare) : LongestBlend;
         if (row.then.Split(' ') is [not "", ..] then)
         {
-            var next = state.To(layer[then[0]]!);
+            var next = state.To(layer[then[0]]!).Over(blend);
             if (then is [_, "on", var trigger]) next.When(trigger);
             else next.AtEnd();
         }
         switch (row.on.Split(' '))
         {
             case [""]: break;
-            case [var trigger, "in", var from]: layer[from]!.To(state).When(trigger); break;
-            case [var flag, "off"]: layer.AnyTo(state).Unless(flag); break;
+            case [var trigger, "in", var from]: layer[from]!.To(state).When(trigger).Over(blend); break;
+            case [var flag, "off"]: layer.AnyTo(state).Unless(flag).Over(blend); break;
             case [var parameter, ..]:
-                layer.AnyTo(state).When(parameter);
-                if (row.then == "" && table.parameters.body.Find(p => p.name == parameter)?.type == ParameterKind.Bool) state.To(layer.First!).Unless(parameter);
+                layer.AnyTo(state).When(parameter).Over(blend);
+                if (row.then == "" && table.parameters.body.Find(p => p.name == parameter)?.type == ParameterKind.Bool) state.To(layer.First!).Unless(parameter).Over(blend);
                 break;
         }
     }

@@ -4,7 +4,7 @@ namespace Ferrowind;
 public sealed partial class ThirdPersonAnimationController : MonobehaviorBase
 {
     const int ChestLayer = 1;
-    const float UpdateTime = 1f / 30, SmoothTime = 0.15f, LeastDifference = 0.01f, StepDifference = 0.1f, Most = 1.25f, CrouchFactor = 4, AimTurnSpeed = 10;
+    const float UpdateTime = 1f / 30, SmoothTime = 0.15f, LeastDifference = 0.01f, StepDifference = 0.1f, Most = 1.25f, CrouchFactor = 4, AimTurnSpeed = 10, SecondsToOtherHold = 0.2f;
 
     static readonly int crouchingId = Animator.Id("crouch"), jumpId = Animator.Id("jump"), climbId = Animator.Id("climbladder");
 
@@ -105,14 +105,7 @@ public sealed partial class ThirdPersonAnimationController : MonobehaviorBase
     }
 
     /// Other moves; what the legs do goes on.
-    public void SetRuntimeAnimatorController(AnimatorController controller)
-    {
-        if (animator.Controller == controller) return;
-        animator.Controller = controller;
-        animator.SetBool(crouchingId, crouching);
-        animator.SetBool(climbId, climbing);
-        last = default;
-    }
+    public void SetRuntimeAnimatorController(AnimatorController controller) => animator.ChangeTo(controller, SecondsToOtherHold);
 
     public void OnVerticalRotationReceived(float pitch) => _targetAimTargetsRotation = Orientation.FromAngles(new(pitch, 0, 0));
 
