@@ -11,7 +11,8 @@ from . import SHARED, skies, surfaces
 def pictures(output, name):
     """The surfaces of one arena, or those that several share."""
     for surface, (draw, _) in surfaces.of(name).items():
-        output.picture("textures/%s_%s.png" % (name, surface.lower()), draw(512)[0], colours=255 if name == SHARED else 64)
+        colours, height = draw(512)
+        output.picture("textures/%s_%s.png" % (name, surface.lower()), colours, colours=255 if name == SHARED or height is None else 64)
 
 
 def sky(output, name):
@@ -77,8 +78,10 @@ def _materials(name, stage, gear):
     made = stage.atlas("gear", gear.picture())
     for owner in (name, SHARED):
         for surface, (draw, _) in surfaces.of(owner).items():
-            made[surface] = stage.material("%s_%s" % (owner, surface.lower()))
-            made[surface]["tone"] = (np.mean(draw(64)[0], (0, 1)) ** 2.2).tolist()
+            tone = (np.mean(draw(64)[0], (0, 1)) ** 2.2).tolist()
+            for twin in ("", surfaces.GLOW):
+                made[surface + twin] = stage.material("%s_%s" % (owner, (surface + twin).lower()))
+                made[surface + twin]["tone"] = tone
     return made
 
 

@@ -3,7 +3,10 @@
 A painter takes the number of pixels and gives (colours, height). Names in capitals are used as they stand by the building set.
 """
 from artkit import paint as P
-from . import decor, reliefs, worksfronts
+from . import decor, nightfronts, reliefs, worksfronts
+
+
+GLOW = "_GLOW"            # ends the name of a surface's twin that shines with the same picture
 
 
 def of(arena):
@@ -12,7 +15,7 @@ def of(arena):
 
 def sizes(arena):
     """{surface: metres a tile} of all that an arena may use."""
-    return {name: size for owner in ("arena", arena) for name, (_, size) in ALL[owner].items()}
+    return {name + twin: size for owner in ("arena", arena) for name, (_, size) in ALL[owner].items() for twin in ("", GLOW)}
 
 
 def _ice(n):
@@ -78,12 +81,20 @@ def _clay(n, colours, seed):
 
 
 def _wet(n):
-    """Asphalt after the rain: in the puddles hang the colours of the signs."""
-    colour, height = P.sand(n, ("#23262f", "#31353f", "#434854"), seed=4, ripples=0, pebbles=0.5)
-    wet = P.noise(n, 4, 12, 2.2)
-    puddle = P.smooth(0.56, 0.60, wet)
-    shine = P.ramp(P.noise(n, 5, 13, 1.9, (3, 0.6)), "#141a30", "#243058", "#5a3a78", "#3c7c98")
-    return P.mix(colour, shine, puddle * 0.85), height * (1 - puddle)
+    """Asphalt after the rain."""
+    import numpy as np
+    grain, big = P.noise(n, 60, 4, 1.4), P.noise(n, 4, 5, 2.0)
+    colour = P.ramp(np.clip(0.5 + 0.55 * (grain - 0.5) + 0.5 * (big - 0.5), 0, 1), "#262a36", "#363c4b", "#4a5162")
+    damp = P.smooth(0.48, 0.62, P.noise(n, 3, 12, 2.4))
+    colour = P.shade(colour, grain * 0.5 * (1 - 0.7 * damp), 1.6, 0.3)
+    return P.mix(colour, np.broadcast_to(P.rgb("#232a48"), colour.shape), damp * 0.6), grain
+
+
+def _tiled(n, colours, seed):
+    """Small glazed tiles with streaks of soot, as on cheap tall houses."""
+    colour, height = P.bricks(n, 16, 8, colours, gap=0.06, seed=seed, round_=0.1, mortar=colours[0], wear=0.1)
+    soot = P.smooth(0.50, 0.85, P.noise(n, 7, seed + 3, 1.8, (1, 5)))
+    return colour * (1 - 0.35 * soot[..., None]), height
 
 
 def _grate(n):
@@ -125,13 +136,14 @@ ALL = dict(
         ROCK=(lambda n: P.moss(P.sand(n, ("#4c5668", "#66728a", "#8a98ae"), seed=9, ripples=0, pebbles=2.0), ("#c4d4e8", "#e8f0f8"), 0.45, 5, snow=True), 4.0),
     ),
     darkcity=dict(
-        FLOOR=(_wet, 5.0),
-        PAVING=(lambda n: P.flagstones(n, 44, ("#3a3f50", "#4c5266", "#646c84"), seed=5, gap="#1c2030"), 4.0),
-        WALL=(lambda n: P.bricks(n, 14, 7, ("#4a3a48", "#6a505c", "#886a70"), mortar="#2a2430", seed=2), 3.4),
-        WALL2=(lambda n: P.plaster(n, ("#46566c", "#62788e", "#8498aa"), seed=6), 4.5),
-        TOWER=(lambda n: P.panels(n, 3, 3, ("#343c50", "#465068", "#606e88"), seed=8, wear=0.1), 6.0),
-        TRIM=(lambda n: P.bricks(n, 5, 3, ("#4c5468", "#687288", "#8890a4"), mortar="#2c3040", seed=3, gap=0.06), 3.0),
-        ROOF=(lambda n: P.sand(n, ("#3a4052", "#4e566a", "#666e84"), seed=9, ripples=0, pebbles=0.6), 4.0),
+        FLOOR=(_wet, 7.0),
+        PAVING=(lambda n: P.bricks(n, 6, 6, ("#454b5e", "#565d72", "#6c748a"), gap=0.035, seed=5, round_=0.06, mortar="#262b3a", wear=0.2), 4.2),
+        WALL=(lambda n: P.bricks(n, 20, 8, ("#5c3840", "#7a4c50", "#96655f"), seed=2, mortar="#38303c"), 3.2),
+        WALL2=(lambda n: P.plaster(n, ("#3f5a68", "#567684", "#7698a0"), seed=6), 4.5),
+        TOWER=(lambda n: _tiled(n, ("#3c4460", "#525c7c", "#6c789a"), 8), 3.2),
+        TRIM=(lambda n: P.plaster(n, ("#5c6476", "#7a8396", "#98a2b2"), seed=3), 3.0),
+        ROOF=(lambda n: P.sand(n, ("#3a4052", "#4a5064", "#5c6478"), seed=9, ripples=0, pebbles=0.3), 4.0),
+        NIGHT=(lambda n: (nightfronts.picture(), None), 1.0),
     ),
     industrial=dict(
         FLOOR=(lambda n: P.panels(n, 2, 2, ("#666c74", "#868c94", "#a6acb2"), seed=3, rust="#4c4a4a", wear=0.3), 5.0),
