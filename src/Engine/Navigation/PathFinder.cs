@@ -31,53 +31,17 @@ internal sealed class PathFinder
         this.surface = surface;
         this.crossings = new List<(Crossing, int)>?[surface.Fields.Length];
         visits = new Visit[surface.Fields.Length];
-        foreach (var crossing in crossings)
-        {
-            int from = FieldAt(crossing.From), to = FieldAt(crossing.To);
-            if (from != None && to != None) (this.crossings[from] ??= []).Add((crossing, to));
-        }
-        reachable = new bool[surface.Fields.Length];
-        if (surface.Fields.Length > 0) Reach(Mainland());
+        var ways = crossings.Select(way => (Way: way, From: FieldAt(way.From), To: FieldAt(way.To))).Where(way => way.From != None && way.To != None).ToList();
+        var islands = new Islands(surface);
+        // Nobody jumps down to where there is no way back.
+        bool[] leadsBack = islands.FromGround([.. ways.Select(way => (way.To, way.From))]);
+        ways.RemoveAll(way => !leadsBack[way.To]);
+        foreach (var (way, from, to) in ways) (this.crossings[from] ??= []).Add((way, to));
+        reachable = islands.FromGround([.. ways.Select(way => (way.From, way.To))]);
     }
 
     /// The nearest place where one can get to: not the top of a wall.
     public int Nearest(Vector3 point, float within) => surface.Find(point, within, reachable);
-
-    /// A field of the largest ground on which one can walk about; large roofs are islands.
-    int Mainland()
-    {
-        var (main, most, seen) = (0, 0, new bool[surface.Fields.Length]);
-        var walked = new Stack<int>();
-        for (int start = 0; start < seen.Length; start++)
-        {
-            int size = 0;
-            walked.Push(start);
-            while (walked.TryPop(out int field))
-            {
-                if (seen[field]) continue;
-                seen[field] = true;
-                var (first, count, cells) = surface.Fields[field];
-                size += cells;
-                for (int i = first; i < first + count; i++) walked.Push(surface.Gates[i].To);
-            }
-            if (size > most) (main, most) = (start, size);
-        }
-        return main;
-    }
-
-    /// Marks all fields that can be reached from one.
-    void Reach(int start)
-    {
-        var reached = new Stack<int>([start]);
-        while (reached.TryPop(out int field))
-        {
-            if (reachable[field]) continue;
-            reachable[field] = true;
-            var (first, count, _) = surface.Fields[field];
-            for (int i = first; i < first + count; i++) reached.Push(surface.Gates[i].To);
-            foreach (var (_, other) in crossings[field] ?? []) reached.Push(other);
-        }
-    }
 
     /// A path from the first point to the second, both within reach of walkable ground. When there is none it leads as near as
     /// possible and the answer is false.

@@ -88,6 +88,21 @@ public sealed class NavigationTests
         Assert.False(yard.World.Navigation.Nearest(new(-12, 12, -12), 3, out _));
     }
 
+    [Fact]
+    public void No_way_leads_into_a_pit_without_a_way_out()
+    {
+        using var yard = new Yard();
+        foreach (var (x, z) in new[] { (-4, 0), (4, 0) }) yard.Box("rim", new(x, 2, z), new(1, 4, 9));
+        foreach (var (x, z) in new[] { (0, -4), (0, 4) }) yard.Box("rim", new(x, 2, z), new(9, 4, 1));
+        yard.Box("platform", new(-9, 2, 0), new(9, 4, 9)); // from which one could jump in
+        yard.Box("ramp", new(-22, 1.7f, 0), new(18, 0.6f, 5), new(0, 0, 12.8f));
+        yard.World.Navigation.Build(Area, -1);
+        var path = new List<Vector3>();
+        Assert.True(yard.World.Navigation.Path(new(25, 0, 0), new(-9, 4, 0), path));
+        Assert.False(yard.World.Navigation.Path(new(25, 0, 0), new(0, 0, 0), path));
+        Assert.True(yard.World.Navigation.Path(new(-9, 4, 0), new(25, 0, 0), path));
+    }
+
     static NavigationAgent Walker(Yard yard, Vector3 at, Vector3 to, bool withMover = true, string name = "walker") => yard.Thing(name, at, o =>
     {
         o.Transform.LocalScale = new(1.8f);
