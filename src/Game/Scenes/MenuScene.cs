@@ -1,15 +1,15 @@
 namespace Ferrowind;
 
-/// The set behind the menus: a soldier on the square of an arena, and what moves about him.
+/// The set behind the menus: two soldiers on the square of an arena, and what moves about them.
 static class MenuScene
 {
     const string Place = "AfghanistanMaze";
 
-    /// Sets the soldiers off from what is behind them.
-    static readonly (float, float) haze = (11, 170);
+    /// All places on the stage are seen from the soldier, whom the eye sees from this side.
+    const float StageTurn = 36;
 
-    /// The eye turns about the soldier; his own places are seen from it.
-    const float EyeTurn = 36;
+    /// Sets the soldiers off from what is behind them.
+    static readonly (float From, float To) haze = (11, 170);
 
     static readonly Vector3 soldierPlace = new(-1.4f, 3.22f, -7.2f), eyePlace = new(-0.25f, 2.0f, -5.1f), eyeAim = new(-0.5f, 1.9f, 0);
     static readonly Vector3 comradePlace = new(-3.75f, 0, 4.2f);
@@ -28,7 +28,7 @@ static class MenuScene
         scene.Add("Clouds").Add<PassingClouds>();
 
         var stage = scene.Add("Stage").Transform;
-        (stage.Position, stage.LocalAngles) = (soldierPlace, new(0, EyeTurn, 0));
+        (stage.Position, stage.LocalAngles) = (soldierPlace, new(0, StageTurn, 0));
         Soldier("Soldier", default, 152, soldier => soldier.turnsHead = 28);
         Soldier("Comrade", comradePlace, 150, comrade => comrade.look = (3, 3, 17));
         new SceneObject("Birds", stage) { Transform = { LocalPosition = new(-8, 22, 48) } }.Add<Birds>();

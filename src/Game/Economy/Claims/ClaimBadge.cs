@@ -1,3 +1,5 @@
+using static Ferrowind.Engine.Interface.Elements;
+
 namespace Ferrowind;
 
 /// Tells on a button how many rewards can still be doubled.
@@ -7,6 +9,8 @@ public sealed class ClaimBadge : Component
     public Text number = null!;
 
     int shown = -1;
+
+    public static void Build(RectTransform button) => button.With<ClaimBadge>((badge, _) => badge.number = Skin.Badge(button));
 
     protected override void OnFrame()
     {

@@ -14,9 +14,9 @@ public sealed class RecommendedGun : Component
     public Text gunName = null!, level = null!;
     public Image picture = null!, power = null!, fireRate = null!, reload = null!;
 
-    public static RecommendedGun Build(RectTransform parent, Vector2 at, Vector2 on)
+    public static RecommendedGun Build(RectTransform parent)
     {
-        var card = Panel(parent, nameof(RecommendedGun), size, at, on);
+        var card = Panel(parent, nameof(RecommendedGun), size);
         return card.With<RecommendedGun>((gun, _) =>
         {
             gun.gunName = Box(card, "Name", new(size.X - 36, 34), new(18, -12), Anchor.TopLeft).Headline("", 30);

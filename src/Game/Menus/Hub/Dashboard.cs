@@ -22,11 +22,12 @@ static class Dashboard
         Box(battle, "Plan", new(300, 20), new(6, -94), Anchor.TopLeft).Sentence("").Object.Add<BattlePlan>();
 
         int entries = 0;
-        Badge(Entry("UiDoubleRewards", "gift", () => hub.missionPanelUi.On2xClaimButtonPressedForMainMenu())).With<ClaimBadge>((badge, place) => badge.number = place.Object.GetBelow<Text>(hidden: true)!);
+        ClaimBadge.Build(Entry("UiDoubleRewards", "gift", () => hub.missionPanelUi.On2xClaimButtonPressedForMainMenu()));
         Entry("UiFeedback", "book", hub.OnFeedbackButtonClicked);
 
-        var cards = Gliding(Box(main, "Cards", new(270, 420), new(Right, -138), Anchor.TopRight), 90, 0.08f);
-        RecommendedGun.Build(cards, default, Anchor.TopRight);
+        var cards = Box(main, "Cards", new(270, 0), default, Anchor.TopRight).Column(gap: 18);
+        (cards.Pivot, cards.Anchored) = (Anchor.TopRight, new(Right, -138));
+        RecommendedGun.Build(Gliding(cards, 90, 0.08f));
         Record(cards);
 
         RectTransform Entry(string term, string sign, Action clicked)
@@ -45,7 +46,7 @@ static class Dashboard
     /// What the player has done so far.
     static void Record(RectTransform cards)
     {
-        var panel = Panel(cards, "Score", new(270, 150), new(0, -268), Anchor.TopRight);
+        var panel = Panel(cards, "Score", new(270, 150));
         panel.With<MainMenuScore>((score, _) =>
         {
             score.kills = Number("UiKills", "skull", 0, 0);

@@ -7,6 +7,8 @@ public sealed class Pennants : Component
 
     static readonly Colour[] colours = [Colour.Parse("#d8402f"), Colour.Parse("#f2b33a"), Colour.Parse("#2f74c0"), Colour.Parse("#efe6d2")];
 
+    static readonly Colour threadColour = Colour.Parse("#4a3a2c");
+
     /// Where the line ends, seen from its object.
     public Vector3 far = new(12, 0, 0);
 
@@ -19,8 +21,8 @@ public sealed class Pennants : Component
         int corners = flags * 3 + (flags + 1) * 2;
         mesh = new() { Name = "pennants", Vertices = new Vector3[corners], Normals = new Vector3[corners] };
         Array.Fill(mesh.Normals, Vector3.Normalize(new(0, 0.6f, -1)));
-        mesh.Parts = [.. colours.Select((_, colour) => Enumerable.Range(0, flags).Where(flag => flag % colours.Length == colour).SelectMany(flag => new[] { flag * 3, flag * 3 + 1, flag * 3 + 2 }).ToArray()), ThreadCorners()];
-        var cloth = colours.Append(Colour.Parse("#4a3a2c")).Select(colour =>
+        mesh.Parts = [.. Enumerable.Range(0, colours.Length).Select(FlagCorners), ThreadCorners()];
+        var cloth = colours.Append(threadColour).Select(colour =>
         {
             var material = new Material { Colour = colour };
             material.Set("_TwoSided", 1);
@@ -53,6 +55,8 @@ public sealed class Pennants : Component
     }
 
     Vector3 OnThread(float part) => far * part - new Vector3(0, Sag * 4 * part * (1 - part), 0);
+
+    int[] FlagCorners(int colour) => [.. Enumerable.Range(0, flags * 3).Where(corner => corner / 3 % colours.Length == colour)];
 
     int[] ThreadCorners() => [.. Enumerable.Range(0, flags).SelectMany(knot =>
     {

@@ -30,15 +30,14 @@ public static partial class Skin
         return element.Clicks(clicked);
     }
 
-    /// A small red plate at the button's end, for a number that wants to be seen.
-    public static RectTransform Badge(RectTransform button)
+    /// A number on a small red plate at the button's end, which wants to be seen.
+    public static Text Badge(RectTransform button)
     {
-        var place = Box(button, "Badge", new(34, 26), new(-16, 2), Anchor.Right);
-        var plate = Cover(place, "Plate");
-        plate.Picture(World.Current.Assets.Load<Sprite>("boxstock"), Red).BorderScale = 0.35f;
-        Cover(plate, "Back", 1, 1, 1, 1).Picture(null, Red);
-        Cover(plate, "Number").Sentence("", 16, align: TextAlign.Centre).Bold = true;
-        return place;
+        var plate = Box(button, "Badge", new(34, 26), new(-14, 2), Anchor.Right);
+        plate.Picture(null, Red);
+        var number = Cover(plate, "Number").Sentence("", 16, align: TextAlign.Centre);
+        number.Bold = true;
+        return number;
     }
 
     /// Makes a button with sound and motion of whatever the element shows.
