@@ -15,7 +15,7 @@ SLIDE = dict(point=(0.020, 0.034, 0.050), along=(-0.62, -0.34, 0.70), back=(0.52
 
 # metres back, degrees up, degrees to the side
 KICKS = dict(ClassRifle=(0.026, 1.7, 0.5), ClassSmg=(0.018, 1.3, 0.6), ClassMachineGun=(0.030, 1.6, 0.9), ClassMarksman=(0.042, 3.4, 0.4),
-             ClassPistol=(0.026, 8.5, 0.8), ClassRevolver=(0.034, 15.0, 1.6), ClassShotgun=(0.075, 7.0, 1.2), ClassSniper=(0.085, 7.5, 0.8),
+             ClassPistol=(0.026, 8.5, 0.8), ClassRevolver=(0.034, 15.0, 1.6), ClassShotgun=(0.075, 7.0, 1.2), ClassSniper=(0.050, 5.5, 0.8),
              ClassBlaster=(0.060, 5.0, 1.0), ClassLauncher=(0.090, 5.0, 1.0))
 
 

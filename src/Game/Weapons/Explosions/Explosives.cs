@@ -13,6 +13,10 @@ public static class Explosives
 
     static readonly Colour fireLight = new(1, 0.7f, 0.35f), whiteLight = new(1, 1, 1);
 
+    static readonly ParticleLook fire = ParticleLook.Blast with { Burst = 30, Speed = new(6, 30), Size = new(2.2f, 4.4f), Life = new(0.3f, 0.8f) };
+    static readonly ParticleLook smoke = ParticleLook.Smoke with { Burst = 12, Speed = new(1, 7), Spread = 120, Size = new(1.6f, 3) };
+    static readonly ParticleLook shards = ParticleLook.Sparks with { Burst = 30, Speed = new(10, 30), Spread = 90 };
+
     static readonly ParticleLook cloud = ParticleLook.Smoke with
     {
         Burst = 24, Seconds = CloudSeconds - 4, Rate = 16, Life = new(3, 4.5f), Area = new(3, 0.6f, 3), Size = new(3, 4.5f), Growth = 1.6f, Start = new(0.8f, 0.8f, 0.8f, 0.9f), Spread = 180, Lift = 0.3f,
@@ -22,11 +26,11 @@ public static class Explosives
     {
         assets.Register(Barrel, () =>
         {
-            var blast = Blast<explosionForce>(fireLight, ParticleLook.Blast, ParticleLook.Smoke, ParticleLook.Sparks);
+            var blast = Blast<explosionForce>(fireLight, fire, smoke, shards);
             blast.Get<explosionForce>()!.radius = BarrelRadius;
             return blast;
         });
-        Define<explosionForce>(Frag, fireLight, ParticleLook.Blast, ParticleLook.Smoke, ParticleLook.Sparks);
+        Define<explosionForce>(Frag, fireLight, fire, smoke, shards);
         Define<SoundwaveExplosionEffect>(Soundwave, whiteLight, ParticleLook.Dust, ParticleLook.Sparks);
         Define<FlashExplosionEffect>(Flash, whiteLight, ParticleLook.Sparks);
         assets.Register(Path(Blasts, Smoke), () =>

@@ -15,6 +15,7 @@ public abstract class Firearm : WeaponKind
     protected virtual float ReloadSecondsInHands => 1;
     protected virtual float ReloadSpeed => 1;
     protected virtual (string Clip, string Sound) Loading => ("fp_reload", "reloadSound");
+    protected virtual bool IsReadyToLoad => !IsBusy;
     protected virtual float FireSpeed => FireAnimSpeed;
 
     /// What the hands do after a shot, before the next one.
@@ -46,7 +47,7 @@ public abstract class Firearm : WeaponKind
 
     public override void reload()
     {
-        if (!Acts || !isreloading && !IsBusy) Routines.Run(setreload(), Life.UntilDestroyed, Object);
+        if (!Acts || !isreloading && IsReadyToLoad) Routines.Run(setreload(), Life.UntilDestroyed, Object);
     }
 
     protected override void Step()

@@ -3,10 +3,15 @@ namespace Ferrowind;
 /// A weapon whose shot one can see: it lies on the weapon until it flies, and the next one is set in its place.
 public abstract class Launcher : Firearm
 {
+    const float SecondsOfShot = 0.4f;
+
     Transform? projectilePos;
     SceneObject? loaded;
 
     public override bool UsesReload => false;
+
+    /// Most of the time from shot to shot is for loading.
+    protected override bool IsReadyToLoad => !Hold.IsBusy && SecondsSinceUse >= SecondsOfShot;
 
     /// The part of the model that is gone after a shot.
     protected abstract string LoadedPart { get; }

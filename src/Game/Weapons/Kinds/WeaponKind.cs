@@ -8,7 +8,7 @@ public abstract class WeaponKind : MonobehaviorBase, IWeaponFunctions
     public WeaponCommonProperties properties = null!;
     public raycastfire weaponfirer = null!;
 
-    double nextUse;
+    double lastUse = double.NegativeInfinity;
 
     public bool FireInput { get; set; }
     public bool ReloadInput { get; set; }
@@ -48,7 +48,8 @@ public abstract class WeaponKind : MonobehaviorBase, IWeaponFunctions
     protected virtual bool Acts => HasAuthorityToUse;
 
     /// The last use must be over before the next one.
-    protected bool IsBusy => Hold.IsBusy || Time.Now < nextUse;
+    protected bool IsBusy => Hold.IsBusy || SecondsSinceUse < properties.plan.fireInterval;
+    protected double SecondsSinceUse => Time.Now - lastUse;
 
     protected override void OnEnable() => Hold.Appear();
     protected override void OnDisable() => Hold.Disappear();
@@ -73,7 +74,7 @@ public abstract class WeaponKind : MonobehaviorBase, IWeaponFunctions
 
     protected abstract void Step();
 
-    protected void BeginUse() => nextUse = Time.Now + properties.plan.fireInterval;
+    protected void BeginUse() => lastUse = Time.Now;
 
     /// The sound that the weapon's plan has for this moment.
     protected void Sound(string moment) => PlaySound(properties.plan.sounds.GetValueOrDefault(moment, ""));
