@@ -107,7 +107,7 @@ static class ControlsLayout
         SceneObject Arrow(string name, string sign, int step)
         {
             var arrow = Box(full, name, new(18), new(-Edge - Guns - 4, Edge + Slot - 22), Anchor.BottomRight);
-            arrow.Picture(World.Current.Assets.Load<Sprite>("skin/signs/" + sign), Skin.Paper);
+            arrow.Picture(Skin.SignOf(sign), Skin.Paper);
             return arrow.Presses(name).Does(() => hud.OnKnifeArrowBtnClick(step)).Object;
         }
     }

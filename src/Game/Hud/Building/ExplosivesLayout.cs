@@ -32,7 +32,7 @@ static class ExplosivesLayout
         SceneObject Arrow(string name, string sign, Action clicked)
         {
             var arrow = Box(place, name, new(18), new(-4, -4), Anchor.TopRight);
-            arrow.Picture(World.Current.Assets.Load<Sprite>("skin/signs/" + sign), Skin.Paper);
+            arrow.Picture(Skin.SignOf(sign), Skin.Paper);
             return arrow.Presses("ArrowObj").Does(clicked).Object;
         }
     });

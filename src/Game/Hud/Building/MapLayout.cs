@@ -29,27 +29,27 @@ static class MapLayout
             void PointUp(float size, Colour colour) => Skin.Sign(map.PlayerIcon, "playerArrow", size, colour: colour).Transform.LocalAngles = new(0, 0, 180);
         });
 
-    /// Seen on the large map only, but their keys always work.
+    /// Beside the large map only, but their keys always work.
     static CanvasGroup Controls(bl_MiniMap map, RectTransform frame)
     {
         var controls = Cover(frame, "Controls");
-        Place("minimapNearer", "buy", 2).Does(() => map.ChangeHeight(false));
+        Place("minimapNearer", "buy", 0).Does(() => map.ChangeHeight(false));
         Place("minimapFarther", "minus", 1).Does(() => map.ChangeHeight(true));
-        Place("minimapRotation", "north", 0).Does(map.TurnNorth);
-        var hint = Box(controls, "Hint", new(220, 18), new(16, 14), Anchor.BottomLeft);
-        KeyName(Box(hint, "Mouse", new(24, 18), default, Anchor.Left), "FreeCursor", default, Anchor.Middle);
-        Cover(hint, "Text", left: 30).Sentence("UiDragMap", 13);
+        Place("minimapRotation", "north", 2).Does(map.TurnNorth);
+        var hand = Box(controls, "Drag", new(Button), At(3), Anchor.TopRight);
+        Skin.Sign(hand, "pickup", Button - 8, new(0, 2));
+        KeyName(hand, "FreeCursor", new(0, -4), Anchor.Bottom);
         return controls.Object.Add<CanvasGroup>();
 
-        RectTransform Place(string name, string sign, int number) =>
-            Lens(controls, name, sign, Button, name, new(-14, 16 + number * (Button + 8)), Anchor.BottomRight);
+        RectTransform Place(string name, string sign, int number) => Lens(controls, name, sign, Button, name, At(number), Anchor.TopRight);
+        static Vector2 At(int number) => new(Button + 8, -number * (Button + 8));
     }
 
     /// The mark of another player.
     public static bl_MiniMapItem Mark(PlayerManager player) => player.Object.Add<bl_MiniMapItem>(item =>
     {
-        item.Icon = World.Current.Assets.Load<Sprite>("skin/signs/dot");
-        item.DeathIcon = World.Current.Assets.Load<Sprite>("skin/signs/skull");
+        item.Icon = Skin.SignOf("dot");
+        item.DeathIcon = Skin.SignOf("skull");
     });
 
     /// The mark of the way out, hidden until the rules allow it.
@@ -57,12 +57,12 @@ static class MapLayout
     {
         gate.Add<bl_MiniMapItem>(item =>
         {
-            (item.Icon, item.IconColor, item.Size, item.m_Effect) = (World.Current.Assets.Load<Sprite>("skin/signs/gate"), Skin.Amber, 18, ItemEffect.Pulsing);
+            (item.Icon, item.IconColor, item.Size, item.m_Effect) = (Skin.SignOf("gate"), Skin.Amber, 18, ItemEffect.Pulsing);
             item.HideItem();
         });
         gate.Add<MinimapMaGateNuBhavishya>();
     }
 
     public static void MarkBomb(SceneObject bomb) => bomb.Add<bl_MiniMapItem>(item =>
-        (item.Icon, item.IconColor, item.OffScreen, item.m_Effect) = (World.Current.Assets.Load<Sprite>("skin/signs/bomb"), Skin.Amber, false, ItemEffect.Fade));
+        (item.Icon, item.IconColor, item.OffScreen, item.m_Effect) = (Skin.SignOf("bomb"), Skin.Amber, false, ItemEffect.Fade));
 }

@@ -82,7 +82,7 @@ static class ScoreboardScreen
     /// Slides out from below the reward.
     static void LevelUp(ScoreboardPanel panel, RectTransform cover)
     {
-        var place = Box(cover, "LevelUp", new(1), new(Sides + 165, 66), Anchor.BottomLeft);
+        var place = Box(cover, "LevelUp", new(1), new(165 - PlayerRows.Width / 2, 66), Anchor.Bottom);
         var level = Panel(place, "levelUpPopup", new(330, 66), new(0, 55));
         panel.levelUpLevelImage = Box(level, "Medal", new(56), new(14, 0), Anchor.Left).Picture(null);
         Cover(level, "Text", left: 88).Headline("UiLevelUp", 30, Amber);

@@ -5,6 +5,9 @@ public sealed class bl_MiniMapItem : Component
 {
     const float Growth = 10, Lerp = 8;
 
+    /// The sign of a friend, on the map and over his head.
+    public const string TeamMate = "armour";
+
     public Sprite? Icon, DeathIcon;
     public Colour IconColor = Skin.Red;
     public float Size = 16, OffScreenSize = 12, BorderOffScreen = 6;
@@ -38,6 +41,14 @@ public sealed class bl_MiniMapItem : Component
     {
         IconColor = colour;
         if (icon != null) icon.Colour = colour;
+    }
+
+    /// A shield instead of the dot: known without its colour, too.
+    public void ShowAsTeamMate(Colour colour)
+    {
+        SetIconColor(colour);
+        Icon = Skin.SignOf(TeamMate);
+        if (!isDead) icon.Live()?.ChangeToIcon(Icon);
     }
 
     public void OnPlayerDied() => ChangeToDeathIcon();

@@ -51,6 +51,7 @@ public sealed class PlayerIndicatorArrow : Component
     public void HuLocalPlayerniRoomNoArroChu(Colour colour)
     {
         localTeam = true;
+        arrowImage.Sprite = Skin.SignOf(bl_MiniMapItem.TeamMate);
         arrowImage.Colour = playerName.Colour = colour;
     }
 }

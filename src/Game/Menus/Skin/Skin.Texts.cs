@@ -21,5 +21,7 @@ public static partial class Skin
 
     /// A white sign such as "play" or "options".
     public static Image Sign(Transform parent, string name, float size, Vector2 at = default, Vector2? on = null, Colour? colour = null) =>
-        Box(parent, "Sign", new(size), at, on).Picture(World.Current.Assets.Load<Sprite>(Signs + name), colour ?? Paper);
+        Box(parent, "Sign", new(size), at, on).Picture(SignOf(name), colour ?? Paper);
+
+    public static Sprite? SignOf(string name) => World.Current.Assets.Load<Sprite>(Signs + name);
 }

@@ -22,7 +22,7 @@ public sealed partial class PlayerManager
     void ShowAsTeamMate(Colour colour)
     {
         playerIndicatorArrow.Live()?.HuLocalPlayerniRoomNoArroChu(colour);
-        miniMapItem.Live()?.SetIconColor(colour);
+        miniMapItem.Live()?.ShowAsTeamMate(colour);
     }
 
     void RemoveScreen()
