@@ -2,16 +2,17 @@
 from math import cos, pi, sin
 from weapons.gear import ATLAS
 from . import surfaces
-from .kit import gates, masonry as m, things
+from .kit import fronts, gates, masonry as m, things, works
+from .kit.houses import house
 from .kit.land import land
 from .kit.site import Site
 from .kit.steel import catwalk
 
 X, Y = 32.5, 25.0
 HALL = (-12.0, -11.0, 14.0, 13.0)
-HIGH = 7.6                          # of the hall
+HIGH = 8.8                          # of the hall
 WALK = 3.7                          # where the catwalks hang
-LONG = 5.2                          # of a container; they are 2.3 wide and 2.4 high
+GATE = 6.0
 
 
 def ground(a):
@@ -21,13 +22,18 @@ def ground(a):
 
 def rim(a):
     """Other halls all round; the way out lies behind the dock."""
-    gate = 6.0
-    for path, surf, high, holes in (([(-X, -Y), (X, -Y)], "WALL2", 6.4, ()), ([(X, -Y), (X, Y)], "WALL", 7.4, [m.door(gate + Y, gates.LEAF["SingleSlide"] + 0.1, 3.4)]),
+    for path, surf, high, holes in (([(-X, -Y), (X, -Y)], "WALL2", 6.4, ()), ([(X, -Y), (X, Y)], "WALL", 7.4, [m.door(GATE + Y, gates.LEAF["SingleSlide"] + 0.1, 3.4)]),
                                     ([(X, Y), (-X, Y)], "WALL", 7.0, ()), ([(-X, Y), (-X, -Y)], "WALL2", 6.4, ())):
         m.wall(a, surf, path, high, 0.8, -0.05, holes, coping="TRIM")
-    gates.single(a, X, gate, 0.02, -90, "SingleSlide", "door_steel", 3.4)
+    gates.single(a, X, GATE, 0.02, -90, "SingleSlide", "door_steel", 3.4)
     for at, size in (((0, -Y - 0.6, 12), (2 * X + 4, 1, 24)), ((0, Y + 0.6, 12), (2 * X + 4, 1, 24)), ((-X - 0.6, 0, 12), (1, 2 * Y + 4, 24)), ((X + 0.1, 0, 14.5), (1, 2 * Y + 4, 16))):
         a.solid(at, size)
+    inside = 0.42
+    works.facade(a, (X - inside, Y - inside), (-X + inside, Y - inside), 7.0, ("panes", "roller", "panes_lit", "gear"), 5.4)
+    works.facade(a, (-X + inside, Y - inside), (-X + inside, -Y + inside), 6.4, ("panes", "vent", "panes", "hands"), 5.4)
+    works.facade(a, (-X + inside, -Y + inside), (X - inside, -Y + inside), 6.4, ("panes", "fan", "panes_lit", "roller_red"), 5.4)
+    works.facade(a, (X - inside, -Y + inside), (X - inside, GATE - 2), 7.4, ("roller", "panes", "helmet"), 5.6)
+    works.facade(a, (X - inside, GATE + 2), (X - inside, Y - inside), 7.4, ("exit", "panes_lit", "roller"), 5.6)
     with a.far():
         for x, y, sx, sy, high in ((-20, 34, 30, 14, 11), (16, 36, 26, 16, 14), (-44, 4, 18, 34, 10), (46, -10, 22, 40, 12), (0, -38, 60, 18, 10)):
             a.model(x, y).box("WALL", (sx, sy, high), (x, y, high / 2), bevel=0)
@@ -37,12 +43,14 @@ def rim(a):
 
 
 def hall(a):
+    """Its middle is open; machines, coils and belts stand along the sides."""
     x0, y0, x1, y1 = HALL
     w, d = x1 - x0, y1 - y0
     ways = [m.door(6.0, 4, 3.6), m.door(20.0, 3, 3.2), m.door(w + 6.0, 4.4, 3.8), m.door(w + 19.0, 3, 3.2), m.door(w + d + 7.0, 4, 3.6), m.door(2 * w + d + 5.0, 3, 3.2), m.door(2 * w + d + 17.4, 4.4, 3.8)]
-    high = [dict(s=s, w=w_, lo=WALK, hi=WALK + 2.7) for s, w_ in ((13.0, 1.8), (w + d + 13.0, 1.8))]
-    light = [dict(s=s, w=4.4, lo=5.2, hi=6.6) for s in (6, 20, w + d + 6, w + d + 20, w + 6, w + 18, 2 * w + d + 6, 2 * w + d + 18)]
+    high = [dict(s=s, w=w_, lo=WALK, hi=WALK + 2.7) for s, w_ in ((13.0, 1.8), (w + 20.6, 1.6), (w + d + 13.0, 1.8))]
+    light = [dict(s=s, w=4.4, lo=6.0, hi=7.6) for s in (6, 20, w + d + 6, w + d + 20, w + 6, w + 18, 2 * w + d + 6, 2 * w + d + 18)]
     m.wall(a, "WALL", [(x0, y0), (x1, y0), (x1, y1), (x0, y1)], HIGH, 0.5, 0, ways + high + light, closed=True, bevel=0.05, frame="hazard")
+    a.mark("door", x0, y1 - 5.0, 0, 90, (2.96, 0.15, 3.18))
     with a.node("roof"):
         for i in range(5):                                   # beams with light between them
             x = x0 + (i + 0.5) * w / 5
@@ -52,20 +60,48 @@ def hall(a):
     furnace(a, 1.0, 1.0)
     crane(a, x0, y0, x1, y1)
     catwalks(a)
-    for x, y, yaw in ((-8.4, -6.6, 0), (-7.0, 8.6, 90), (9.8, -7.6, 12)):
-        machine(a, x, y, yaw)
-    for x, y in ((-3.6, -8.2), (6.2, 9.6), (10.6, 5.2), (-9.8, 2.4), (-3.4, 5.4)):
-        things.crate(a, x, y, 0, 1.2, a.rng.uniform(-10, 10))
-    for x, y in ((-6, -5), (8, -5), (-6, 7), (8, 7)):
-        lamp(a, x, y, 6.4)
+    press(a, -8.2, -6.2, 0)
+    press(a, 9.6, -4.0, 90)
+    press(a, -7.4, 6.4, 0)
+    conveyor(a, (-6.0, -9.0), (3.4, -9.0))
+    conveyor(a, (11.8, -9.6), (11.8, -1.4))
+    conveyor(a, (-6.6, 11.6), (5.6, 11.6))
+    coils(a, 6.6, -7.4, 0)
+    coils(a, -10.2, -2.6, 90)
+    coils(a, 7.4, 6.6, 90)
+    for x, y in ((-6, -5), (8, -5), (-6, 7), (8, 11)):
+        works.lamp(a, x, y, 6.6, 200, 1.2, 0.45)
+    for name, x, y, yaw, w_, h in (("notes", x0 + 0.3, -6.4, 90, 1.8, 1.3), ("lockers", 4.0, y0 + 0.3, 180, 2.6, 1.9), ("hose", -2.6, y1 - 0.3, 0, 0.9, 0.9), ("cabinet", x1 - 0.3, -2.0, -90, 1.1, 1.7), ("plan", 10.4, y1 - 0.3, 0, 1.9, 1.4),
+                                   ("helmet", -8.4, y0 + 0.3, 180, 0.8, 0.8), ("fire", x0 + 0.3, 2.0, 90, 0.9, 0.9)):
+        works.board(a, name, x, y, 0.05 if name in ("lockers", "cabinet") else 1.3, yaw, w_, h)
+    m.wall(a, "TRIM", [(-3.4, 6.8), (1.8, 6.8)], 2.8, 0.2, 0, bevel=0.03)
+    for name, x, yaw in (("notes", -2.2, 0), ("lockers", 0.4, 0), ("plan", -0.2, 180), ("gauges", -2.4, 180)):
+        works.board(a, name, x, 6.8 + (0.13 if yaw else -0.13), 0.05 if name == "lockers" else 1.1, yaw, 2.0, 1.9 if name == "lockers" else 0.8 if name == "gauges" else 1.4)
+    outside(a, x0, y0, x1, y1)
+
+
+def outside(a, x0, y0, x1, y1):
+    """Pipes, vents and lamps on the walls of the hall."""
+    for x, y, yaw in ((x0 + 3.0, y0, 0), (x0 + 22.4, y0, 0), (x1, y0 + 3.0, 90), (x1, y0 + 21.2, 90), (x1 - 4.2, y1, 180), (x0, y1 - 7.4, -90), (x0, y1 - 14.4, -90), (x0 + 9.0, y0, 0)):
+        ox, oy = sin(yaw * pi / 180) * 0.25, -cos(yaw * pi / 180) * 0.25
+        a.mark("lamp", x + ox, y + oy, 3.4, yaw + 180)
+    for name, x, y, yaw, z, w, h in (("fan", -1.6, y0, 0, 2.2, 1.5, 1.5), ("one", x0, -2.2, -90, 4.2, 1.5, 2.2), ("two", x1, -8.4, 90, 4.2, 1.5, 2.2), ("gear", 9.6, y0, 0, 4.4, 2.4, 2.4), ("vent", 4.4, y1, 180, 1.6, 1.2, 1.2),
+                                     ("gear", x0, 11.4, -90, 5.4, 2.2, 2.2), ("volt", x1, 2.4, 90, 1.5, 0.9, 0.9), ("three", -4.6, y1, 180, 4.2, 1.5, 2.2), ("cabinet", x1, 0.6, 90, 0.05, 1.2, 1.8), ("arrow", 12.4, y1, 180, 1.7, 1.5, 0.75)):
+        ox, oy = sin(yaw * pi / 180) * 0.3, -cos(yaw * pi / 180) * 0.3
+        works.board(a, name, x + ox, y + oy, z, yaw, w, h)
+    for points in ([(x0 - 0.45, y0 + 1.6, 0.2), (x0 - 0.45, y0 + 1.6, 4.9), (x0 - 0.45, 7.2, 4.9), (x0 - 0.45, 7.2, 8.4)], [(x1 + 0.45, 11.6, 0.2), (x1 + 0.45, 11.6, 5.2), (x1 + 0.45, -9.6, 5.2), (x1 + 0.45, -9.6, 7.6)],
+                   [(-10.6, y1 + 0.45, 0.2), (-10.6, y1 + 0.45, 5.6), (-1.2, y1 + 0.45, 5.6)]):
+        works.wall_pipes(a, points, 0.16, "orange")
 
 
 def furnace(a, x, y):
     """It glows in the middle of the hall, and its chimney stands above all roofs."""
     g = a.model(x, y)
-    g.lathe("WALL2", [(2.3, 0), (2.3, 1.9), (1.7, 3.0), (0.95, 3.8), (0.85, 15.5), (1.05, 15.6), (1.05, 16.2), (0.7, 16.2)], (x, y, 0), sides=12, bevel=0.05, sharp=40)
+    g.lathe("WALL2", [(2.3, 0), (2.3, 1.9), (1.7, 3.0), (0.95, 3.8), (0.85, 17.0), (1.05, 17.1), (1.05, 17.7), (0.7, 17.7)], (x, y, 0), sides=12, bevel=0.05, sharp=40)
     for z in (0.25, 1.7):
         g.lathe("gunmetal", [(2.34, z), (2.4, z + 0.05), (2.4, z + 0.25), (2.34, z + 0.3)], (x, y, 0), sides=12, caps=False)
+    for z in (12.6, 14.6):
+        g.lathe("orange", [(0.95, z), (0.95, z + 0.9)], (x, y, 0), sides=12, caps=False)
     for k in range(4):
         turn = pi / 4 + k * pi / 2
         cx, cy, yaw = x + cos(turn) * 2.24, y + sin(turn) * 2.24, turn * 180 / pi + 90
@@ -76,105 +112,140 @@ def furnace(a, x, y):
                 f.box("gunmetal", (0.07, 0.4, 0.8), (-0.36 + i * 0.24, 0, 0.98), bevel=0)
         a.light(x + cos(turn) * 3.0, y + sin(turn) * 3.0, 1.0, "#ff7a20", 170, 0.3)
     a.solid((x, y, 1.5), (4.6, 4.6, 3.0), kind="cylinder")
-    a.solid((x, y, 5.5), (1.9, 1.9, 5.0), kind="cylinder")
+    a.solid((x, y, 6.5), (1.9, 1.9, 7.0), kind="cylinder")
+    with a.at(x - 5.2, y, 0, 0) as c:                            # iron runs into the moulds
+        c.box("concrete", (5.2, 1.0, 0.5), (0, 0, 0.25), bevel=0.05)
+        c.box("hot", (5.3, 0.34, 0.06), (0, 0, 0.5), bevel=0, glow=True)
+        for i in range(4):
+            for s in (-1, 1):
+                c.box("gunmetal", (0.85, 0.7, 0.36), (-1.9 + i * 1.25, s * 0.95, 0.2), bevel=0.03)
+                c.box("hot" if (i + s) % 3 else "rust", (0.6, 0.45, 0.05), (-1.9 + i * 1.25, s * 0.95, 0.38), bevel=0, glow=bool((i + s) % 3))
+    a.solid((x - 5.2, y, 0.26), (5.2, 2.5, 0.52))
+    a.light(x - 5.2, y, 1.4, "#ff7a20", 120, 0.5)
 
 
 def crane(a, x0, y0, x1, y1):
-    g = a.model(0, 0)
+    """With a ladle of molten iron."""
+    g, top = a.model(0, 0), HIGH - 1.0
     for y in (y0 + 0.7, y1 - 0.7):
-        g.box("gunmetal", (x1 - x0 - 0.6, 0.3, 0.4), ((x0 + x1) / 2, y, 6.6), bevel=0.03)
-    for x in (-5.6, -4.8):
-        g.box("orange", (0.3, y1 - y0 - 1.4, 0.6), (x, (y0 + y1) / 2, 6.95), bevel=0.04)
-    g.box("orange", (1.5, 1.4, 0.6), (-5.2, -3, 6.4), bevel=0.08)
-    g.rod("black", (-5.2, -3, 6.2), (-5.2, -3, 4.7), 0.03, sides=4)
-    g.box("hazard", (0.5, 0.3, 0.5), (-5.2, -3, 4.5), bevel=0.08)
+        g.box("gunmetal", (x1 - x0 - 0.6, 0.3, 0.4), ((x0 + x1) / 2, y, top), bevel=0.03)
+    for x in (-5.8, -4.6):
+        g.box("orange", (0.36, y1 - y0 - 1.4, 0.75), (x, (y0 + y1) / 2, top + 0.3), bevel=0.04)
+    g.box("orange", (1.9, 1.6, 0.7), (-5.2, -3, top - 0.2), bevel=0.08)
+    g.box("hazard", (2.0, 1.7, 0.2), (-5.2, -3, top - 0.5), bevel=0)
+    for s in (-0.5, 0.5):
+        g.rod("black", (-5.2 + s, -3, top - 0.5), (-5.2 + s, -3, 5.9), 0.035, sides=4)
+    g.lathe("gunmetal", [(0.62, 0), (0.85, 1.2), (0.72, 1.2), (0.6, 0.9)], (-5.2, -3, 4.8), sides=12, caps=False)
+    g.lathe("gunmetal", [(0.02, 0), (0.62, 0.02)], (-5.2, -3, 4.8), sides=12, caps=False)
+    g.lathe("hot", [(0.7, 0), (0.02, 0.06)], (-5.2, -3, 5.82), sides=12, caps=False, glow=True)
+
+
+def press(a, x, y, yaw):
+    """Higher than two men, with a pair of columns and a ram between them."""
+    with a.at(x, y, 0, yaw) as g:
+        g.box("bluesteel", (3.2, 2.0, 0.9), (0, 0, 0.45), bevel=0.07)
+        for s in (-1, 1):
+            g.box("orange", (0.55, 1.3, 3.4), (s * 1.2, 0, 2.3), bevel=0.05)
+            g.box("hazard", (0.58, 1.33, 0.3), (s * 1.2, 0, 1.1), bevel=0)
+        g.box("orange", (3.4, 1.6, 1.0), (0, 0, 4.1), bevel=0.1)
+        g.lathe("silver", [(0.32, 0), (0.32, 1.5)], (0, 0, 2.2), sides=10)
+        g.box("steel", (1.7, 1.3, 0.4), (0, 0, 2.1), bevel=0.04)
+        g.box("hot", (0.8, 0.5, 0.12), (0, 0, 0.97), bevel=0, glow=True)
+        for s in (-1, 1):
+            fronts.paper(g, "desk", 1.6, 0.8, (0, s * 1.02, 0.06), (0, 0, 0 if s < 0 else 180))
+            fronts.paper(g, "hands", 0.7, 0.7, (0, s * 0.82, 3.75), (0, 0, 0 if s < 0 else 180))
+    a.solid((x, y, 2.3), (3.3, 2.0, 4.6), (0, 0, yaw))
+
+
+def conveyor(a, start, end, high=0.85, wide=1.1):
+    """A belt that runs on and on."""
+    (ax, ay), (bx, by) = start, end
+    along = abs(bx - ax) > abs(by - ay)
+    x, y, long = (ax + bx) / 2, (ay + by) / 2, abs(bx - ax) + abs(by - ay)
+    yaw = 90 if along else 0
+    with a.node("belt", ((x, y, high), (0, 0, yaw))):
+        a.model(x, y).box("BELT", (wide - 0.16, long, 0.08), (x, y, high - 0.02), (0, 0, yaw), bevel=0)
+    with a.at(x, y, 0, yaw) as g:
+        for s in (-1, 1):
+            g.box("yellow", (0.12, long + 0.1, 0.24), (s * (wide / 2), 0, high - 0.04), bevel=0.02)
+            g.lathe("steel", [(0.17, -wide / 2 + 0.06), (0.17, wide / 2 - 0.06)], (0, s * long / 2, high - 0.14), (0, 90, 0), 9)
+        n = max(2, round(long / 2.2))
+        for i in range(n):
+            for s in (-1, 1):
+                g.box("gunmetal", (0.12, 0.14, high - 0.1), (s * (wide / 2 - 0.08), (i + 0.5 - n / 2) * long / n, (high - 0.1) / 2), bevel=0)
+        g.box("steel", (wide - 0.2, long - 0.4, 0.3), (0, 0, 0.36), bevel=0)
+    a.solid((x, y, high / 2), (wide, long, high), (0, 0, yaw))
+
+
+def coils(a, x, y, yaw):
+    """Steel in rolls, two storeys high."""
+    with a.at(x, y, 0, yaw) as g:
+        for k, z in ((-1.0, 0.85), (0.7, 0.85), (-0.15, 2.25)):
+            for cell, r0, r1, w in (("silver", 0.34, 0.84, 0.62), ("steel", 0.30, 0.78, 0.66)):
+                g.lathe(cell, [(r0, -w), (r1, -w), (r1, w), (r0, w), (r0, -w)], (k, 0, z), (90, 0, 0), 14, caps=False)
+            g.lathe("blue", [(0.85, -0.08), (0.85, 0.08)], (k, 0, z), (90, 0, 0), 14, caps=False)
+        for s in (-2.0, 1.7):
+            g.box("hazard", (0.16, 1.4, 0.5), (s, 0, 0.25), bevel=0)
+    a.solid((x, y, 0.85), (3.6, 1.4, 1.7), (0, 0, yaw))
+    a.solid((x, y, 2.2), (1.6, 1.4, 1.5), (0, 0, yaw))
 
 
 def catwalks(a):
     """Two ways across the hall and one along its north wall; stairs in the west, ladders in the yard."""
     x0, y0, x1, y1 = HALL
     catwalk(a, "GRATE", (x0 + 0.3, 9.6), (x1 - 0.3, 9.6), WALK, rails=(-1,))
-    catwalk(a, "GRATE", (1.0, y0 - 5.0), (1.0, -2.6), WALK)
+    catwalk(a, "GRATE", (1.0, y0 - 4.0), (1.0, -2.6), WALK)
+    catwalk(a, "GRATE", (x1 + 0.2, 9.6), (x1 + 2.6, 9.6), WALK, 1.6)
     catwalk(a, "GRATE", (1.0, 4.6), (1.0, 8.7), WALK)
     catwalk(a, "GRATE", (-3.8, -1.8), (-3.8, 8.7), WALK, rails=(-1,))
     catwalk(a, "GRATE", (5.8, -1.8), (5.8, 8.7), WALK, rails=(1,))
     catwalk(a, "GRATE", (-4.6, -2.6), (6.6, -2.6), WALK, rails=())
     catwalk(a, "GRATE", (1.0, y1 - 3.4), (1.0, y1 + 5.4), WALK)
     m.stairs(a, "GRATE", (-10.9, 1.0, 0), 0, 1.6, WALK, 7.7)
-    for x, y, high in ((1.0, y0 - 4.4, WALK), (1.0, y1 + 5.0, WALK), (-3.8, 4, WALK), (5.8, 4, WALK), (12.6, 9.6, WALK)):
+    for x, y, high in ((1.0, y0 - 3.6, WALK), (x1 + 2.3, 9.6, WALK), (1.0, y1 + 5.0, WALK), (-3.8, 4, WALK), (5.8, 4, WALK), (12.6, 9.6, WALK)):
         for s in (-0.7, 0.7):
             things.post(a, x + s, y, 0, high - 0.1, 0.08, "gunmetal")
-    things.ladder(a, 1.0, y0 - 5.4, 0, WALK, 0, "yellow")
+    things.ladder(a, 1.0 - 1.2, y0 - 2.9, 0, WALK, -90, "yellow")
+    things.ladder(a, x1 + 3.0, 9.6, 0, WALK, 90, "yellow")
     things.ladder(a, 1.0, y1 + 5.8, 0, WALK, 180, "yellow")
     control_room(a)
 
 
 def control_room(a):
-    """A box of glass in the hall's corner."""
+    """A box of glass in the hall's corner; both its doors can be closed."""
     x0, y0, x1, y1 = 8.6, 4.2, 13.7, 8.7
     m.block(a, "GRATE", ((x0 + x1) / 2, (y0 + y1) / 2, WALK - 0.2), (x1 - x0, y1 - y0, 0.2), bevel=0)
-    holes = [m.door(2.6, 1.7, 2.6), dict(s=5.1 + 2.2, w=3.4, lo=1.0, hi=2.2), m.door(5.1 + 4.5 + 2.6, 1.7, 2.6), dict(s=5.1 * 2 + 4.5 + 2.2, w=3.4, lo=1.0, hi=2.2)]
-    m.wall(a, "TRIM", [(x0, y0), (x1, y0), (x1, y1), (x0, y1)], 2.9, 0.2, WALK, holes, closed=True, frame="white", bevel=0.03)
+    holes = [m.door(2.6, 1.7, 2.4), m.door(5.1 + 4.5 + 2.6, 1.7, 2.4), dict(s=5.1 * 2 + 4.5 + 2.2, w=3.4, lo=1.0, hi=2.2)]
+    m.wall(a, "TRIM", [(x0, y0), (x1, y0), (x1, y1), (x0, y1)], 2.9, 0.26, WALK, holes, closed=True, frame="white", bevel=0.03)
+    for x, y in ((x0 + 2.6, y0), (x1 - 2.6, y1)):
+        a.mark("door", x, y, WALK, 0, (1.66, 0.1, 2.38))
+        m.block(a, "TRIM", (x, y, WALK + 2.9), (2.3, 0.3, HIGH - WALK - 2.95), bevel=0)              # where the leaf goes
     with a.node("roof"):
         m.block(a, "ROOF", ((x0 + x1) / 2, (y0 + y1) / 2, WALK + 2.9), (x1 - x0 + 0.3, y1 - y0 + 0.3, 0.16), bevel=0)
     catwalk(a, "GRATE", (8.6, 3.4), (13.7, 3.4), WALK, 1.6, (-1,))
     catwalk(a, "GRATE", (6.6, 3.4), (8.6, 3.4), WALK, 1.6, ())
     with a.at(12.9, 6.4, WALK, 90) as g:
         g.box("steel", (3.0, 0.7, 0.9), (0, 0, 0.45), bevel=0.04)
-        for i in range(4):
-            g.box(("toxic", "hot", "plasma", "toxic")[i], (0.5, 0.05, 0.3), (-1.05 + i * 0.7, 0.1, 1.1), (20, 0, 0), bevel=0, glow=True)
+        fronts.paper(g, "desk", 2.8, 1.2, (0, 0.34, 0.9), (-12, 0, 0))
+    fronts.paper(a.model(x0, y0), "panes", 2.6, 1.3, (x1 - 0.16, 6.4, WALK + 1.3), (0, 0, -90))
     a.solid((12.9, 6.4, WALK + 0.5), (0.7, 3.0, 1.0))
-    lamp(a, 11.2, 6.4, WALK + 2.7, 50)
-
-
-def machine(a, x, y, yaw):
-    with a.at(x, y, 0, yaw) as g:
-        g.box("bluesteel", (2.6, 1.6, 1.3), (0, 0, 0.65), bevel=0.07)
-        g.box("steel", (1.0, 1.2, 1.1), (-0.6, 0, 1.8), bevel=0.06)
-        g.lathe("hazard", [(0.45, -0.1), (0.45, 0.1)], (0.7, -0.84, 0.7), (90, 0, 0), 10)
-        g.box("hot", (0.3, 0.05, 0.12), (-0.6, -0.62, 2.1), bevel=0, glow=True)
-        g.rod("copper", (0.9, 0.4, 1.3), (0.9, 0.4, 3.2), 0.12, sides=7)
-    a.solid((x, y, 1.1), (2.6, 1.6, 2.2), (0, 0, yaw))
-
-
-def lamp(a, x, y, z, power=160):
-    g = a.model(x, y)
-    g.rod("black", (x, y, z + 0.9), (x, y, z + 0.25), 0.02, sides=4)
-    g.lathe("gunmetal", [(0.45, 0), (0.14, 0.28)], (x, y, z), sides=9)
-    g.lathe("cream", [(0.05, -0.06), (0.36, 0.02)], (x, y, z), sides=9, glow=True)
-    a.light(x, y, z - 0.35, "#fff0d4", power, 0.3)
-
-
-def container(a, x, y, z=0.0, upright=False, surf="RED", open_=False):
-    """Steel boxes; an open one is a way through."""
-    size = (2.3, LONG, 2.4) if upright else (LONG, 2.3, 2.4)
-    if not open_:
-        m.block(a, surf, (x, y, z), size, bevel=0.05)
-    else:
-        g, (sx, sy, sz) = a.model(x, y), size
-        sides = ((-sx / 2 + 0.06, 0, 0.12, sy), (sx / 2 - 0.06, 0, 0.12, sy)) if upright else ((0, -sy / 2 + 0.06, sx, 0.12), (0, sy / 2 - 0.06, sx, 0.12))
-        for ox, oy, wx, wy in sides:
-            m.block(a, surf, (x + ox, y + oy, z), (wx, wy, sz), bevel=0)
-        m.block(a, surf, (x, y, z + sz - 0.1), (sx, sy, 0.1), bevel=0)
-        g.box("wood", (sx - 0.2, sy - 0.2, 0.04), (x, y, z + 0.02), bevel=0)
-    for cx in (-1, 1):
-        for cy in (-1, 1):
-            a.model(x, y).box("steel", (0.16, 0.16, 2.46), (x + cx * (size[0] / 2 - 0.04), y + cy * (size[1] / 2 - 0.04), z + 1.22), bevel=0)
+    works.lamp(a, 11.2, 6.4, WALK + 2.5, 50, 0.3, 0.3)
+    for px, py in ((8.7, 4.3), (13.4, 4.3), (8.7, 8.6)):
+        m.block(a, "TRIM", (px, py, 0), (0.35, 0.35, WALK - 0.2), bevel=0.03)
 
 
 def yard(a):
     """A maze of containers, two metres between them; some stand on others."""
     rows = (
-        (-29.0, -20.4, 0, "BLUE", 0), (-22.4, -20.4, 0, "RED", 1), (-16.0, -20.8, 1, "YELLOW", 0), (-29.6, -14.6, 1, "RED", 0), (-25.2, -15.4, 0, "YELLOW", 0), (-18.8, -14.4, 0, "BLUE", 0),
-        (-25.4, -10.4, 0, "BLUE", 1), (-18.6, -9.6, 0, "RED", 0), (-29.8, -6.4, 1, "YELLOW", 1), (-24.0, -5.4, 1, "RED", 0), (-18.6, -4.6, 1, "BLUE", 0), (-27.6, 0.2, 0, "BLUE", 0),
+        (-29.5, -20.4, 0, "BLUE", 0), (-22.4, -20.4, 0, "RED", 1), (-16.0, -20.8, 1, "YELLOW", 0), (-29.6, -14.6, 1, "RED", 0), (-25.2, -15.4, 0, "YELLOW", 0), (-18.8, -14.4, 0, "BLUE", 0),
+        (-25.4, -10.4, 0, "BLUE", 1), (-18.6, -9.6, 0, "RED", 0), (-29.8, -6.4, 1, "YELLOW", 1), (-24.0, -5.4, 1, "RED", 0), (-18.6, -4.6, 1, "BLUE", 0), (-29.5, 0.2, 0, "BLUE", 0),
         (-20.4, 1.4, 0, "YELLOW", 1), (-29.8, 5.6, 1, "RED", 0), (-24.6, 6.0, 0, "RED", 0), (-17.0, 6.6, 1, "BLUE", 0), (-22.2, 10.8, 1, "YELLOW", 0), (-27.2, 12.4, 0, "BLUE", 1),
-        (-17.4, 13.8, 0, "RED", 0), (-28.8, 17.6, 0, "YELLOW", 0), (-22.0, 18.4, 0, "BLUE", 0), (-15.4, 19.4, 1, "YELLOW", 0))
-    for x, y, upright, surf, through in rows:
-        container(a, x, y, 0, upright, surf, through)
+        (-17.4, 13.8, 0, "RED", 0), (-29.5, 17.6, 0, "YELLOW", 0), (-22.0, 18.4, 0, "BLUE", 0), (-15.4, 19.4, 1, "YELLOW", 0))
+    signs = ("one", "two", "three", "four", "gear", None)
+    for i, (x, y, upright, surf, through) in enumerate(rows):
+        works.container(a, x, y, 0, 0 if upright else 90, surf, through=bool(through), sign=None if through else signs[i % 6])
     for x, y, upright, surf in ((-25.2, -15.4, 0, "RED"), (-24.0, -5.4, 1, "BLUE"), (-24.6, 6.0, 0, "YELLOW"), (-17.4, 13.8, 0, "BLUE"), (-22.0, 18.4, 0, "RED")):
-        container(a, x, y, 2.46, upright, surf)
-    for x, y, yaw in ((-21.6, -12.0, 5), (-15.0, -12.6, 20), (-26.6, -2.6, 8), (-14.4, 1.6, 0), (-20.0, 8.6, 12), (-25.0, 15.0, 3), (-13.8, 16.2, 0)):
-        things.crate(a, x, y, 0, 1.2, yaw)
+        works.container(a, x, y, 2.66, (0 if upright else 90) + a.rng.uniform(-3, 3), surf)
     for x, y in ((-20.6, -17.6), (-27.6, -8.8), (-21.6, -1.6), (-14.2, 9.4), (-25.4, 9.2), (-19.2, 16.0)):
         mast(a, x, y)
 
@@ -187,26 +258,44 @@ def mast(a, x, y):
 
 
 def saw_line(a):
-    """A short cut in the south: a belt between running blades."""
-    m.wall(a, "WALL2", [(-8.0, -16.2), (12.0, -16.2)], 2.6, 0.4, 0, [m.door(2.0), m.door(10.0, 2.4), m.door(18.2)], coping="TRIM")
-    m.wall(a, "WALL2", [(-8.0, -21.6), (12.0, -21.6)], 2.6, 0.4, 0, [m.door(4.0), m.door(16.0)], coping="TRIM")
-    a.model(2, -19).box("gunmetal", (19.0, 1.6, 0.3), (2, -18.9, 0.15), bevel=0.04)
-    a.model(2, -19).box("rubber", (19.0, 1.2, 0.06), (2, -18.9, 0.33), bevel=0)
-    a.solid((2, -18.9, 0.18), (19.0, 1.6, 0.36))
+    """A short cut in the south: one walks on the belt, past running blades."""
+    m.wall(a, "WALL2", [(-8.0, -16.2), (12.0, -16.2)], 3.2, 0.4, 0, [m.door(2.0), m.door(10.0, 2.4), m.door(18.2)], coping="TRIM")
+    m.wall(a, "WALL2", [(-8.0, -21.6), (12.0, -21.6)], 3.2, 0.4, 0, [m.door(4.0), m.door(16.0)], coping="TRIM")
+    conveyor(a, (-7.6, -18.9), (11.6, -18.9), 0.36, 1.6)
     for x in (-3.0, 7.0):
         a.mark("blade", x, -18.9, 1.2, 0, (0.3, 1.9, 1.9))
+        with a.node("disc", ((x, -18.9, 1.25), (0, 0, 90))):
+            g = a.model(x, -18.9)
+            g.lathe("silver", [(0.1, -0.03), (0.92, -0.02), (0.92, 0.02), (0.1, 0.03)], (x, -18.9, 1.25), (0, 90, 0), 18)
+            g.lathe("red", [(0.24, -0.06), (0.24, 0.06)], (x, -18.9, 1.25), (0, 90, 0), 8)
+            for i in range(12):
+                t = i * pi / 6
+                g.box("steel", (0.04, 0.2, 0.14), (x, -18.9 + cos(t) * 0.95, 1.25 + sin(t) * 0.95), (i * 30 + 35, 0, 0), bevel=0)
         for s in (-1, 1):
             m.block(a, "TRIM", (x, -18.9 + s * 1.35, 0), (0.5, 0.5, 2.3), bevel=0.04)
+            fronts.paper(a.model(x, -19), "hands", 0.7, 0.7, (x - 0.27 * s, -18.9 + s * 1.35, 1.4), (0, 0, -90 * s))
         a.model(x, -19).box("hazard", (0.5, 3.2, 0.35), (x, -18.9, 2.45), bevel=0.04)
-    for x in (-6.2, 10.4):
-        logs(a, x, -24.0 + 0.8)
+    with a.at(2.0, -18.9) as g:                                  # the belt runs through the saws' motor
+        for s in (-1, 1):
+            g.box("orange", (1.8, 0.3, 2.7), (0, s * 0.95, 1.35), bevel=0.04)
+            fronts.paper(g, "fan", 1.3, 1.3, (0, s * 1.11, 1.1), (0, 0, 0 if s < 0 else 180))
+            g.box("rubber", (0.05, 1.7, 0.8), (s * 0.85, 0, 1.0), bevel=0)
+        g.box("orange", (1.8, 1.7, 1.4), (0, 0, 2.05), bevel=0.05)
+        g.box("hazard", (1.86, 2.26, 0.25), (0, 0, 2.6), bevel=0)
+    a.solid((2.0, -18.9, 1.4), (1.8, 2.2, 2.8))
+    for x in (-6.6, 10.6):
+        logs(a, x, -23.1)
 
 
-def logs(a, x, y):
-    for row in range(3):
-        for i in range(4 - row):
-            a.model(x, y).rod("bark", (x - 1.6, y - 0.7 + (i + row * 0.5) * 0.46, 0.22 + row * 0.4), (x + 1.6, y - 0.7 + (i + row * 0.5) * 0.46, 0.22 + row * 0.4), 0.23, sides=7)
-    a.solid((x, y, 0.6), (3.2, 1.8, 1.2))
+def logs(a, x, y, r=0.34):
+    """Higher than a man, up to the wall behind."""
+    for row in range(4):
+        for i in range(4 - row % 2):
+            a.model(x, y).rod("bark", (x - 1.7, y - 1.05 + (i + row % 2 * 0.5) * 0.7, r + row * 0.6), (x + 1.7, y - 1.05 + (i + row % 2 * 0.5) * 0.7, r + row * 0.6), r, sides=8)
+    for sx in (-1.2, 1.2):
+        for sy in (-1.45, 1.45):
+            a.model(x, y).box("hazard", (0.16, 0.16, 2.9), (x + sx, y + sy, 1.45), bevel=0)
+    a.solid((x, y, 1.3), (3.4, 3.0, 2.6))
 
 
 def dock(a):
@@ -217,35 +306,93 @@ def dock(a):
     m.wall(a, "WALL", [(20.2, -13.8), (27.8, -13.8), (27.8, -4.2)], 3.6, 0.3, 1.1, [m.door(3.6, 2.4), m.door(12.6, 2.6)], frame="hazard")
     with a.node("roof"):
         m.block(a, "ROOF", (24.0, -9.0, 4.7), (8.4, 10.4, 0.2), bevel=0)
+    works.gable(a, "ROOF", 20.0, -14.0, 28.0, -4.0, 4.85, 1.7, along="y")
     for x, y in ((20.3, -4.3), (20.3, -13.6)):
         things.post(a, x, y, 1.1, 3.6, 0.12, "yellow")
     m.stairs(a, "TRIM", (30.0, -7.2, 0), 90, 2.6, 1.1, 2.0)
     m.stairs(a, "TRIM", (23.8, -16.2, 0), 0, 2.4, 1.1, 2.2)
-    for x, y, z, yaw in ((22.6, -11.8, 1.1, 4), (25.6, -7.0, 1.1, 12), (22.8, -6.6, 1.1, -6), (20.0, 2.6, 0, 8), (27.4, 0.8, 0, 0), (27.4, 0.8, 1.2, 14), (18.4, -18.6, 0, 5), (28.6, -20.8, 0, 0)):
-        things.crate(a, x, y, z, 1.2, yaw)
-    lorry(a, 22.0, 8.6, 90)
-    lorry(a, 24.6, 17.2, 78)
-    container(a, 19.0, 20.6, 0, 1, "BLUE")
-    container(a, 28.8, 12.4, 0, 1, "RED", True)
-    container(a, 11.0, 19.4, 0, 0, "YELLOW")
-    container(a, 3.4 - 9.0, 18.8, 0, 0, "RED", True)
-    lamp(a, 24, -9, 4.2, 120)
-    for x, y in ((18.0, 14.2), (30.6, 4.6), (30.2, -16.0), (16.6, -5.8)):
+    for x, y, yaw, load, high in ((22.0, -12.4, 0, "boxes", 1.3), (26.6, -9.6, 4, "ingots", 1.0), (26.4, -8.2, -3, "sacks", 1.2), (22.2, -5.6, 0, "boxes", 0.9)):
+        works.pallet(a, x, y, 1.1, yaw, load, high)
+    for name, x, y, yaw, w in (("lockers", 26.4, -13.6, 180, 2.4), ("notes", 27.6, -11.6, -90, 1.8)):
+        works.board(a, name, x, y, 1.15 if name == "lockers" else 2.4, yaw, w, 1.9 if name == "lockers" else 1.3)
+    works.lorry(a, 21.6, 8.6, 90, "cloth", "orange")
+    works.lamp(a, 24, -9, 4.1, 120)
+    for x, y in ((18.0, 14.2), (30.6, 3.0), (30.2, -16.0), (16.6, -5.8)):
         mast(a, x, y)
 
 
-def lorry(a, x, y, yaw):
-    with a.at(x, y, 0, yaw) as g:
-        for sx in (-1.0, 1.0):
-            for sy in (-2.6, 1.6, 2.7):
-                g.lathe("rubber", [(0.5, -0.17), (0.5, 0.17)], (sx, sy, 0.5), (0, 90, 0), 10)
-        g.box("gunmetal", (1.9, 7.0, 0.3), (0, 0, 0.85), bevel=0.04)
-        g.box("cloth", (2.4, 4.8, 2.1), (0, 1.0, 2.05), bevel=0.14)
-        g.box("orange", (2.3, 1.7, 1.9), (0, -2.6, 1.85), bevel=0.12, taper=0.92)
-        g.box("glass", (2.06, 1.74, 0.7), (0, -2.62, 2.25), bevel=0.04)
-        for s in (-1, 1):
-            g.box("cream", (0.34, 0.05, 0.22), (s * 0.8, -3.47, 1.2), bevel=0, glow=True)
-    a.solid((x, y, 1.55), (2.4, 7.0, 3.1), (0, 0, yaw))
+def stores(a):
+    """A brick house with two rooms in the corner behind the dock."""
+    x0, y0, x1, y1 = 18.4, 15.6, 27.6, 24.6
+    walls = house(a, x0, y0, x1, y1, 0, 3.4, "WALL2", (("s", 2.4), ("w", 6.4), ("e", 3.0), ("s", 7.0)), (("w", 2.6, 1.4), ("e", 6.4, 1.4)), parapet=0.1, thick=0.4, frame="hazard", roof="ROOF", taper=0)
+    works.gable(a, "ROOF", x0, y0, x1, y1, 3.5, 2.0, end="WALL2")
+    m.wall(a, "WALL", [(23.0, y0), (23.0, y1)], 3.1, 0.3, 0, [m.door(5.6, 2.4, 2.7)])
+    for x in (20.8, 25.2):
+        works.lamp(a, x, 20.0, 2.6, 100)
+    for x, y, yaw, load, high in ((19.6, 23.2, 0, "boxes", 1.4), (21.2, 23.4, 4, "sacks", 1.0), (26.4, 16.8, 0, "ingots", 0.9)):
+        works.pallet(a, x, y, 0, yaw, load, high)
+    works.board(a, "lockers", 25.2, y1 - 0.3, 0.05, 0, 2.6, 1.9)
+    for side, d in (("s", 4.0), ("w", 4.9), ("e", 4.6)):
+        x, y, yaw = walls.at(side, d)
+        a.mark("lamp", x, y, 2.75, yaw + 180)
+    for name, side, d in (("helmet", "s", 5.0), ("gear", "e", 1.2), ("smoke", "w", 8.2)):
+        x, y, yaw = walls.at(side, d, 0.03)
+        works.board(a, name, x, y, 1.4, yaw, 0.9, 0.9)
+
+
+def siding(a):
+    """Rails along the north wall, with wagons that nobody fetches."""
+    for y in (22.3, 23.8):
+        works.rail(a, (-13.6, y), (17.6, y))
+    for k in range(26):
+        a.model(-13 + k * 1.2, 23).box("darkwood", (0.3, 2.5, 0.06), (-13 + k * 1.2, 23.05, 0.015), bevel=0)
+    works.wagon(a, 7.4, 23.05, 90, "RED")
+    works.wagon(a, -1.4, 23.05, 90, "BLUE", load="rust")
+    works.wagon(a, -10.2, 23.05, 90, "YELLOW")
+    for x, y, r, high in ((-3.6, 16.4, 1.2, 6.6), (-6.4, 16.4, 1.2, 6.6)):
+        works.silo(a, x, y, r, high, "ROOF", "yellow")
+
+
+def walls(a):
+    """Between the quarters; each has two ways through or round it."""
+    way = lambda s, wide=2.4: m.door(s, wide, 2.9)
+    for path, holes in (([(3.8, 13.2), (3.8, 21.6)], (way(6.2),)), ([(11.8, 13.2), (11.8, 18.8)], ()), ([(-10.2, 13.2), (-10.2, 21.6)], (way(2.4), way(6.9, 1.8))), ([(14.2, 11.4), (18.2, 11.4)], (way(1.4, 2.0),)), ([(17.6, -8.4), (17.6, -2.4)], ()),
+                        ([(24.2, 2.0), (32.2, 2.0)], (way(4.6),)), ([(-10.2, -11.2), (-10.2, -21.6)], (way(1.5, 2.2), way(9.0))), ([(15.2, -11.2), (15.2, -24.6)], (way(6.6), way(11.6))),
+                        ([(27.9, -13.8), (32.2, -13.8)], (way(3.0, 2.0),)), ([(27.8, 15.6), (32.2, 15.6)], (way(1.4, 2.0),)), ([(-15.6, -11.4), (-10.2, -11.4)], (way(2.0),))):
+        m.wall(a, "WALL2", path, 3.2, 0.4, -0.05, holes, coping="TRIM", bevel=0.05)
+    for x, y, yaw in ((15.4, -9.4, 0), (-13.4, -9.0, 0), (21.4, -21.6, 0), (19.8, -15.4, 90), (24.8, 6.4, 0), (-14.2, -16.8, 0), (11.2, -12.5, 0), (-2.6, -13.0, 0), (26.6, -18.8, 90), (18.1, -17.6, 0), (0.8, -5.2, 90), (29.0, -0.2, 90)):
+        works.kiosk(a, x, y, yaw, cell="teal")
+    works.container(a, 19.4, 1.2, 0, 90, "BLUE", sign="four")
+    coils(a, 20.2, 13.0, 0)
+
+
+def traces(a):
+    """What years of work have left on the ground."""
+    for start, end in (((-9.8, 13.9), (3.4, 13.9)), ((4.4, 20.9), (17.0, 20.9)), ((16.6, 3.4), (24.0, 3.4)), ((14.9, -10.6), (14.9, -1.0)), ((19.0, -3.4), (19.0, -6.6)), ((19.0, -11.4), (19.0, -14.2)), ((-9.6, -14.9), (14.6, -14.9)), ((-12.8, -2.0), (-12.8, 5.8)),
+                       ((16.0, -22.4), (31.6, -22.4)), ((18.4, 10.4), (26.0, 10.4)), ((-9.0, -1.4), (-2.4, -1.4)), ((-9.0, 3.4), (-2.4, 3.4)), ((4.4, -1.0), (4.4, 3.0)), ((-4.4, -6.8), (6.0, -6.8))):
+        works.line(a, start, end)
+    for start, end in (((31.8, 6.0), (26.2, 6.0)), ((16.2, -14.0), (16.2, -1.4)), ((5.0, 14.9), (11.4, 14.9)), ((27.0, 14.2), (17.0, 14.2)), ((30.0, -15.0), (30.0, -23.6))):
+        works.line(a, start, end, 0.2, "white", dash=1.4)
+    for x, y, r in ((-2.0, -8.0, 0.9), (6.0, 2.6, 1.0), (-10.0, -8.6, 0.8), (10.6, 11.2, 0.9), (20.6, 6.0, 1.2), (17.2, -8.0, 1.1), (29.8, -17.0, 1.2), (7.0, 19.4, 1.1), (-8.0, 19.0, 1.0), (-21.4, -18.4, 0.9), (-22.0, 3.6, 1.0), (-26.6, 9.4, 0.9), (-19.4, 16.0, 1.0),
+                    (30.4, 12.0, 1.0), (21.0, 17.6, 0.8), (-6.0, -14.2, 1.0), (-13.6, 12.4, 1.0)):
+        works.stain(a, x, y, r, "black")
+    for x, y, yaw in ((17.4, 6.4, 30), (-21.0, -7.2, 110), (7.6, 14.2, -60)):
+        works.forklift(a, x, y, yaw)
+    for x, y, yaw, load, high in ((8.8, 20.2, 0, "ingots", 1.1), (10.4, 20.2, 4, "ingots", 0.7), (13.4, 17.2, 0, "sacks", 1.2), (13.4, 18.6, 5, "sacks", 0.9), (30.8, 14.2, 0, "boxes", 1.3), (31.4, -3.4, 0, "sacks", 1.1), (17.0, -22.6, 0, "boxes", 1.2),
+                                  (24.6, -23.4, 3, "boxes", 1.4), (-11.4, -23.6, 0, "sacks", 1.2), (3.0, -23.8, 0, "boxes", 1.1), (-31.2, -11.0, 0, "boxes", 1.3), (-31.4, 9.6, 3, "sacks", 1.0), (-12.0, 23.4, 0, "sacks", 0.8), (-5.0, -10.2, 0, "ingots", 0.9), (12.6, 2.2, 0, "ingots", 1.1)):
+        works.pallet(a, x, y, 0, yaw, load, high)
+    for x, y, yaw, r in ((-23.4, 22.8, 20, 0.85), (30.8, -12.0, 0, 0.8), (12.8, 12.0, 90, 0.7), (-8.4, 14.4, 70, 0.8), (-20.2, -23.6, 90, 0.8)):
+        works.drum(a, x, y, 0, yaw, r)
+
+
+def furniture(a):
+    """Barrels beside the cover, crates that can be shot away, places for gifts."""
+    for x, y in ((-9.6, 4.2), (4.6, -6.4), (-21.2, -12.6), (-26.8, 3.0), (-14.6, 16.6), (12.8, 15.4), (26.6, -2.6), (17.6, -12.8), (29.0, 10.4), (-1.8, -14.2)):
+        a.mark("barrel", x, y)
+    for x, y, yaw in ((-3.4, 6.0, 8), (3.0, 6.4, 0), (9.4, 1.2, 12), (-2.2, -6.0, 0), (-15.2, -6.0, 5), (-15.0, -12.4, 20), (-26.4, -2.8, 8), (-14.6, 3.6, 0), (-20.0, 8.8, 12), (-25.0, 15.2, 3), (7.4, 17.0, 0), (27.4, 6.8, 8), (29.4, -10.4, 0), (18.0, -19.2, 5)):
+        a.mark("crate", x, y, 0, yaw)
+    for x, y, z in ((1.0, 17.6, WALK), (11.0, 5.2, WALK), (-0.8, -18.9, 0.4), (-27.2, 12.4, 0), (23.4, -10.4, 1.1)):
+        a.mark("gift", x, y, z + 0.05)
 
 
 def build():
@@ -256,4 +403,9 @@ def build():
     yard(a)
     saw_line(a)
     dock(a)
+    stores(a)
+    siding(a)
+    walls(a)
+    traces(a)
+    furniture(a)
     return a

@@ -97,6 +97,15 @@ def _tiled(n, colours, seed):
     return colour * (1 - 0.35 * soot[..., None]), height
 
 
+def _belt(n):
+    """Rubber with bent ribs, so that one sees it run."""
+    import numpy as np
+    y, x = np.mgrid[0:n, 0:n] / n
+    rib = P.smooth(0.16, 0.12, np.abs((y * 4 + np.abs(x - 0.5) * 2) % 1 - 0.5))
+    height = rib * 0.8 + 0.1 * P.noise(n, 20, 4)
+    return P.shade(P.ramp(np.clip(P.noise(n, 5, 3) * 0.5 + rib * 0.5, 0, 1), "#33373f", "#535a66", "#8c96a4"), height, 2.0, 0.4), height
+
+
 def _grate(n):
     """Steel with raised lozenges, as on catwalks."""
     import numpy as np
@@ -146,12 +155,13 @@ ALL = dict(
         NIGHT=(lambda n: (nightfronts.picture(), None), 1.0),
     ),
     industrial=dict(
-        FLOOR=(lambda n: P.panels(n, 2, 2, ("#666c74", "#868c94", "#a6acb2"), seed=3, rust="#4c4a4a", wear=0.3), 5.0),
-        PAVING=(lambda n: P.sand(n, ("#5c6066", "#777c82", "#949a9e"), seed=4, ripples=0, pebbles=0.9), 4.0),
+        FLOOR=(lambda n: P.panels(n, 2, 2, ("#565d66", "#727a83", "#929aa2"), seed=3, rust="#4c4a4a", wear=0.3), 5.0),
+        PAVING=(lambda n: P.sand(n, ("#464b53", "#5c626a", "#767d84"), seed=4, ripples=0, pebbles=0.9), 4.0),
         WALL=(lambda n: P.panels(n, 5, 1, ("#4c6682", "#66849f", "#88a4ba"), seed=5, wear=0.07), 4.0),
         WALL2=(lambda n: P.bricks(n, 12, 6, ("#8c4a38", "#a8604a", "#c07c62"), mortar="#8a8078", seed=2), 3.0),
         TRIM=(lambda n: P.panels(n, 2, 2, ("#5a6470", "#7a8490", "#9ca6b0"), seed=8, wear=0.25, stripes="#f0b020"), 2.4),
         GRATE=(_grate, 1.6),
+        BELT=(_belt, 1.2),
         ROOF=(lambda n: P.panels(n, 6, 1, ("#4c5764", "#66727f", "#86929e"), seed=9, wear=0.3), 5.0),
         RED=(lambda n: P.panels(n, 8, 1, ("#982c20", "#c04432", "#d86a50"), seed=11, wear=0.3), 4.0),
         BLUE=(lambda n: P.panels(n, 8, 1, ("#1f4c88", "#3068ac", "#5488c8"), seed=12, wear=0.3), 4.0),

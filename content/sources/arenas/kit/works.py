@@ -228,7 +228,7 @@ def kiosk(a, x, y, yaw=0.0, size=(1.9, 2.4, 2.7), cell="barrel_green", z=0.0):
     """A switch house: it hums, and nobody may open it."""
     sx, sy, sz = size
     with a.at(x, y, z, yaw) as g:
-        g.box("concrete", (sx + 0.3, sy + 0.3, 0.2), (0, 0, 0.08), bevel=0.03)
+        g.box("black", (sx + 0.06, sy + 0.06, 0.3), (0, 0, 0.08), bevel=0)
         g.box(cell, size, (0, 0, 0.15 + sz / 2), bevel=0.05)
         g.box("gunmetal", (sx + 0.24, sy + 0.24, 0.16), (0, 0, sz + 0.2), bevel=0.03)
         for s in (-1, 1):
@@ -306,3 +306,61 @@ def rail(a, start, end, z=0.0):
         with a.at(ax + (bx - ax) * t, ay + (by - ay) * t, z, way) as g:
             g.box("gunmetal", (long / n, 0.34, 0.05), (0, 0, 0.02), bevel=0)
             g.box("silver", (long / n, 0.09, 0.07), (0, 0, 0.05), bevel=0)
+
+
+def wagon(a, x, y, yaw=0.0, surf="RED", long=7.0, load=None):
+    """A goods wagon on its rails, along its local y. load = a surface of what an open one carries."""
+    wide, floor = 2.5, 1.05
+    with a.at(x, y, 0, yaw) as g:
+        for e in (-1, 1):
+            for k in (-0.75, 0.75):
+                for s in (-0.72, 0.72):
+                    g.lathe("steel", [(0.42, -0.06), (0.42, 0.06)], (s, e * (long / 2 - 1.5) + k, 0.46), (0, 90, 0), 12)
+                g.rod("gunmetal", (-0.7, e * (long / 2 - 1.5) + k, 0.46), (0.7, e * (long / 2 - 1.5) + k, 0.46), 0.07, sides=5)
+            g.box("gunmetal", (1.7, 2.4, 0.24), (0, e * (long / 2 - 1.5), 0.66), bevel=0)
+            for s in (-0.7, 0.7):
+                g.rod("gunmetal", (s, e * long / 2, 0.9), (s, e * (long / 2 + 0.42), 0.9), 0.12, sides=7)
+                g.lathe("steel", [(0.22, 0), (0.22, 0.06)], (s, e * (long / 2 + 0.42), 0.9), (-90 * e, 0, 0), 9)
+        g.box("gunmetal", (wide, long, 0.24), (0, 0, 0.92), bevel=0)
+        if load:
+            for s in (-1, 1):
+                g.box(surf, (0.1, long, 1.1), (s * (wide / 2 - 0.05), 0, floor + 0.55), bevel=0)
+                g.box(surf, (wide, 0.1, 1.1), (0, s * (long / 2 - 0.05), floor + 0.55), bevel=0)
+                for i in range(5):
+                    g.box("steel", (0.1, 0.14, 1.2), (s * wide / 2, (i - 2) * long / 4.3, floor + 0.55), bevel=0)
+            for i in range(3):
+                g.box(load, (wide - 0.25, long / 3, 1.5), (0, (i - 1) * long / 3.1, floor + 0.85), (0, 0, 0), bevel=0.35, taper=0.45)
+        else:
+            g.box(surf, (wide, long, 2.5), (0, 0, floor + 1.25), bevel=0.04)
+            g.box("gunmetal", (wide + 0.2, long + 0.2, 0.45), (0, 0, floor + 2.7), bevel=0.05, taper=0.55, taper_y=0.98)
+            for s in (-1, 1):
+                g.box("rust", (0.08, 2.1, 2.2), (s * (wide / 2 + 0.03), 0, floor + 1.2), bevel=0)
+                g.box("steel", (0.1, 4.4, 0.09), (s * (wide / 2 + 0.05), 0.6, floor + 2.34), bevel=0)
+                fronts.paper(g, "gear", 0.9, 0.9, (s * (wide / 2 + 0.01), -long / 2 + 1.1, floor + 0.9), (0, 0, s * 90))
+                for i in (-1, 1):
+                    g.box("steel", (0.08, 0.12, 2.4), (s * (wide / 2 + 0.02), i * (long / 2 - 0.1), floor + 1.25), bevel=0)
+    a.solid((x, y, 1.85), (wide, long + 0.3, 3.7), (0, 0, yaw))
+
+
+def forklift(a, x, y, yaw=0.0, cell="yellow"):
+    """Its fork points towards its local -y."""
+    with a.at(x, y, 0, yaw) as g:
+        for s in (-1, 1):
+            for k, r in ((-0.75, 0.34), (0.7, 0.28)):
+                g.lathe("rubber", [(r * 0.8, -0.13), (r, -0.09), (r, 0.09), (r * 0.8, 0.13)], (s * 0.5, k, r), (0, 90, 0), 11)
+                g.lathe("silver", [(r * 0.45, 0), (r * 0.5, 0.04)], (s * 0.63, k, r), (0, 90 * s, 0), 7)
+            g.box("gunmetal", (0.1, 0.14, 2.3), (s * 0.3, -1.12, 1.2), bevel=0)
+            g.box("steel", (0.13, 1.15, 0.06), (s * 0.27, -1.78, 0.2), bevel=0)
+            for k in (-0.55, 0.62):
+                g.rod("black", (s * 0.48, k, 0.95), (s * 0.44, k * 0.8, 2.12), 0.04, sides=5)
+        g.box(cell, (1.1, 1.9, 0.55), (0, 0.05, 0.6), bevel=0.07)
+        g.box(cell, (1.1, 0.75, 0.55), (0, 0.68, 1.05), bevel=0.12)
+        g.box("hazard", (1.12, 0.12, 0.3), (0, 1.02, 0.62), bevel=0)
+        g.box("black", (0.5, 0.5, 0.12), (0, 0.15, 0.95), bevel=0.03)
+        g.box("black", (0.5, 0.12, 0.5), (0, 0.36, 1.2), (-8, 0, 0), bevel=0.03)
+        g.rod("black", (0, -0.45, 0.85), (0, -0.3, 1.3), 0.03, sides=4)
+        g.lathe("black", [(0.17, 0), (0.17, 0.03)], (0, -0.28, 1.3), (25, 0, 0), 9)
+        g.box("black", (1.05, 1.15, 0.06), (0, 0.02, 2.14), bevel=0)
+        g.box("gunmetal", (0.75, 0.08, 0.1), (0, -1.14, 0.5), bevel=0)
+        g.lathe("hot", [(0.07, 0), (0.05, 0.12)], (0.3, 0.3, 2.16), sides=6, glow=True)
+    a.solid((x, y, 1.1), (1.25, 2.2, 2.2), (0, 0, yaw))

@@ -6,6 +6,8 @@ public sealed class Arena
 {
     const float Metre = 2; // marks tell sizes in metres
 
+    static readonly string[] moving = ["gate", "belt", "disc"];
+
     readonly Dictionary<string, List<Transform>> places = [];
 
     Arena(SceneObject root)
@@ -42,10 +44,10 @@ public sealed class Arena
         return root;
     }
 
-    /// Nothing in the scenery moves: a gate with its leaves stands beside it.
+    /// Nothing in the scenery moves: a gate with its leaves stands beside it, and so do belts and saws.
     static void Loosen(SceneObject root)
     {
-        foreach (var part in root.GetAllBelow<Transform>(hidden: true).Where(part => part.Object.Name.StartsWith("gate", StringComparison.Ordinal)).ToList())
+        foreach (var part in root.GetAllBelow<Transform>(hidden: true).Where(part => moving.Any(name => part.Object.Name.StartsWith(name, StringComparison.Ordinal))).ToList())
             part.SetParent(null, keepWorld: true);
     }
 

@@ -4,7 +4,7 @@ namespace Ferrowind;
 public static class ArenaFurniture
 {
     const string TriggerLayer = "GateTrigger";
-    const float SeaLevel = -6, SeaDepth = 10, SeaReach = 400, SawDamage = 400;
+    const float SeaLevel = -6, SeaDepth = 10, SeaReach = 400, SawDamage = 400, SawSpeed = 900, BeltSpeed = 0.4f;
     const string DoorLayer = "Occludee"; // blocks bodies and shots, but the ways lead through it
     const float Metre = 2, BeforeLadder = 0.9f, StepOntoRoof = 1.6f, AboveRoof = 0.3f;
     const float HalfCrate = 1, DoorZone = 3, LeftOfDoor = 0.5f, FlickerReach = 12;
@@ -15,6 +15,8 @@ public static class ArenaFurniture
         foreach (var roof in arena.Places("roof")) roof.Object.Add<RoofController>();
         foreach (var water in arena.Places("sea")) Water(water);
         foreach (var blade in arena.Places("blade")) Saw(blade);
+        foreach (var disc in arena.Places("disc")) disc.Object.Add<HelicopterNaPankha>(saw => saw.pankhaniGati = SawSpeed);
+        foreach (var belt in arena.Places("belt")) belt.Object.Add<TextureOffsetter>(run => run.offsetY = BeltSpeed);
         foreach (var place in arena.Places("snow")) Snow(place);
         foreach (var place in arena.Places("crate")) Stand(FurnitureTemplates.Crate, place, HalfCrate);
         foreach (var place in arena.Places("lamp")) Stand(FurnitureTemplates.Lamp, place);
