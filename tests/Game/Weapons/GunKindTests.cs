@@ -2,7 +2,7 @@ namespace Ferrowind.Tests;
 
 public sealed class GunKindTests
 {
-    const int Reserve = 500, Rotary = 25, Bow = 45, BombKit = 46;
+    const int Reserve = 500, Sniper = 2, Rotary = 25, Bow = 45, BombKit = 46;
 
     /// Each kind of gun, in both views: it fires, and an empty clip is filled again.
     [Theory]
@@ -27,6 +27,25 @@ public sealed class GunKindTests
             }, seconds: 6);
             Assert.Equal((match.Weapon.ClipSize, Reserve - match.Weapon.ClipSize), (match.Weapon.CurrentAmmo, match.Weapon.TotalAmmo));
         }
+    }
+
+    [Fact]
+    public void A_scope_shows_its_picture_only_while_one_looks_through()
+    {
+        using var match = new Match();
+        match.World.Run(7);
+        match.Do(() => match.Weapons.OnWeaponRequested(Sniper));
+        match.World.Run(3);
+        var lens = match.Player.fpsCamera!.scopeCamera!;
+        Assert.False(lens.IsLookedThrough);
+        match.Hold(match.Player.inputTrigger.OnAimPressed, seconds: 0.2f);
+        Assert.True(lens.IsLookedThrough);
+        match.World.Run(0.1f);
+        Assert.False(lens.IsLookedThrough);
+
+        match.Hold(match.Player.inputTrigger.OnAimPressed, seconds: 0.2f);
+        match.Do(() => GameManager.Instance!.SetCameraMode(CameraMode.ThirdPerson));
+        Assert.False(lens.IsLookedThrough);
     }
 
     [Theory]

@@ -5,9 +5,9 @@ namespace Ferrowind;
 /// Draws the cross-hair in the middle of the player's screen.
 static class CrosshairView
 {
-    const float Length = 9, Width = 2, MarkLength = 10, OneShot = 7;
+    const float Length = 10, Width = 3, MarkLength = 10, OneShot = 7;
 
-    static readonly Colour line = new(1, 1, 1, 0.9f), edge = new(0, 0, 0, 0.45f);
+    static readonly Colour line = new(1, 1, 1, 0.9f), edge = new(0, 0, 0, 0.7f);
 
     public static RectTransform Build(PlayerManager player)
     {

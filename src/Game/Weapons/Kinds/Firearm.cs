@@ -14,6 +14,7 @@ public abstract class Firearm : WeaponKind
     protected virtual float RoundsArriveAt => 0.5f;
     protected virtual float ReloadSecondsInHands => 1;
     protected virtual float ReloadSpeed => 1;
+    protected virtual float SecondsAfterLoading => 0;
     protected virtual (string Clip, string Sound) Loading => ("fp_reload", "reloadSound");
     protected virtual bool IsReadyToLoad => !IsBusy;
     protected virtual float FireSpeed => FireAnimSpeed;
@@ -106,7 +107,7 @@ public abstract class Firearm : WeaponKind
         var (clip, sound) = Loading;
         float seconds = Hold.Load(clip, ReloadSpeed, ReloadSecondsInHands);
         Sound(sound, seconds);
-        Weapons.ReloadWeapon(seconds);
+        Weapons.ReloadWeapon(seconds + SecondsAfterLoading);
         Occupy(true);
         yield return Wait.Seconds(seconds * RoundsArriveAt);
         Fill(properties.ClipSize - currentammo);

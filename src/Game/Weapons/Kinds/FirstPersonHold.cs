@@ -42,6 +42,7 @@ public sealed class FirstPersonHold(WeaponKind kind) : WeaponHold(kind)
         return found.Length;
     }
 
+    public override float LengthOf(string clip) => gun?.Clip(clip)?.Length ?? 0;
     public override float Fire(string clip, float speed, string trigger = Constants.ShootTrigger) => Play(clip, speed) / speed;
     public override float Load(string clip, float speed, float secondsInHands, string trigger = Constants.ReloadTrigger) => Play(clip, speed) / speed;
 

@@ -20,6 +20,8 @@ public abstract class WeaponHold(WeaponKind kind)
     /// A movement that only the player himself sees. Gives its length.
     public virtual float Play(string clip, float speed = 1) => 0;
 
+    public virtual float LengthOf(string clip) => 0;
+
     /// A movement that only the body shows.
     public virtual void Signal(string trigger) { }
 

@@ -3,18 +3,21 @@ namespace Ferrowind;
 /// After each shot but the last the bolt is worked, and after each reload.
 public class sniper : Firearm
 {
+    const string Bolt = "fp_bolt";
     const float BoltSpeed = 2, BoltSecondsInHands = 0.3f;
 
     protected override float FireSpeed => 1;
-    protected override (string, float, string)? Work => ("fp_bolt", BoltSpeed, "readySound");
+    protected override (string, float, string)? Work => (Bolt, BoltSpeed, "readySound");
     public override float RetractSpeed => 5;
+    protected override float SecondsAfterLoading => MathF.Max(BoltSecondsInHands, Hold.LengthOf(Bolt));
 
     protected override IEnumerator<Wait> setreload()
     {
         for (var steps = base.setreload(); steps.MoveNext();) yield return steps.Current;
         Occupy(true);
         Sound("readySound");
-        yield return Wait.Seconds(MathF.Max(BoltSecondsInHands, Hold.Play("fp_bolt", BoltSpeed)));
+        Hold.Play(Bolt, BoltSpeed);
+        yield return Wait.Seconds(SecondsAfterLoading);
         Occupy(false);
     }
 }
