@@ -126,7 +126,11 @@ public sealed class Mixer : IDisposable
             heard.RemoveRange(MostHeard, heard.Count - MostHeard);
         }
         Device?.Play(heard);
-        foreach (var voice in ended) free.Push(voice); // not before the device knows that it is over
+        foreach (var voice in ended) // not before the device knows that it is over
+        {
+            voice.Forget();
+            free.Push(voice);
+        }
         ended.Clear();
     }
 

@@ -75,6 +75,9 @@ sealed class Voice(Clock clock)
 
     public void Stop() => isStopped = true;
 
+    /// Its place may belong to a scene that is gone.
+    public void Forget() => at = null;
+
     /// A sound stays where its object was last seen: that may come back elsewhere as something new.
     public void Follow()
     {
