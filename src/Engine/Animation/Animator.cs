@@ -16,6 +16,7 @@ public sealed class Animator : Component, IAnimated
     [NotCopied] readonly List<AnimatorState> left = [];
     [NotCopied] readonly List<ClipEvent> calls = [];
     [NotCopied] readonly List<int> taken = [];
+    [NotCopied] readonly Dictionary<AnimatorLayer, Dictionary<Clip, BoundClip>> bound = []; // those of other controllers, too: it may return to them
     [NotCopied] LayerPlay[]? layers;
     [NotCopied] bool hasJoined, owesPose;
     [NotCopied] long lastSeen, lastPose = -1;
@@ -115,7 +116,7 @@ public sealed class Animator : Component, IAnimated
         foreach (var (id, parameter) in controller?.Parameters ?? new Dictionary<int, AnimatorParameter>()) values[id] = parameter.Start;
         layers = null;
         taken.Clear();
-        rig.Refresh();
+        if (rig.Refresh()) bound.Clear();
         rig.ToRest();
         owesPose = true;
     }
@@ -133,6 +134,8 @@ public sealed class Animator : Component, IAnimated
     }
 
     internal override void OnCopied(Component original) => rig.RestLike(((Animator)original).rig);
+
+    internal Dictionary<Clip, BoundClip> ClipsOf(AnimatorLayer layer) => bound.TryGetValue(layer, out var clips) ? clips : bound[layer] = [];
 
     internal void NoteSeen() => lastSeen = Time.Frame;
 

@@ -8,7 +8,7 @@ internal sealed class LayerPlay
     readonly Animator animator;
     readonly AnimatorLayer layer;
     readonly Rig rig;
-    readonly Dictionary<Clip, BoundClip> bound = [];
+    readonly Dictionary<Clip, BoundClip> bound;
 
     StatePlay current, next;
     float passed, duration;
@@ -22,7 +22,7 @@ internal sealed class LayerPlay
 
     public LayerPlay(Animator animator, AnimatorLayer layer, AnimatorState first, Rig rig)
     {
-        (this.animator, this.layer, this.rig) = (animator, layer, rig);
+        (this.animator, this.layer, this.rig, bound) = (animator, layer, rig, animator.ClipsOf(layer));
         (current, next) = (new(animator, this), new(animator, this));
         current.Begin(first);
         Weight = layer.Weight;

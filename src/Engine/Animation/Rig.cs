@@ -59,14 +59,17 @@ internal sealed class Rig(Transform top)
         foreach (var bone in bones) bone.ToRest();
     }
 
-    /// Looks anew for what was missing or has been destroyed.
-    public void Refresh()
+    /// Looks anew for what was missing or has been destroyed. False when nothing has changed.
+    public bool Refresh()
     {
-        bones.RemoveAll(bone => bone.Transform.IsDestroyed);
+        bool hasChanged = bones.RemoveAll(static bone => bone.Transform.IsDestroyed) > 0;
         foreach (var (name, bone) in known)
         {
-            if (bone == null || bone.Transform.IsDestroyed) known.Remove(name);
+            if (bone == null ? Below(top, name) == null : !bone.Transform.IsDestroyed) continue;
+            known.Remove(name);
+            hasChanged = true;
         }
+        return hasChanged;
     }
 
     /// The twin of an animated object may be copied in any pose, but rests like its original.
