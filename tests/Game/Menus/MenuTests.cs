@@ -93,6 +93,21 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void What_a_match_has_brought_is_counted_in_the_menu()
+    {
+        using var visit = Visit.Menu();
+        visit.Click("UiBattle");
+        visit.Click(Visit.Arena);
+        visit.Click("UiPlayOffline");
+        visit.WaitUntil(() => visit.World.Scenes.ActiveName == Visit.Arena && Visit.IsClear());
+        visit.World.Ask(() => DataManager.Instance.Gamedata.Cash = 300);
+        visit.LeaveMatch();
+        Assert.InRange(int.Parse(visit.Reads("Cash")), 0, 150);
+        visit.World.Run(1.5f);
+        Assert.Equal("300", visit.Reads("Cash"));
+    }
+
+    [Fact]
     public void A_new_level_is_celebrated_and_paid_once_and_can_be_doubled()
     {
         using var visit = Visit.Menu();
