@@ -57,9 +57,7 @@ static class LogoScene
             Box(tile, "Picture", new(224), new(0, 3), Anchor.Bottom).Picture(World.Current.Assets.Load<Sprite>(picture));
             ShadeBottom(Cover(tile, "Foot", 3, 3, 3, 3), 60);
             Box(tile, "Label", new(230, 34), new(0, 8), Anchor.Bottom).Headline(term, 30, align: TextAlign.Centre);
-            var mark = Box(tile, "Chosen", new(34), new(-6, -6), Anchor.TopRight);
-            mark.Picture(null, Amber);
-            Sign(mark, "tick", 24, colour: Night);
+            AddTick(tile, new(-6, -6));
             tile.Clicks(() => box.SelectGender((int)gender));
             return frame;
         }

@@ -3,6 +3,8 @@ namespace Ferrowind;
 /// The one door to the advert cards. What was promised for watching one is given once, and only to those who stay to its end.
 public sealed class HeyzapAdManager : Component
 {
+    const string WatchedPreference = "rewardVideo";
+
     static readonly WorldValue<HeyzapAdManager?> instance = new();
     static readonly WorldValue<Action?> opened = new(), closed = new();
 
@@ -22,6 +24,7 @@ public sealed class HeyzapAdManager : Component
         instance.Value ??= this;
         World.Adverts.Opened += () => opened.Value?.Invoke();
         World.Adverts.Rewarded += () => RunOnce(ref completedRewardBasedVideo);
+        World.Adverts.Rewarded += OnRewardVideoAdWatched;
         World.Adverts.Closed += OnClosed;
     }
 
@@ -38,6 +41,15 @@ public sealed class HeyzapAdManager : Component
         if (DataManager.Instance.Gamedata.AdFreePurchased && !showAdThoughPurchased) oncomplete?.Invoke();
         else if (World.Adverts.Show(kind)) pending = oncomplete;
         else notAvailable?.Invoke();
+    }
+
+    /// After every few cards the player's account should hear of what they have brought.
+    void OnRewardVideoAdWatched()
+    {
+        int watched = World.Preferences.GetInt(WatchedPreference) + 1;
+        bool isTime = watched >= UpdateChecker.VideoWatchCountForSync;
+        if (isTime) DataManager.Instance.OnDataChanged();
+        World.Preferences.Set(WatchedPreference, isTime ? 0 : watched);
     }
 
     void OnClosed()

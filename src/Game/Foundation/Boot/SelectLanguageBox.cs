@@ -8,8 +8,6 @@ public sealed class SelectLanguageBox : Component
     /// Its children are the buttons of the languages.
     public RectTransform content = null!;
     public LogoVideoPlayer logoVideoPlayer = null!;
-
-    /// Their last children are the marks that they are chosen.
     public Image male = null!, female = null!;
     public Colour selectedLaguageColor, otherLanguageColor;
 
@@ -50,6 +48,6 @@ public sealed class SelectLanguageBox : Component
     void Mark(Image person, bool isChosen)
     {
         person.Colour = isChosen ? selectedLaguageColor : otherLanguageColor;
-        person.Transform[person.Transform.Count - 1].Object.Active = isChosen;
+        Skin.Tick(person, isChosen);
     }
 }

@@ -70,7 +70,7 @@ static class PlayPanel
         }
     }
 
-    /// Its edge tells whether it is chosen, and so does a tick in its corner, which is its last child.
+    /// Its edge tells whether it is chosen, and so does a tick in its corner.
     static Image Tile(RectTransform column, string name, Vector2 size, Vector2 at, Action clicked, Action<RectTransform> fill)
     {
         var tile = Box(column, name, size, at, Anchor.TopLeft);
@@ -78,9 +78,7 @@ static class PlayPanel
         var edge = tile.Surface();
         Cover(tile, "Plate", Edge, Edge, Edge, Edge).Picture(null, Night);
         fill(tile);
-        var mark = Box(tile, "Chosen", new(32), default, Anchor.TopRight);
-        mark.Picture(null, Amber);
-        Sign(mark, "tick", 24, colour: Night);
+        AddTick(tile);
         tile.Clicks(clicked);
         return edge;
     }

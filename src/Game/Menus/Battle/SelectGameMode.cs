@@ -50,13 +50,12 @@ public sealed class SelectGameMode : Component
         else Hub.OfflineCampaignButtonClickedNew(map);
     }
 
-    /// A tile's last child is the mark that it is chosen.
     bool Highlight(List<Image> tiles, int chosen)
     {
         for (int i = 0; i < tiles.Count; i++)
         {
             tiles[i].Colour = i == chosen ? highlightColor : normalColor;
-            tiles[i].Transform[tiles[i].Transform.Count - 1].Object.Active = i == chosen;
+            Skin.Tick(tiles[i], i == chosen);
         }
         return chosen >= 0 && chosen < tiles.Count;
     }

@@ -4,7 +4,27 @@ namespace Ferrowind;
 
 public static partial class Skin
 {
-    const float ChoiceWidth = 250, ChoiceHeight = 34;
+    const float ChoiceWidth = 250, ChoiceHeight = 34, StampSize = 2, StampSeconds = 0.18f;
+
+    /// For tiles of which one is chosen: in the upper right corner, and the last thing on the tile.
+    public static void AddTick(RectTransform tile, Vector2 at = default)
+    {
+        var mark = Box(tile, "Chosen", new(32), at, Anchor.TopRight);
+        mark.Picture(null, Amber);
+        Sign(mark, "tick", 24, colour: Night);
+    }
+
+    /// Stamps the tick onto the tile that was just chosen.
+    public static void Tick(Image tile, bool isChosen)
+    {
+        var mark = tile.Transform[tile.Transform.Count - 1];
+        if (isChosen && !mark.Object.Active)
+        {
+            mark.LocalScale = new(StampSize);
+            tile.World.Tweens.Scale(mark, Vector3.One, StampSeconds).Ease(Ease.BackOut);
+        }
+        mark.Object.Active = isChosen;
+    }
 
     /// One of several texts, at the right end of a row; the list opens upwards over what lies there.
     public static Dropdown Choice(RectTransform row, string[] options) => Box(row, "Choice", new(ChoiceWidth, ChoiceHeight), default, Anchor.Right).With<Dropdown>((choice, box) =>
