@@ -59,6 +59,19 @@ public sealed class MatchDisplayTests
     }
 
     [Fact]
+    public void Who_was_dead_at_the_end_sees_the_next_round_with_his_own_eyes()
+    {
+        using var match = Play.Match(minutes: 5).Begin();
+        match.Run(7);
+        match.Do(() => MatchRun.Me.playerHealth.TakeFullDamage());
+        match.Run(5); // he watches others by then
+        match.Do(() => GameModeManager.Instance!.EndRoundBeforeTimeCompletion());
+        match.RunUntil(() => MatchRun.Me.IsAlive(), 25);
+        match.Run(0.2f);
+        Assert.Equal(CameraMode.FPS, match.Ask(() => MatchRun.Manager.CameraMode));
+    }
+
+    [Fact]
     public void Med_kits_help_the_wounded_three_times_a_life()
     {
         using var match = Play.Match(minutes: 5).Begin();

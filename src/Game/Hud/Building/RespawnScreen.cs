@@ -46,16 +46,17 @@ static class RespawnScreen
 
     static void Killer(InGameRespawn dead, RectTransform cover)
     {
-        var card = Veil(cover, "Killer", new(460, 64), new(0, -Edge), Anchor.Top);
-        dead.killerName = Name(Anchor.Left, TextAlign.Left, Red);
-        dead.victimName = Name(Anchor.Right, TextAlign.Right, Amber);
-        dead.killedByWeapon = Box(card, "Gun", new(110, 44)).Picture(null);
+        var card = Veil(cover, "Killer", new(500, 64), new(0, -Edge), Anchor.Top);
+        dead.killerFace = Box(card, "killerFace", new(60), new(2, 2), Anchor.BottomLeft).Picture(null);
+        dead.killerName = Name(Anchor.Left, 68, TextAlign.Left, Red);
+        dead.victimName = Name(Anchor.Right, -18, TextAlign.Right, Amber);
+        dead.killedByWeapon = Box(card, "Gun", new(110, 44), new(20, 0)).Picture(null);
         dead.killedByWeapon.Fit = ImageFit.Whole;
-        dead.headShotImage = Sign(card, "head", 26, new(70, 0), colour: Red);
+        dead.headShotImage = Sign(card, "head", 26, new(90, 0), colour: Red);
 
-        Text Name(Vector2 side, TextAlign align, Colour colour)
+        Text Name(Vector2 side, float at, TextAlign align, Colour colour)
         {
-            var name = Box(card, "Name", new(140, 40), new(side.X == 0 ? 18 : -18, 0), side).Headline("", 28, colour, align);
+            var name = Box(card, "Name", new(140, 40), new(at, 0), side).Headline("", 28, colour, align);
             (name.Plain, name.Fits) = (true, true);
             return name;
         }

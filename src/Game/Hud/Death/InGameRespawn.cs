@@ -8,7 +8,7 @@ public sealed class InGameRespawn : Component
 
     public Text killerName = null!, victimName = null!, playerName = null!, levelNo = null!;
     public MoneyRow money = null!;
-    public Image killedByWeapon = null!, headShotImage = null!, levelShield = null!, levelSlider = null!;
+    public Image killedByWeapon = null!, headShotImage = null!, levelShield = null!, levelSlider = null!, killerFace = null!;
     public RectTransform containerTransform = null!;
     public Colour mariTeamNoColor = Skin.Sky, bijaNiTeamNoColor = Skin.Paper;
 
@@ -68,6 +68,9 @@ public sealed class InGameRespawn : Component
         victimName.Value = DeadInformationPanel.FirstWord(victim);
         headShotImage.Object.Active = isHeadShot;
         killedByWeapon.Sprite = GunStatusShower.GetGunWhiteImage(weaponUsed);
+        var shooter = GameManager.Instance?.playerList.Values.FirstOrDefault(player => player.playerId.PlayerName == killer);
+        killerFace.Object.Active = shooter != null;
+        if (shooter != null) killerFace.Sprite = InGamePlayUi.FaceOf(shooter);
     }
 
     void FillContainer()

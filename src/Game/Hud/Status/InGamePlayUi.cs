@@ -53,8 +53,10 @@ public sealed partial class InGamePlayUi : MonobehaviorBase
     public void ShowPlayer(PlayerManager player)
     {
         bombs = player.Object.Get<RemoteBombs>();
-        portrait.Sprite = Assets.Load<Sprite>($"skin/heads/{player.playerPrefabId}");
+        portrait.Sprite = FaceOf(player);
     }
+
+    public static Sprite? FaceOf(PlayerManager player) => player.World.Assets.Load<Sprite>($"skin/heads/{player.playerPrefabId}");
 
     // ---- The player's life, and rounds
 

@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// How the match is seen: the present view, the way back from a passing one, and whom the dead watch.
 public sealed class CameraManager : Component
 {
-    const float SecondsBeforeRestarts = 2;
+    const float SecondsBeforeRestarts = 2, Moment = 0.01f;
 
     static readonly WorldValue<CameraManager?> instance = new();
     static readonly CameraMode[] _cameraModes = [CameraMode.FPS, CameraMode.ThirdPerson, CameraMode.TopView];
@@ -71,10 +71,11 @@ public sealed class CameraManager : Component
         else playerCamera2D.RemoveLayerMaskFromCamera(Constants.LandmineLayer);
     }
 
+    /// Who was dead at the end of the round lives again in this frame, but perhaps a little later.
     public void OnGameRestart()
     {
         OnLocalPlayerSpawned();
-        UndoCameraMode();
+        Routines.After(Moment, UndoCameraMode, Life.UntilDestroyed, Object);
     }
 
     public void OnLocalPlayerSpawned()
