@@ -20,6 +20,9 @@ static class MenuScene
         Start = new(1, 0.92f, 0.7f, 0.8f), End = new(1, 0.92f, 0.7f, 0), FadeIn = 0.3f, Glow = 0.6f, Wind = new(0.25f, 0.03f, 0), Flutter = 0.5f,
     };
 
+    /// While the first pictures show there is time to read the largest file.
+    public static void LoadAhead() => World.Current.Assets.LoadInBackground<SceneObject>("models/arenas/" + MapHolder.Instance.Find(Place)!.FileName);
+
     public static void Build(SceneBuilder scene)
     {
         LastingRoot.Build(scene);

@@ -15,6 +15,8 @@ static class SplashScene
         var sound = scene.Add("Sound").Add<AudioSource>(source => source.Clip = world.Assets.Load<AudioClip>("sounds/Splash"));
         scene.Add("Splash").Add<SplashScript>(splash => splash.AS = sound);
 
+        MenuScene.LoadAhead();
+
         var screen = FullScreen("Picture");
         screen.Picture(null, Colour.Black);
         var name = Wordmark(screen, 760);
