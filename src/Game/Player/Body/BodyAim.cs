@@ -14,6 +14,11 @@ public sealed class BodyAim : Component
     /// Shoulder, elbow and hand.
     public Transform[] leftArm = [], rightArm = [];
 
+    public Transform weapon = null!;
+
+    /// How much farther along the weapon the left hand takes hold.
+    public Vector3 leftGrip;
+
     /// How the hips stand in the rest pose, seen from the body.
     public Quaternion uprightHips;
 
@@ -30,12 +35,12 @@ public sealed class BodyAim : Component
         head.Rotation = Tilt(pitch * HeadShare) * head.Rotation;
         var rest = Tilt(pitch * (1 - SpineShare - ChestShare));
         var middle = (leftArm[0].Position + rightArm[0].Position) / 2;
-        Raise(leftArm);
-        Raise(rightArm);
+        Raise(leftArm, Vector3.Transform(leftGrip * weapon.WorldScale, weapon.Rotation));
+        Raise(rightArm, Vector3.Zero);
 
         Quaternion Tilt(float degrees) => body * Orientation.FromAngles(new(degrees, 0, 0)) * Quaternion.Conjugate(body);
 
         // Both hands turn round the same point, so the gun stays in them.
-        void Raise(Transform[] arm) => Arm.Reach(arm, middle + Vector3.Transform(arm[2].Position - middle, rest), rest * arm[2].Rotation);
+        void Raise(Transform[] arm, Vector3 farther) => Arm.Reach(arm, middle + Vector3.Transform(arm[2].Position + farther - middle, rest), rest * arm[2].Rotation);
     }
 }

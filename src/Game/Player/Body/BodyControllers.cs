@@ -5,6 +5,8 @@ public static class BodyControllers
 {
     const string Folder = "controllers/body/", Usual = "default", UsualClips = "rifle", Clips = "models/soldiers/clips", TableName = "data/animations";
 
+    public const string RiflePath = Folder + Usual;
+
     const float LongestBlend = 0.15f, BlendShare = 0.2f;
 
     /// A player's root has this scale, so that its children count in other units than the world.

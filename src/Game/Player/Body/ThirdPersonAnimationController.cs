@@ -5,6 +5,7 @@ public sealed partial class ThirdPersonAnimationController : MonobehaviorBase
 {
     const int ChestLayer = 1;
     const float UpdateTime = 1f / 30, SmoothTime = 0.15f, LeastDifference = 0.01f, StepDifference = 0.1f, Most = 1.25f, CrouchFactor = 4, AimTurnSpeed = 10, SecondsToOtherHold = 0.2f;
+    const float ClimbSpeed = 1.36f, HandSpeed = 6, Standing = 0.5f, DegreesPerSideStep = 150, WidestSideStep = 1.4f;
 
     static readonly int crouchingId = Animator.Id("crouch"), jumpId = Animator.Id("jump"), climbId = Animator.Id("climbladder");
 
@@ -22,7 +23,7 @@ public sealed partial class ThirdPersonAnimationController : MonobehaviorBase
     Quaternion _targetAimTargetsRotation = Quaternion.Identity;
     Vector3? _lastPosition;
     Vector2 velocity, last;
-    float sinceUpdate;
+    float sinceUpdate, heading, hands = 1;
     bool crouching, climbing, aimIkState;
 
     public void Initialize()
@@ -51,9 +52,12 @@ public sealed partial class ThirdPersonAnimationController : MonobehaviorBase
         var moved = Transform.Position - (_lastPosition ?? Transform.Position);
         _lastPosition = Transform.Position;
         var speed = new Vector2(Vector3.Dot(moved, Transform.Right), Vector3.Dot(moved, climbing ? Transform.Up : Transform.Forward)) / time;
+        speed.X += StepsOfTurning(speed, time);
         velocity = Vector2.Lerp(velocity, speed, MathF.Min(1, time / SmoothTime));
         // Backwards the legs are at full stride at half the speed.
         Blend(new(velocity.X / xThreshold, velocity.Y / (velocity.Y > 0 ? yThreshold : yThreshold / 2)));
+        if (climbing) SetFloat(Constants.SpeedId, MathF.Abs(velocity.Y) / ClimbSpeed);
+        MoveHands(climbing ? 0 : 1, time * HandSpeed);
     }
 
     public void Crouching(bool start)
@@ -76,7 +80,6 @@ public sealed partial class ThirdPersonAnimationController : MonobehaviorBase
         if (start == climbing) return;
         climbing = start;
         SetBool(climbId, start);
-        animator.SetLayerWeight(ChestLayer, start ? 0 : 1);
         rightHandWeapons.Live()?.Show(!start);
         leftHandWeapons.Live()?.Show(!start);
         if (start) aimIkState = aimIk is { Enabled: true };
@@ -122,6 +125,22 @@ public sealed partial class ThirdPersonAnimationController : MonobehaviorBase
     {
         EnableAimIk(true);
         Crouching(false);
+    }
+
+    /// Who turns on the spot shifts his feet.
+    float StepsOfTurning(Vector2 speed, float time)
+    {
+        float before = heading;
+        heading = Transform.Angles.Y;
+        return speed.Length() > Standing ? 0 : Math.Clamp(Utility.ShortestTurn(before, heading) / time / DegreesPerSideStep, -WidestSideStep, WidestSideStep);
+    }
+
+    /// Between weapon and ladder.
+    void MoveHands(float to, float step)
+    {
+        if (hands == to) return;
+        hands = to > hands ? MathF.Min(to, hands + step) : MathF.Max(to, hands - step);
+        animator.SetLayerWeight(ChestLayer, hands);
     }
 
     void Blend(Vector2 wanted)

@@ -89,7 +89,7 @@ public static class PlayerTemplates
             (controller.rightHandWeapons, controller.leftHandWeapons) = (weapon.Object, bones.GetValueOrDefault("weapon_L").Live()?.Object);
             controller.aimIk = model.Add<BodyAim>(aim =>
             {
-                (aim.animator, aim.aimTargets) = (animator, aimTargets);
+                (aim.animator, aim.aimTargets, aim.weapon) = (animator, aimTargets, weapon);
                 (aim.hips, aim.spine, aim.chest, aim.head) = (bones["hips"], bones["spine"], bones["chest"], bones["head"]);
                 (aim.leftArm, aim.rightArm) = ([bones["arm_L"], bones["forearm_L"], bones["hand_L"]], [bones["arm_R"], bones["forearm_R"], bones["hand_R"]]);
                 aim.uprightHips = Quaternion.Conjugate(model.Transform.Rotation) * bones["hips"].Rotation;

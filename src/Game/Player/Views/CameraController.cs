@@ -4,7 +4,7 @@ namespace Ferrowind;
 public sealed class CameraController : MonobehaviorBase
 {
     const string DeathTag = "deadCam";
-    const float RiseSeconds = 2, Rise = 4, Above = 3, Behind = 1.5f, SecondsBeforeRestarts = 2;
+    const float RiseSeconds = 2, Rise = 4, Above = 3, Behind = 1.5f, Overview = 20, SecondsBeforeRestarts = 2;
 
     public Camera playerCamera = null!;
     public Camera? weaponCamera;
@@ -45,7 +45,7 @@ public sealed class CameraController : MonobehaviorBase
     public void ChangeSpectatorCameraTargetPlayer()
     {
         if (CameraManager.Instance?.GetSpectatorTarget() is not { } target) return;
-        var follower = Object.Get<SmoothFollow>() ?? Object.Add<SmoothFollow>();
+        var follower = Object.Get<SmoothFollow>() ?? Object.Add<SmoothFollow>(f => f.height = Overview);
         follower.target = target.Transform;
         if (clearView != null) clearView.watched = target.eyeTransform;
         Transform.Position = target.Transform.Position + Vector3.UnitY * Above - target.Transform.Forward * Behind;

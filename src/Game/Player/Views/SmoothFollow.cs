@@ -1,6 +1,7 @@
 namespace Ferrowind;
 
-/// Trails behind its target, a little late in turning and rising.
+/// Trails behind its target, a little late in turning and rising; whatever hangs on it looks round afterwards.
+[RunsFirst]
 public sealed class SmoothFollow : Component
 {
     public Transform? target;

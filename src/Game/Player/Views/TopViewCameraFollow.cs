@@ -15,6 +15,7 @@ public sealed class TopViewCameraFollow : MonobehaviorBase
     protected override void OnStart()
     {
         SetOrthographicSize(CameraManager.Instance?.orthographicSizeOf2DCam ?? camera2D.OrthographicSize);
+        camera2D.Background = World.Atmosphere.Fog;
         GameManager.gameRestart += GameRestart;
     }
 

@@ -31,7 +31,9 @@ public sealed class BodyHold(WeaponKind kind) : WeaponHold(kind)
     /// Each way of holding a weapon has its own moves.
     void ChangeAnimation()
     {
-        if (Kind.World.Assets.Load<AnimatorController>(BodyControllers.PathOf(Kind.BodyController, Kind.properties.plan.bodyClips)) is { } moves) Body?.SetRuntimeAnimatorController(moves);
+        string path = BodyControllers.PathOf(Kind.BodyController, Kind.properties.plan.bodyClips);
+        if (Kind.World.Assets.Load<AnimatorController>(path) is { } moves) Body?.SetRuntimeAnimatorController(moves);
+        if (Body?.aimIk is { } aim) aim.leftGrip = Kind is Firearm && path == BodyControllers.RiflePath ? LeftGrip.Of(Kind.properties.weaponId, Kind.World.Assets) : default;
     }
 
     public override void Signal(string trigger) => Body?.SetTrigger(trigger);

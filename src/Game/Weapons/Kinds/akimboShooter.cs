@@ -6,7 +6,6 @@ public class akimboShooter : Firearm
     const float LeastKick = 0.01f, MostKick = 0.05f;
 
     Transform? muzzle1, muzzle2;
-    SceneObject? second;
     bool fireleft;
 
     public override string BodyController => "dualPistols";
@@ -15,20 +14,8 @@ public class akimboShooter : Firearm
     {
         base.SetReferences(gun);
         (muzzle1, muzzle2) = (gun.Part("muzzle"), gun.Part("muzzle_L"));
-        if (properties.characterType == CharacterType.ThirdPerson) PutIntoLeftHand(gun.Part("second"));
+        PutIntoLeftHand(gun.Part("second"));
         if (Weapons.IsLocalPlayer()) Object.Add<AkimboShooterExtension>(lasers => (lasers.weaponProperties, lasers.rightMuzzle, lasers.leftMuzzle) = (properties, muzzle1, muzzle2));
-    }
-
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        if (second != null) second.Active = true;
-    }
-
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        if (second != null) second.Active = false;
     }
 
     protected override void FireExecution()
@@ -40,14 +27,6 @@ public class akimboShooter : Firearm
     }
 
     protected override float FireAnimation() => fireleft ? Hold.Fire("fp_fire_left", FireSpeed, Constants.Hit2Trigger) : Hold.Fire("fp_fire_right", FireSpeed, Constants.Hit1Trigger);
-
-    void PutIntoLeftHand(Transform? pistol)
-    {
-        if (pistol == null || player.playerViewManager.thirdPersonAnimationController?.leftHandWeapons is not { } hand) return;
-        second = pistol.Object;
-        pistol.SetParent(hand.Transform, keepWorld: false);
-        (pistol.LocalPosition, pistol.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
-    }
 }
 
 public sealed class akimboShooterThirdPerson : akimboShooter;

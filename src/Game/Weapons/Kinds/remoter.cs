@@ -22,6 +22,7 @@ public class remoter : WeaponKind
     {
         base.SetReferences(gun);
         (bombposition, handbomb) = (gun.Part("place"), gun.Part("bomb").Live()?.Object);
+        PutIntoLeftHand(handbomb?.Transform);
     }
 
     /// Whoever aims with a bomb in his hands must not fire it.
