@@ -51,7 +51,7 @@ public sealed class TriangleReport
 
     int Drawn(CameraView view, Quality quality)
     {
-        var seen = quality.IsCoarse ? scenery.SeenFrom(view.Eye) : [];
+        var seen = scenery.SeenFrom(view.Eye);
         int sum = 0;
         for (int i = 0; i < full.Length; i++)
         {

@@ -1,7 +1,7 @@
 """Narrow streets by night after the rain. The tram street ends at a cinema; round it lie four quarters, each with a light of its own:
 lanterns in the north-west, the arcade in the north-east, a building site in the south-east, the laundry in the south-west."""
 from weapons.gear import ATLAS
-from . import surfaces
+from . import puddles, surfaces
 from .kit import fronts, gates, masonry as m, neon, street, things, town
 from .kit.houses import house
 from .kit.land import land
@@ -14,10 +14,13 @@ DECK = 3.0                         # from floor to floor in the car park
 SHOP = 3.5
 PARK = (7.0, -9.0, 21.0, 9.0)      # the car park
 SHOPS = (-16.5, -12.0, -4.2, 3.2)
-CINEMA = (-8.7, 11.5, 8.0, 19.5)
+CINEMA = (-4.2, 11.5, 5.2, 19.5)
 ARCADE = (10.5, 12.0, 18.0, 19.0)
 LAUNDRY = (-19.0, -25.0, -12.0, -14.6)
 SITE = (12.0, -24.5, 19.0, -14.0)
+PUDDLES = ((-0.6, -21.4, 1.9, 75), (1.7, -15.6, 1.1, 60), (0.2, -11.6, 1.5, 100), (-1.6, -6.6, 1.2, 80), (1.9, -3.4, 1.0, 95), (1.9, 3.6, 1.1, 85), (0.4, 9.2, 1.3, 10), (-1.6, -25.6, 1.1, 60),
+           (12.6, 10.5, 0.9, 5), (16.4, 10.5, 0.9, 175), (-20.2, 9.4, 1.1, 85), (-20.2, 16.8, 1.0, 95), (-14.6, 20.8, 1.1, 5), (-1.0, 20.8, 1.2, 175), (-20.2, -14.8, 1.1, 90), (-20.3, -21.0, 1.1, 85),
+           (-26.2, -19.4, 1.0, 90), (22.6, -9.8, 1.2, 20), (26.2, -16.6, 1.1, 90), (22.6, 10.8, 1.0, 20), (14.4, 23.7, 1.2, 5), (26.2, 17.4, 1.0, 90))      # x, y, size, yaw
 AWAY = dict(n=0, w=90, s=180, e=270)       # turns a lamp's arm away from its wall
 
 
@@ -36,6 +39,8 @@ def ground(a):
         land(a, (-4.2, -HALF - 6, 4.2, -HALF), lambda x, y: 0.0, lambda x, y: "FLOOR", step=1.5)
     for x in (-0.75, 0.75):
         a.model(x, 0).box("steel", (0.09, HALF + 10, 0.03), (x, 5 - HALF / 2, 0.015), bevel=0)
+    for x, y, size, yaw in PUDDLES:
+        puddles.place(a, x, y, size, yaw, height(x, y))
     for y in (-10.4, 7.9):
         for i in range(6):
             a.model(0, y).box("white", (0.42, 1.9, 0.02), ((i - 2.5) * 0.86, y, 0.008), bevel=0)
@@ -72,7 +77,7 @@ def skyline(a):
 
 def quarters(a):
     """Houses that nobody enters: (area, height, wall, sides that one sees)."""
-    lantern, alley = ("door", "posters", "shutter", "door"), ("pipes", "door", "posters")
+    lantern, alley = ("door", "posters", "shutter", "parlour"), ("pipes", "door", "posters", "parlour")
     for area, high, surf, sides, wares in (
             ((-19, 5.8, -11.2, 12.5), 9, "WALL", "senw", lantern), ((-19, 15, -11.2, 19.5), 8.2, "WALL", "senw", lantern), ((-25, 3.2, -21.5, 13), 7.6, "WALL2", "senw", lantern),
             ((-25, 15.5, -21.5, 25), 9, "WALL", "senw", lantern), ((-19, 22, 8, HALF), 10.5, "WALL", "sew", lantern),
@@ -129,10 +134,13 @@ def tram(a):
 
 
 def cinema(a):
-    """The street's end, and the tower that one sees from everywhere."""
+    """The street's end, and the tower that one sees from everywhere. The film still runs."""
     x0, y0, x1, y1 = CINEMA
     top = 10.0
-    town.tall(a, CINEMA, top, "WALL", ("posters", "door", "pipes"), KERB, 0.2, "en")
+    town.hall(a, CINEMA, top, "WALL", (("s", 4.2, 2.2), ("n", 7.0, 2.0)), (), ("posters",), KERB, 0.2, "n")
+    town.tall(a, (-8.7, y0, x0, y1), top, "WALL", ("posters", "door", "pipes"), KERB, 0.2, "wn")
+    town.tall(a, (x1, y0, 8.0, y1), top, "WALL", ("posters", "door", "pipes"), KERB, 0.2, "en")
+    auditorium(a)
     with a.at(0, y0, KERB) as g:
         g.box("red", (8.2, 1.7, 0.5), (0, -0.85, 3.5), bevel=0.05)
         g.box("hot", (7.8, 1.4, 0.04), (0, -0.85, 3.24), bevel=0, glow=True)
@@ -140,9 +148,9 @@ def cinema(a):
         g.box("black", (7.8, 0.12, 2.7), (0, -1.66, 5.0), bevel=0)
         for s in (-1, 1):
             g.box("hot", (0.14, 0.14, 5.0), (s * 3.95, -0.12, 7.2), bevel=0, glow=True)
-            fronts.paper(g, "singer" if s < 0 else "boxing", 1.5, 2.25, (s * 2.6, -0.05, 0.6), glow=True)
-        for i in (-1, 0, 1):
-            fronts.paper(g, "door", 1.1, 2.3, (i * 1.12, -0.05, 0))
+        for x, name in ((-2.3, "singer"), (2.3, "boxing")):
+            g.box("brass", (1.44, 0.08, 2.1), (x, -0.03, 1.6), bevel=0)
+            fronts.paper(g, name, 1.3, 1.95, (x, -0.09, 0.62), glow=True)
         fronts.paper(g, "pink", 7.2, 1.8, (0, -0.1, 7.3), glow=True)
     for x in (-2.6, 0, 2.6):
         a.light(x, y0 - 0.9, 2.9, "#ffc870", 75, 0.3)
@@ -160,6 +168,27 @@ def cinema(a):
         g.rod("steel", (0, 0, 0.6), (0, 0, 7), 0.12, 0.04, 5)
         for k in (2.2, 4.4):
             g.lathe("pink" if k < 3 else "plasma", [(2.0 - k * 0.3, k - 0.1), (2.15 - k * 0.3, k), (2.0 - k * 0.3, k + 0.1)], sides=12, caps=False, glow=True)
+
+
+def auditorium(a):
+    """A foyer, and behind it seats before a screen."""
+    x0, y0, x1, y1 = CINEMA
+    m.wall(a, "WALL2", [(x0 + 0.4, y0 + 3.4), (x1 - 0.4, y0 + 3.4)], town.GROUND_FLOOR, 0.3, KERB, [m.door(6.9, 1.9, 2.8)], frame="brass", bevel=0)
+    street.counter(a, -2.6, y0 + 2.6, KERB, 0, 1.9)
+    town.machine(a, x1 - 0.4, y0 + 1.4, KERB, -90, "snacks", 40)
+    with a.at(x0 + 0.4, y0 + 5.6, KERB, 90) as g:
+        g.box("black", (4.0, 0.08, 2.6), (0, -0.04, 1.75), bevel=0)
+        fronts.paper(g, "bowl", 3.6, 2.4, (0, -0.09, 0.6), glow=True)
+    for row in range(3):
+        for i in range(3):
+            with a.at(-0.4 + row * 1.5, y0 + 4.5 + i * 0.78, KERB, 90) as g:
+                g.box("red", (0.66, 0.62, 0.2), (0, -0.05, 0.42), bevel=0.04)
+                g.box("red", (0.66, 0.16, 0.72), (0, 0.3, 0.8), bevel=0.05)
+                g.box("black", (0.7, 0.5, 0.32), (0, 0, 0.16), bevel=0)
+        a.solid((-0.4 + row * 1.5, y0 + 5.28, KERB + 0.55), (0.8, 2.3, 1.1))
+    town.shine(a, x0 + 0.4, y0 + 5.6, 1.9, 90, "red", 130, 1.0)
+    for x, y, hue in ((-1.6, y0 + 1.8, "amber"), (2.6, y0 + 1.6, "amber"), (3.8, y0 + 6.6, "pink")):
+        tube(a, x, y, KERB + 3.25, hue, 75)
 
 
 # ---------- shops, and the neon roof above them ----------
@@ -260,6 +289,10 @@ def car_park(a):
     rail([(x0 + 3.0, y1), (x1, y1), (x1, 1.8)], [(5.5, 2.4)])
     rail([(x0, -1.8), (x0, y0), (x1 - 3.0, y0)], [(3.4, 2.0), (12.6, 2.4)])
     core(a, top)
+    for x, y, yaw in ((x0, -6.4, -90), (12.1, y0, 0), (15.4, y1, 180), (x1, 5.2, 90)):
+        town.posters(a, x, y, KERB, yaw)
+    for x, y, yaw in ((x0, -8.1, -90), (17.0, y0, 0)):
+        town.machine(a, x, y, KERB, yaw)
     for x, y, z, yaw, colour in ((11.6, -5.0, KERB, 8, "red"), (16.0, -6.6, KERB, 96, "blue"), (12.2, 5.6, KERB, 88, "yellow"), (16.4, 4.6, KERB, 4, "purple"), (14.6, 6.2, top, 84, "white"), (12.0, -6.0, top, 94, "teal")):
         street.car(a, x, y, z, yaw, colour, colour == "yellow")
     town.sign(a, x0, -5.4, top + 1.1, -90, "cyan", 4.4, 1.1, "cyan", 170)
@@ -390,9 +423,9 @@ def alleys(a):
         street.dustbin(a, x, y, KERB, yaw)
     for x, y, yaw in ((-26.9, -22.6, 90), (-20.6, -3.0, 0), (-17.2, -1.0, 90), (19.0, 24.4, 0), (9.2, 13.6, 90), (26.9, 20.6, 90), (11.0, -15.6, 90), (22.6, 10.0, 30), (-26.9, 18.4, 90)):
         street.bags(a, x, y, KERB, yaw)
-    for x, y, yaw in ((-22.8, -10.8, 6), (-12.0, 4.6, 12), (17.6, -10.4, 10), (26.2, -20.0, 5), (24.6, 10.8, 20), (16.6, 20.6, 8), (-20.2, 26.4, 5), (-26.2, 3.0, 0)):
+    for x, y, yaw in ((-22.8, -10.8, 6), (-12.0, 4.6, 12), (17.6, -10.4, 10), (26.2, -20.0, 5), (26.4, 7.2, 20), (16.6, 20.6, 8), (-20.2, 26.4, 5), (-26.2, 3.0, 0)):
         things.crate(a, x, y, KERB, 1.2, yaw)
-    street.kiosk(a, 24.4, 7.9, KERB, 0)
+    street.kiosk(a, 24.6, 10.9, KERB, 0)
     for x, y, z, yaw, hue in ((-19, -6.0, 3.9, 90, "pink"), (-21.5, -16.4, 3.8, 90, "cyan"), (-25, 8.0, 3.8, -90, "amber"), (23.5, 3.4, 4.0, -90, "cyan"), (20.5, 20.4, 3.9, -90, "pink"), (25, 15.0, 3.9, 90, "cyan"),
                               (25, -16.0, 3.6, 90, "amber"), (21.5, -13.0, 3.6, -90, "amber"), (9.5, -21.0, 3.9, 90, "amber"), (-25, -14.0, 3.8, -90, "green"), (8, 13.4, 3.9, 90, "pink")):
         town.blade(a, x, y, z, yaw, hue, 2.8, 100)

@@ -29,7 +29,7 @@ def arena(output, name, samples=96):
     """Everything that stands in an arena, with its light baked."""
     from artkit import stage
     from weapons import gear
-    from . import bake, lean, save
+    from . import bake, lean, puddles, save
     stage.reset()
     start = time.time()
     sun = light(output, name)
@@ -37,13 +37,16 @@ def arena(output, name, samples=96):
     for kind, places in _places(output, name).items():
         for x, y, z, yaw in places:
             site.mark(kind, x, y, z + 0.05, yaw)
-    made = site.finish(_materials(name, stage, gear))
+    materials = _materials(name, stage, gear)
+    made = site.finish(materials)
     whole = [ob for obs in made.values() for ob in obs]
     note(start, "built", _triangles(whole))
     lean.bury(whole)
     note(start, "without what is buried", _triangles(whole))
     bake.light(whole, sun, int(samples))
     note(start, "lit")
+    if site.water:
+        puddles.fill(site, made, materials)
     file = save.ArenaFile(name)
     for node, obs in made.items():
         faces = lean.Surfaces(obs)
@@ -78,8 +81,8 @@ def _materials(name, stage, gear):
     made = stage.atlas("gear", gear.picture())
     for owner in (name, SHARED):
         for surface, (draw, _) in surfaces.of(owner).items():
-            tone = (np.mean(draw(64)[0], (0, 1)) ** 2.2).tolist()
-            for twin in ("", surfaces.GLOW):
+            tone = (np.mean(draw(64)[0][..., :3], (0, 1)) ** 2.2).tolist()
+            for twin in ("", *surfaces.TWINS):
                 made[surface + twin] = stage.material("%s_%s" % (owner, (surface + twin).lower()))
                 made[surface + twin]["tone"] = tone
     return made

@@ -5,8 +5,7 @@ A painter takes the number of pixels and gives (colours, height). Names in capit
 from artkit import paint as P
 from . import decor, nightfronts, reliefs, worksfronts
 
-
-GLOW = "_GLOW"            # ends the name of a surface's twin that shines with the same picture
+GLOW, CLEAR = TWINS = "_GLOW", "_CLEAR"      # end the names of a surface's twins with the same picture: one shines, through the other one sees
 
 
 def of(arena):
@@ -15,7 +14,7 @@ def of(arena):
 
 def sizes(arena):
     """{surface: metres a tile} of all that an arena may use."""
-    return {name + twin: size for owner in ("arena", arena) for name, (_, size) in ALL[owner].items() for twin in ("", GLOW)}
+    return {name + twin: size for owner in ("arena", arena) for name, (_, size) in ALL[owner].items() for twin in ("", *TWINS)}
 
 
 def _ice(n):
@@ -84,10 +83,22 @@ def _wet(n):
     """Asphalt after the rain."""
     import numpy as np
     grain, big = P.noise(n, 60, 4, 1.4), P.noise(n, 4, 5, 2.0)
-    colour = P.ramp(np.clip(0.5 + 0.55 * (grain - 0.5) + 0.5 * (big - 0.5), 0, 1), "#262a36", "#363c4b", "#4a5162")
+    colour = P.ramp(np.clip(0.5 + 0.55 * (grain - 0.5) + 0.5 * (big - 0.5), 0, 1), "#2e3342", "#42495b", "#5a6276")
     damp = P.smooth(0.48, 0.62, P.noise(n, 3, 12, 2.4))
     colour = P.shade(colour, grain * 0.5 * (1 - 0.7 * damp), 1.6, 0.3)
     return P.mix(colour, np.broadcast_to(P.rgb("#232a48"), colour.shape), damp * 0.6), grain
+
+
+def _puddle(n):
+    """From the middle of the water (left) to the dry ground (right), once round it from top to bottom."""
+    import numpy as np
+    u = np.linspace(0, 1, n)[None, :] * np.ones((n, 1))
+    out = u + 0.14 * (P.noise(n, 9, 3, 1.8, (0.15, 1)) - 0.5) * P.smooth(0.55, 0.75, u)
+    ripple = P.smooth(0.64, 0.76, P.noise(n, 8, 5, 1.9, (2.5, 0.5))) * (out < 0.66)
+    shore = P.smooth(0.66, 0.76, out)
+    colour = P.mix(P.ramp(ripple, "#44529c", "#a4b0e8"), np.broadcast_to(P.rgb("#161b2c"), (n, n, 3)), shore)
+    cover = (0.14 + 0.14 * ripple) * (1 - shore) + 0.88 * shore
+    return np.concatenate([colour, (cover * P.smooth(0.98, 0.80, out))[..., None]], -1), None
 
 
 def _tiled(n, colours, seed):
@@ -147,11 +158,12 @@ ALL = dict(
     darkcity=dict(
         FLOOR=(_wet, 7.0),
         PAVING=(lambda n: P.bricks(n, 6, 6, ("#454b5e", "#565d72", "#6c748a"), gap=0.035, seed=5, round_=0.06, mortar="#262b3a", wear=0.2), 4.2),
-        WALL=(lambda n: P.bricks(n, 20, 8, ("#5c3840", "#7a4c50", "#96655f"), seed=2, mortar="#38303c"), 3.2),
+        WALL=(lambda n: P.bricks(n, 20, 8, ("#5c3840", "#7a4c50", "#96655f"), seed=2, mortar="#38303c"), 2.5),
         WALL2=(lambda n: P.plaster(n, ("#3f5a68", "#567684", "#7698a0"), seed=6), 4.5),
-        TOWER=(lambda n: _tiled(n, ("#3c4460", "#525c7c", "#6c789a"), 8), 3.2),
+        TOWER=(lambda n: _tiled(n, ("#3c4460", "#525c7c", "#6c789a"), 8), 2.5),
         TRIM=(lambda n: P.plaster(n, ("#5c6476", "#7a8396", "#98a2b2"), seed=3), 3.0),
         ROOF=(lambda n: P.sand(n, ("#3a4052", "#4a5064", "#5c6478"), seed=9, ripples=0, pebbles=0.3), 4.0),
+        PUDDLE=(_puddle, 1.0),
         NIGHT=(lambda n: (nightfronts.picture(), None), 1.0),
     ),
     industrial=dict(

@@ -61,7 +61,7 @@ def bags(a, x, y, z, yaw=0.0):
     """Rubbish that nobody fetched."""
     with a.at(x, y, z, yaw) as g:
         for at, r in (((-0.35, 0, 0), 0.34), ((0.32, 0.1, 0), 0.38), ((0, -0.32, 0), 0.28), ((0, 0.1, 0.38), 0.28)):
-            g.lathe("black", [(r * 0.7, 0), (r, r * 0.6), (r * 0.6, r * 1.4), (0.03, r * 1.6), (0.08, r * 1.9)], at, sides=6)
+            g.lathe("black", [(r * 0.8, 0), (r, r * 0.7), (0.03, r * 1.6), (0.08, r * 1.9)], at, sides=6, caps=False)
     a.solid((x, y, z + 0.35), (1.2, 0.8, 0.7), (0, 0, yaw))
 
 

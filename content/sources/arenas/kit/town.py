@@ -60,13 +60,13 @@ def shop(a, x, y, z, yaw, window, hue, name, width=3.6, power=130, awning=True):
 def shutter(a, x, y, z, yaw):
     paper(a, a.rng.choice(("shutter", "scrawl", "shutter")), x, y, z, yaw, 2.1, 2.3)
     with a.at(x, y, z, yaw) as g:
-        g.box("gunmetal", (2.3, 0.26, 0.3), (0, -0.13, 2.45), bevel=0.03)
+        g.box("gunmetal", (2.3, 0.26, 0.3), (0, -0.13, 2.45), bevel=0)
 
 
 def door(a, x, y, z, yaw):
     paper(a, "door", x, y, z, yaw, 1.15, 2.2)
     with a.at(x, y, z, yaw) as g:
-        g.box("concrete", (1.6, 0.5, 0.1), (0, -0.25, 0.05), bevel=0.02)
+        g.box("steel", (1.5, 0.45, 0.1), (0, -0.22, 0.05), bevel=0)
         g.box(a.rng.choice(("teal", "rust", "plum")), (1.7, 0.75, 0.07), (0, -0.37, 2.5), (-8, 0, 0), bevel=0)
 
 
@@ -76,11 +76,22 @@ def posters(a, x, y, z, yaw):
             fronts.paper(g, name, 0.8, 1.2, (i * 0.95 - 0.47, -PROUD, a.rng.uniform(0, 0.25)), (0, a.rng.uniform(-4, 4), 0))
 
 
+def parlour(a, x, y, z, yaw):
+    """Somebody sits behind this window, and his lamp lights the lane."""
+    what, hue = a.rng.choice((("warm", "amber"), ("blinds", "amber"), ("rosy", "pink"), ("screen", "cyan")))
+    paper(a, what, x, y, z + 0.95, yaw, 1.3, 1.4, glow=True)
+    with a.at(x, y, z, yaw) as g:
+        g.box("concrete", (1.5, 0.24, 0.1), (0, -0.1, 0.9), bevel=0)
+        for i in range(4):
+            g.box("black", (0.03, 0.03, 1.4), ((i - 1.5) * 0.34, -0.14, 1.65), bevel=0)
+    shine(a, x, y, z + 1.5, yaw, hue, 42, 0.7)
+
+
 def pipes(a, x, y, z, yaw):
     with a.at(x, y, z, yaw) as g:
         for i, cell in enumerate(("rust", "gunmetal")):
             g.rod(cell, (i * 0.26, -0.12, 0.0), (i * 0.26, -0.12, GROUND_FLOOR + 2.2), 0.07, sides=5, caps=False)
-        g.box("steel", (0.6, 0.26, 0.8), (-0.6, -0.13, 1.5), bevel=0.02)
+        g.box("steel", (0.6, 0.26, 0.8), (-0.6, -0.13, 1.5), bevel=0)
         g.box("hazard", (0.5, 0.02, 0.1), (-0.6, -0.27, 1.7), bevel=0)
 
 
@@ -101,7 +112,7 @@ def machine(a, x, y, z, yaw, front=None, power=45):
     shine(a, x, y, z + 1.2, yaw, "white", power, 1.3)
 
 
-WARES = dict(shutter=shutter, door=door, posters=posters, pipes=pipes, machine=machine)
+WARES = dict(shutter=shutter, door=door, posters=posters, parlour=parlour, pipes=pipes)
 
 
 # ---------- whole houses ----------
@@ -117,12 +128,15 @@ def front(a, walls, side, long, high, wares, lit, gaps=()):
         g.box("concrete", (long + 0.12, 0.16, 0.2), (0, -0.04, 0), bevel=0)
     for row in range(int((high - GROUND_FLOOR - 0.3) / STOREY)):
         for i in range(count):
-            window(a, *_at(walls, side, long / 2 + (i - (count - 1) / 2) * BAY, GROUND_FLOOR + 0.75 + row * STOREY), lit)
+            window(a, *_at(walls, side, long / 2 + (i - (count - 1) / 2) * BAY, GROUND_FLOOR + 0.75 + row * STOREY), lit, row == 0)
 
 
-def window(a, x, y, z, yaw, lit):
+def window(a, x, y, z, yaw, lit, near=True):
+    """near: one sees its sill."""
     shines = a.rng.random() < lit
     paper(a, a.rng.choice(AWAKE if shines else ASLEEP), x, y, z, yaw, 1.2, 1.4, glow=shines)
+    if not near:
+        return
     with a.at(x, y, z, yaw) as g:
         g.box("concrete", (1.36, 0.2, 0.08), (0, -0.08, -0.05), bevel=0)
     what = a.rng.random()
@@ -131,10 +145,7 @@ def window(a, x, y, z, yaw, lit):
     elif what < 0.26:
         with a.at(x, y, z, yaw) as g:
             g.box("gunmetal", (1.7, 0.7, 0.08), (0, -0.35, -0.12), bevel=0)
-            for k in (0.25, 0.75):
-                g.box("gunmetal", (1.7, 0.04, 0.06), (0, -0.68, k), bevel=0)
-            for s in (-1, 0, 1):
-                g.box("gunmetal", (0.05, 0.05, 0.9), (s * 0.8, -0.68, 0.36), bevel=0)
+            g.box("rust", (1.7, 0.04, 0.7), (0, -0.68, 0.3), bevel=0)
 
 
 def tall(a, area, high, surf, wares=("shutter", "door", "posters", "pipes"), z=0.0, lit=0.4, sides="senw"):
@@ -144,7 +155,7 @@ def tall(a, area, high, surf, wares=("shutter", "door", "posters", "pipes"), z=0
     _dress(a, area, high, wares, z, lit, sides)
 
 
-def hall(a, area, high, surf, doors, windows=(), wares=(), z=0.0, lit=0.4, sides="senw"):
+def hall(a, area, high, surf, doors, windows=(), wares=(), z=0.0, lit=0.4, sides="senw", ceiling="TRIM"):
     """A room on the ground floor of a tall house. doors, windows: (side, distance from its left end, width), see houses.house."""
     x0, y0, x1, y1 = area
     t = WALL / 2
@@ -155,6 +166,7 @@ def hall(a, area, high, surf, doors, windows=(), wares=(), z=0.0, lit=0.4, sides
     m.wall(a, surf, inner, GROUND_FLOOR, WALL, z, holes, closed=True, frame="gunmetal", bevel=0)
     with a.node("roof"):
         m.block(a, surf, ((x0 + x1) / 2, (y0 + y1) / 2, z + GROUND_FLOOR), (x1 - x0, y1 - y0, high - GROUND_FLOOR), bevel=0.07)
+        m.block(a, ceiling, ((x0 + x1) / 2, (y0 + y1) / 2, z + GROUND_FLOOR - 0.05), (x1 - x0 - WALL, y1 - y0 - WALL, 0.05), bevel=0, solid=False)
     gaps = {s: [(d - w / 2, d + w / 2) for side, d, w in (*doors, *windows) if side == s] for s in "senw"}
     _dress(a, area, high, wares, z, lit, sides, gaps)
 
@@ -185,7 +197,7 @@ def lanterns(a, start, end, z, count=5, hue="red", power=22, sag=0.5):
     for i in range(count):
         t = (i + 0.5) / count
         x, y, high = ax + (bx - ax) * t, ay + (by - ay) * t, z - sag * sin(t * 3.1416)
-        g.lathe("hot" if hue == "amber" else hue, [(0.08, -0.46), (0.19, -0.36), (0.19, -0.18), (0.08, -0.08)], (x, y, high), sides=7, caps=False, glow=True)
+        g.lathe("hot" if hue == "amber" else hue, [(0.08, -0.46), (0.19, -0.36), (0.19, -0.18), (0.08, -0.08)], (x, y, high), sides=6, caps=False, glow=True)
         if i % 2 == 0:
             a.light(x, y, high - 0.6, HUES[hue], power, 0.2)
 

@@ -5,7 +5,7 @@ internal sealed class ScenerySource(SceneryStore store, SunShadows shadows)
 {
     public void Add(Scenery scenery, CameraView view, Quality quality, List<Surface> to)
     {
-        var seen = quality.IsCoarse ? scenery.SeenFrom(view.Eye) : [];
+        var seen = scenery.SeenFrom(view.Eye);
         for (int i = 0; i < scenery.Batches.Length; i++)
         {
             var batch = scenery.Batches[i];
