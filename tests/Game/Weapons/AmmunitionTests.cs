@@ -19,6 +19,15 @@ public sealed class AmmunitionTests
     }
 
     [Fact]
+    public void What_is_unlocked_is_still_so_after_the_next_start()
+    {
+        using var player = new Player();
+        WeaponData.Instance.SetWeaponLockState("Rookie", true);
+        Assert.True(new WeaponData().IsWeaponUnlocked("Rookie"));
+        Assert.False(new WeaponData().IsWeaponUnlocked("Longstride"));
+    }
+
+    [Fact]
     public void A_gun_is_upgraded_level_by_level_up_to_the_last_and_back()
     {
         using var player = new Player();
