@@ -8,7 +8,8 @@ static class Glass
     const float HalfSize = 0.5f; // pictures are painted at twice their size
     const float SignPart = 0.5f, KeyLetters = 11, KeyHeight = 13;
 
-    static readonly TextShadow rim = TextShadow.Outline(new(0.03f, 0.04f, 0.07f, 0.85f), 1.2f);
+    /// For letters that stand on the world itself.
+    public static readonly TextShadow Rim = TextShadow.Outline(new(0.03f, 0.04f, 0.07f, 0.85f), 1.2f);
 
     /// Dark enough for white letters on a bright wall.
     public static RectTransform Veil(Transform parent, string name, Vector2 size, Vector2 at = default, Vector2? on = null)
@@ -52,7 +53,7 @@ static class Glass
         if (keys.Count == 0) return;
         var text = Box(element, "Key", new(element.SizeDelta.X, KeyHeight), at, on).Words(keys[0].Label(), KeyLetters, Skin.Amber, TextAlign.Centre);
         text.Bold = true;
-        text.Shadow = rim;
+        text.Shadow = Rim;
     }
 
     /// For slots: in the upper left corner.

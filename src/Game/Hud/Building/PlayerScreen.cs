@@ -31,6 +31,7 @@ static class PlayerScreen
         {
             reward.canvas = Hidden(part);
             reward.showXpText = Number(Box(part, "Text", new(200, 40), new(0, -96)), 30, Skin.Amber);
+            reward.showXpText.Shadow = Rim;
         });
         var ladder = Part("Ladder");
         manager.ladderIcon = Hidden(ladder);
@@ -46,7 +47,7 @@ static class PlayerScreen
         (arrow.player, arrow.target, arrow.canvas) = (player, above, screen.Object.Get<Canvas>()!);
         arrow.arrowImage = Skin.Sign(screen, "playerArrow", 14, colour: Skin.Red);
         arrow.playerName = Skin.Sentence(Box(arrow.arrowImage.Transform, "Name", new(200, 20), new(0, 18)), "", 14);
-        (arrow.playerName.Align, arrow.playerName.Plain) = (TextAlign.Centre, true);
+        (arrow.playerName.Align, arrow.playerName.Plain, arrow.playerName.Shadow) = (TextAlign.Centre, true, Rim);
     });
 
     static Canvas Hidden(RectTransform part) => part.Object.Add<Canvas>(canvas => canvas.Enabled = false);
