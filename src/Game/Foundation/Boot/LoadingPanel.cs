@@ -28,6 +28,9 @@ public sealed class LoadingPanel : Component
     /// The set that is shown next: its tips, its logo, the place of its rings.
     public int loadingSetNo = NotChosen;
 
+    /// The scene to which one goes or which one leaves, once: an arena has a picture of its own.
+    public string place = "";
+
     /// Shown instead of a tip, once.
     public string customText = "";
 
@@ -69,8 +72,9 @@ public sealed class LoadingPanel : Component
 
     public void LoadTextures()
     {
-        bool hasPicture = loadingSetNo is > 0 and <= LastPicture;
-        if (hasPicture) SpriteManager.Instance.AssignSpriteFromPath(loadingBackgroundImage, Pictures + loadingSetNo);
+        int arena = MapHolder.Instance.maps.FindIndex(map => map.mazeName == place), picture = arena >= 0 ? arena + 1 : loadingSetNo;
+        bool hasPicture = picture is > 0 and <= LastPicture;
+        if (hasPicture) SpriteManager.Instance.AssignSpriteFromPath(loadingBackgroundImage, Pictures + picture);
         loadingBackgroundImage.Colour = hasPicture && loadingBackgroundImage.Sprite != null ? Colour.White : Colour.Black;
     }
 
@@ -82,7 +86,7 @@ public sealed class LoadingPanel : Component
             SpriteManager.Instance.UnloadImageSprite(logo);
             logo.Object.Active = false;
         }
-        customText = "";
+        customText = place = "";
     }
 
     protected override void OnEnable()

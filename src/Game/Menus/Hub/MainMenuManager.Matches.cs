@@ -15,8 +15,11 @@ public sealed partial class MainMenuManager
     public List<string> mapName = [];
 
     /// The action runs in the frame that asks for the scene: what it changes must live outside the old and the new one.
-    public void LoadSceneForGamePlay(string scene, Action? afterLoad, int loadingSet) => StartScreenUIManager.Instance.EnableLoadingScreen(
-        true, null, LoadFade, LoadFade, () => Routines.Run(LoadWhenReady(scene, afterLoad)), loadingSet, "");
+    public void LoadSceneForGamePlay(string scene, Action? afterLoad, int loadingSet)
+    {
+        StartScreenUIManager.Instance.loadingPanel.place = scene;
+        StartScreenUIManager.Instance.EnableLoadingScreen(true, null, LoadFade, LoadFade, () => Routines.Run(LoadWhenReady(scene, afterLoad)), loadingSet, "");
+    }
 
     /// Any map, for the usual time.
     public void OfflineCampaignButtonClicked()

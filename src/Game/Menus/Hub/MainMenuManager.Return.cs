@@ -47,6 +47,7 @@ public sealed partial class MainMenuManager
     void LeaveOfflineMatch()
     {
         ClearBackButtonDelegate();
+        StartScreenUIManager.Instance.loadingPanel.place = Scenes.ActiveName;
         StartScreenUIManager.Instance.EnableLoadingScreen(true, LeaveScene, LeavingFade, LeavingFade, null, DataManager.Instance.temporaryScreen, "");
     }
 
