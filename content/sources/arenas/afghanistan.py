@@ -1,10 +1,11 @@
 """A clay village on a slope: a dry river at its foot, three levels of flat roofs, an orchard on top."""
-from math import sin
+from math import cos, pi, sin
 from weapons.gear import ATLAS
 from . import surfaces
-from .kit import fronts, gates, masonry as m, nature, things
+from .kit import fronts, gates, masonry as m, nature, temple, things
 from .kit.houses import beams, house as built, open_door, shutters
 from .kit.land import land, smooth
+from .kit.village import canopy, domed_room, gateway, screen, wind_tower
 from .kit.site import Site
 
 SIZE = (68, 65)
@@ -18,12 +19,28 @@ BANK_LANES = ((-33.6, -29.8, -26, -19.5), (-12.2, -8, -25.5, -19.5), (12.8, 17.2
 TERRACE_LANES = ((-22, -18.8, 3, 9.5), (-10.4, -7.4, 3, 9.5), (20.4, 23.8, 3, 9.5))
 
 
+# what stands on the roofs and keeps the rifles apart: x0, y0, x1, y1, height of the roof, surface
+LOW, TOP = VILLAGE + ROOF, ORCHARD + ROOF
+ROOMS = ((-14.2, -5.8, -11.0, -0.8, LOW, "WALL"), (12.4, -3.0, 15.6, 1.6, LOW, "WALL"), (-6.6, -15.6, -3.0, -12.6, LOW, "WALL2"), (17.6, -14.6, 20.8, -11.0, LOW, "ROSE"),
+         (28.6, -5.6, 31.8, -2.0, LOW, "WALL2"), (-30.6, 17.4, -27.4, 21.0, TOP, "WALL"), (-13.4, 14.4, -10.4, 18.2, TOP, "WALL2"), (-5.6, 24.2, -2.4, 27.8, TOP, "WALL"),
+         (-32.8, 3.8, -29.0, 8.6, LOW, "WALL"), (-28.4, 3.8, -25.2, 8.6, LOW, "WALL2"))
+TOWERS = ((8.2, -13.4, LOW, 3.8), (-13.6, -18.2, LOW, 3.4), (-23.8, 14.6, TOP, 3.6), (6.2, -18.0, LOW, 3.0))
+# walls on the roofs: path, height of the roof, places of their windows
+SCREENS = (([(-30.6, 13.7), (-24.8, 13.7)], TOP, (2.0,)), ([(-18.2, 14.3), (-13.6, 14.3)], TOP, (2.4,)), ([(-5.6, 20.5), (3.0, 20.5)], TOP, (1.6, 6.4)), ([(3.0, 20.8), (3.0, 24.8)], TOP, (2.0,)), ([(-22.5, 3.8), (-22.5, 8.8)], LOW, (2.4,)),
+           ([(-12.5, -15.6), (-12.5, -11.5)], LOW, (2.0,)), ([(-10.9, -0.6), (-10.9, 1.9)], LOW, ()), ([(-2.8, -12.5), (0.7, -12.5)], LOW, (1.8,)), ([(5.3, -11.9), (10.3, -11.9)], LOW, (2.2,)),
+           ([(17.5, -19.0), (17.5, -14.8)], LOW, (2.2,)), ([(15.0, -5.9), (19.9, -5.9)], LOW, (2.4,)), ([(12.35, -5.7), (12.35, -3.1)], LOW, ()), ([(24.1, 2.3), (24.1, -2.2)], LOW, (2.4,)), ([(-18.3, -6.6), (-18.3, 1.9)], LOW, (2.0, 6.4)))
 TEA_HOUSE = (-5.2, 6.8, 7.4, 15.4)                   # its ground floor is cut into the upper terrace
+
+
+def quarter(x):
+    """To a quarter of a metre: on a thin wall that lies so, nobody finds a way along its top."""
+    return round(x * 4) / 4
 
 
 def house(a, x0, y0, x1, y1, z, *args, **kw):
     """With a stone footing and the ends of its roof beams."""
-    walls = built(a, x0, y0, x1, y1, z, *args, plinth="TRIM", **kw)
+    x0, y0, x1, y1 = map(quarter, (x0, y0, x1, y1))
+    walls = built(a, x0, y0, x1, y1, z, *args, plinth="TRIM", thick=0.48, **kw)
     for (p, q), out in ((((x0, y0), (x1, y0)), (0, -0.62)), (((x1, y1), (x0, y1)), (0, 0.62))):
         beams(a, "darkwood", p, q, z + ROOF - 0.42, out, 2.0)
     return walls
@@ -53,13 +70,15 @@ def height(x, y):
 def surface(x, y):
     if abs(y - bed(x)) < 2.6:
         return "ROCK"
+    if x > 10.4 and y > 12.2:
+        return "GRASS"
     return "PAVING" if -7.4 < x < 9.2 and -8.6 < y < 6.6 else "FLOOR"
 
 
 def ground(a):
     lanes = BANK_LANES + TERRACE_LANES
-    xs = [v + e for lane in lanes for v in lane[:2] for e in (-0.02, 0.02)] + [-7.4, 9.2] + [v + e for v in TEA_HOUSE[::2] for e in (-0.02, 0.02)]
-    ys = [v for lane in lanes for v in lane[2:]] + [edge + e for edge in (BANK, TERRACE) for e in (-0.02, 0.02)] + [-8.6, 6.6, 15.38, 15.42]
+    xs = [v + e for lane in lanes for v in lane[:2] for e in (-0.02, 0.02)] + [-7.4, 9.2, 10.4] + [v + e for v in TEA_HOUSE[::2] for e in (-0.02, 0.02)]
+    ys = [v for lane in lanes for v in lane[2:]] + [edge + e for edge in (BANK, TERRACE) for e in (-0.02, 0.02)] + [-8.6, 6.6, 12.2, 15.38, 15.42]
     with a.node("ground"):
         land(a, (WEST, SOUTH, EAST, NORTH), height, surface, (xs, ys))
     for lanes, edge, foot, top in ((BANK_LANES, BANK, RIVER - 0.1, VILLAGE), (TERRACE_LANES, TERRACE, VILLAGE - 0.1, ORCHARD)):
@@ -70,7 +89,8 @@ def ground(a):
         for x0, x1, y0, y1 in lanes:                         # the lanes' cheeks
             for x in (x0, x1):
                 if WEST + 0.5 < x < EAST - 0.5:
-                    m.wall(a, "TRIM", [(x, y0), (x, y1 + 0.3)], top - foot + 0.18, 0.5, foot, bevel=0.06,
+                    x = quarter(x)
+                    m.wall(a, "TRIM", [(x, y0), (x, y1 + 0.3)], top - foot + 0.18, 0.48, foot, bevel=0.06,
                            top=lambda s, k=top - foot, n=y1 - y0: 0.28 + k * min(s / n, 1) * 0.96)
 
 
@@ -94,11 +114,18 @@ def river(a):
     def rib(path, high):
         m.wall(a, "ROCK", path, high, 1.9, -0.6, top=lambda s: high - 0.7 + 0.5 * sin(s * 1.3 + path[0][0]), taper=0.9, bevel=0)
 
-    rib([(-17, -31.6), (-15.6, -25.4)], 4.4)
+    rib([(-17, -31.6), (-15.8, -24.0)], 4.4)
     rib([(19.2, -20.0), (20.4, -27.2)], 4.4)
-    rib([(8.5, -31.6), (7.6, -28.6)], 3.6)
-    mill = house(a, -5.4, -26.2, 2.6, -19.8, RIVER - 0.1, ROOF, "TRIM", doors=(("s", 5.8), ("e", 3.2)), windows=(("w", 3.2), ("s", 2.2)))
+    rib([(8.5, -31.6), (7.2, -25.6)], 3.6)
+    mill = house(a, -5.4, -26.2, 2.6, -19.8, RIVER - 0.1, ROOF, "TRIM", doors=(("s", 5.8), ("e", 3.2)), windows=(("w", 5.0), ("s", 2.2)), parapet=0)
+    domed_room(a, -5.3, -26.1, 2.5, -19.9, RIVER - 0.1 + ROOF, "WALL2", 0.35, windows=False)
     open_door(a, mill, "s", 5.8)
+    m.bridge(a, "wood", (-23.4, -30.6, 0.55), (-23.4, -25.6, 0.55), 1.7)
+    things.cart(a, 24.2, -29.0, height(24.2, -29), 200, None)
+    things.hung_carpet(a, (-29.4, -23.2), (-25.4, -21.6), 2.3, 1.9, 1.5, 2, posts=0)
+    for x, y in ((-21.2, -30.4), (-12.6, -30.4), (-6.6, -28.6), (4.4, -30.2), (10.6, -30.6), (14.2, -25.8), (22.8, -26.4), (30.8, -30.4), (-30.4, -30.2)):
+        for k in range(3):
+            nature.tuft(a, x + a.rng.uniform(-0.6, 0.6), y + a.rng.uniform(-0.6, 0.6), height(x, y), a.rng.uniform(0.8, 1.3), "leaf")
     for x, y, s in ((-24, -28, 1.8), (-11.6, -28.4, 1.5), (-9.8, -29.9, 1.0), (5.2, -24.2, 1.6), (11.5, -27, 2.0), (13.4, -29.8, 1.2), (16.6, -28, 1.5), (25.4, -25, 1.8), (27.6, -29.4, 1.4), (-27.6, -23.6, 1.3)):
         nature.rock(a, x, y, height(x, y), (s, s * 0.8, s * 0.8), a.rng.uniform(0, 360))
 
@@ -113,7 +140,7 @@ def caravan_gate(a):
         a.solid((x, ty, z + 3.6), (3.1, 3.1, 7.6), kind="cylinder")
     gates.double(a, WEST + 0.2, y, z, 90, "DoublePushDoor", "gate_wood", 3.7)
     # the court's walls, and two vaulted rooms in the north
-    m.wall(a, "WALL", [(-22, 3.2), (-22, -14), (-33.5, -14)], 3.4, 0.5, z - 0.1, [m.arch(12.4, 2.4, 3.0), m.door(2.6), m.door(26.2, 2.4)], coping="TRIM")
+    m.wall(a, "WALL", [(-22, 3.2), (-22, -14), (-33.5, -14)], 3.4, 0.5, z - 0.1, [m.arch(10.2, 2.4, 3.0), m.door(2.6), m.door(26.2, 2.4)], coping="TRIM")
     m.wall(a, "WALL2", [(-33.5, 3.4), (-22, 3.4)], 4.0, 0.6, z - 0.1, [m.arch(2.0, 2.4, 3.1), m.arch(5.7, 2.4, 3.1), m.arch(9.4, 2.4, 3.1)])
     m.wall(a, "WALL2", [(-28.0, 3.6), (-28.0, 9.2)], 3.1, 0.5, z, [m.door(3.0)])
     m.wall(a, "WALL2", [(-22.2, 3.4), (-22.2, 9.4)], 4.0, 0.5, z - 0.1, [m.door(1.8)])
@@ -129,24 +156,24 @@ def village(a):
     h = house(a, -20.2, -19.4, -12.2, -11.2, z, ROOF, "WALL", doors=(("n", 2.2), ("e", 6.2)), windows=(("w", 3.8), ("n", 5.6)), gaps=(("n", 3.4), ("e", 2.4), ("w", 2.8)))
     open_door(a, h, "n", 2.2)
     shutters(a, h, "n", 5.6)
-    h = house(a, -8, -19.4, 1, -12.2, z, ROOF, "WALL2", doors=(("n", 5.8), ("w", 3.0)), windows=(("n", 2.4), ("e", 3)), gaps=(("w", 4.8), ("e", 4.0)))
+    h = house(a, -8, -19.4, 1, -12.2, z, ROOF, "ROSE", doors=(("n", 5.8), ("w", 3.0)), windows=(("n", 2.4), ("e", 3)), gaps=(("w", 4.8), ("e", 4.0)))
     open_door(a, h, "n", 5.8, "door_green")
     shutters(a, h, "n", 2.4, "shutter_green")
     h = house(a, 5, -19.4, 12.8, -11.6, z, ROOF, "WALL", doors=(("n", 4.0), ("w", 5.0)), windows=(("e", 1.8),), gaps=(("w", 3.8), ("n", 1.2), ("e", 4.2)))
     open_door(a, h, "n", 4.0)
-    h = house(a, 17.2, -19.4, 25.4, -10.6, z, ROOF, "WALL", doors=(("n", 5.8), ("w", 3.0), ("e", 6.0)), windows=(("n", 2.2),), gaps=(("n", 1.2),))
+    h = house(a, 17.2, -19.4, 25.4, -10.6, z, ROOF, "BLUE", doors=(("n", 5.8), ("w", 3.0), ("e", 6.0)), windows=(("n", 2.2),), gaps=(("n", 1.2),))
     open_door(a, h, "n", 5.8)
     shutters(a, h, "n", 2.2)
     h = house(a, -18.6, -7.2, -10.6, 2.2, z, ROOF, "WALL2", doors=(("s", 5.6), ("e", 5.4)), windows=(("s", 2), ("w", 4), ("e", 2)), gaps=(("s", 4.6), ("n", 2.2)))
     open_door(a, h, "e", 5.4)
     shutters(a, h, "s", 2)
-    h = house(a, 12, -6.2, 20.2, 3.0, z, ROOF, "WALL2", doors=(("w", 3.2), ("e", 6.8)), windows=(("s", 2.2), ("s", 5.8), ("w", 6.6)), gaps=(("s", 1.2), ("e", 2.5)))
+    h = house(a, 12, -6.2, 20.2, 3.0, z, ROOF, "ROSE", doors=(("w", 3.2), ("e", 6.8)), windows=(("s", 2.2), ("s", 5.8), ("w", 6.6)), gaps=(("s", 1.2), ("e", 2.5)))
     open_door(a, h, "w", 3.2)
     shutters(a, h, "s", 2.2)
     h = house(a, 23.8, -6.0, 32.2, 2.6, z, ROOF, "WALL", doors=(("s", 5.0), ("n", 5.0)), windows=(("w", 5), ("s", 2)), gaps=(("w", 6.3), ("s", 1.4), ("n", 2.6)))
     open_door(a, h, "s", 5.0, "door_green")
     for path, holes in (
-            ([(-7.4, 2.4), (-7.4, -8.8), (3.0, -8.8)], [m.door(3.4, 2.2), m.arch(15.0, 2.4, 2.5)]),          # west and south of the square
+            ([(-7.4, 2.4), (-7.4, -8.8), (3.0, -8.8)], [m.arch(15.0, 2.4, 2.5)]),          # west and south of the square
             ([(9.2, -8.8), (9.2, -1.0)], [m.door(3.0)]),                                                     # east of it
             ([(9.2, 3.4), (9.2, 6.8)], []),
             ([(-10.4, -9.2), (-7.4, -9.2)], []),
@@ -154,15 +181,19 @@ def village(a):
             ([(12.8, -12), (17.2, -12)], [m.door(2.2)]),
             ([(14.4, -10.4), (14.4, -6.4)], [m.door(1.2, 1.9)]),
             ([(21.8, -10.4), (21.8, -6.2)], [m.door(3.0, 1.9)]),
-            ([(25.6, -12.0), (33.6, -12.0)], [m.door(5.6)]),
-            ([(20.4, 2.4), (23.6, 2.4)], [m.door(1.6, 2.0)])):
+            ([(25.6, -12.0), (33.6, -12.0)], [m.door(5.6)])):
         m.wall(a, "WALL", path, HIGH, 0.4, z - 0.1, holes, coping="TRIM")
+    with a.node("roof"):                                                                                     # the covered bazaar
+        temple.vault(a, "TRIM", -7.4, -12.3, 2.0, -8.9, z + 2.9, 2.1)
+    for start, end, arch, surf in (((-7.4, -12.2), (-7.4, -9.0), 1.5, "WALL2"), ((-22.0, 2.6), (-18.8, 2.6), 1.3, "WALL"), ((-10.5, 2.7), (-7.4, 2.7), 1.8, "WALL"), ((20.3, 2.4), (23.7, 2.4), 1.5, "WALL"), ((2.0, -12.2), (2.0, -9.0), 1.8, "WALL2"),
+                                   ((3.2, -8.8), (9.2, -8.8), 3.4, "WALL2"), ((-7.4, 2.7), (-7.4, 6.9), 2.2, "WALL2")):
+        gateway(a, start, end, z, arch, surf=surf)
 
 
 def tea_house(a):
     """Two floors over the square: the lower one opens south, the upper one north."""
     z, up = VILLAGE, VILLAGE + ROOF
-    h = house(a, *TEA_HOUSE, z, ROOF, "WALL2", doors=(("s", 3.0), ("s", 9.6), ("w", 7.2)), windows=(("s", 6.3),), parapet=0, hatch=(4.7, 11.7, 6.9, 15.1))
+    h = house(a, *TEA_HOUSE, z, ROOF, "BLUE", doors=(("s", 3.0), ("s", 9.6), ("w", 7.2)), windows=(("s", 6.3),), parapet=0, hatch=(4.7, 11.7, 6.9, 15.1))
     open_door(a, h, "s", 3.0)
     open_door(a, h, "s", 9.6)
     shutters(a, h, "s", 6.3)
@@ -208,23 +239,34 @@ def tower(a):
 def upper(a):
     """Two farms and the orchard, each with its wall."""
     z = ORCHARD
-    house(a, -31, 13.4, -22.6, 21.4, z, ROOF, "WALL2", doors=(("s", 5.6), ("e", 5.4)), windows=(("s", 2), ("w", 4)), gaps=(("e", 3.7), ("e", 6.2)))
+    house(a, -31, 13.4, -22.6, 21.4, z, ROOF, "ROSE", doors=(("s", 5.6), ("e", 5.4)), windows=(("s", 2), ("w", 4)), gaps=(("e", 3.7), ("e", 6.2)))
     house(a, -18.6, 14.0, -10, 22.6, z, ROOF, "WALL", doors=(("s", 6.0), ("n", 3)), windows=(("s", 2.4), ("e", 4)), gaps=(("w", 5.5), ("e", 7.4)))
-    house(a, -6.0, 20.2, 3.4, 28.2, z, ROOF, "WALL2", doors=(("s", 6.6), ("e", 4.0)), windows=(("s", 3), ("w", 4)), gaps=(("w", 6.7), ("e", 6.0)))
+    house(a, -6.0, 20.2, 3.4, 28.2, z, ROOF, "BLUE", doors=(("s", 6.6), ("e", 4.0)), windows=(("s", 3), ("w", 4)), gaps=(("w", 6.7), ("e", 6.0)))
+    gateway(a, (-22.4, 13.0), (-18.8, 13.0), z, 2.2)
+    gateway(a, (-10.0, 14.2), (-5.4, 14.2), z, 1.8, surf="WALL2")
     for path, holes in (
             ([(-33.4, 11.6), (-24, 11.6)], [m.door(6.4)]),
+            ([(-18.6, 9.9), (-10.6, 9.9)], [m.door(5.8)]),                                                   # along the edge of the terrace
+            ([(-7.2, 9.9), (-5.5, 9.9)], []),
+            ([(13.4, 12.2), (13.4, 18.2)], []),
+            ([(15.0, 23.4), (15.0, 26.8)], []),
+            ([(14.6, 15.2), (17.2, 15.2)], []),
+            ([(6.8, 16.4), (6.8, 19.8)], []),
+            ([(20.6, 24.0), (20.6, 28.0)], []),
             ([(-22.4, 18), (-18.8, 18)], [m.door(1.8, 1.9)]),
             ([(-20.6, 22.8), (-20.6, 31.4)], [m.door(5.4)]),
             ([(-10, 17.6), (-5.4, 17.6)], [m.door(2.2)]),
             ([(-8.0, 22.0), (-8.0, 31.4)], [m.door(6.0)]),
             ([(7.6, 12.0), (10.2, 12.0), (10.2, 31.4)], [m.door(7.0, 2.4), m.door(17.6, 2.4)]),
-            ([(10.2, 12.0), (33.4, 12.0)], [m.door(3.0, 2.4), m.door(12.0, 2.4)]),
+            ([(10.2, 12.0), (33.4, 12.0)], [m.door(5.6, 2.4), m.door(16.6, 2.4)]),
             ([(17.6, 21.6), (25.4, 21.6)], [m.door(3.6)]),
-            ([(25.4, 15.6), (25.4, 21.8)], []),
+            ([(28.6, 15.2), (25.4, 15.2), (25.4, 21.4)], []),
             ([(3.6, 22), (10.0, 22)], [m.door(3.0)])):
         m.wall(a, "WALL", path, HIGH, 0.4, z - 0.1, holes, coping="TRIM")
-    for x, y in ((13.2, 14.6), (18.4, 15.0), (22.6, 14.4), (29.6, 15.4), (14.0, 19.8), (21.4, 18.6), (30.4, 20.6), (13.4, 25.0), (18.6, 25.4), (23.8, 26.4), (28.6, 25.2), (20.8, 29.6)):
-        nature.fruit_tree(a, x, y, height(x, y), a.rng.uniform(3.3, 3.9))
+    for x, y, yaw in ((13.65, 15.8, 90), (15.9, 14.95, 0), (27.2, 14.95, 0), (15.25, 25.0, 90), (20.35, 26.2, -90), (17.8, 21.35, 0), (25.65, 18.6, 90), (10.45, 21.6, 90), (33.5, 22.6, -90), (30.0, 12.25, 180)):
+        temple.ivy(a, x, y, z + HIGH + 0.1, yaw, 2.8, a.rng.uniform(1.4, 2.2), 0.4, "LEAVES")
+    for x, y in ((12.0, 14.4), (19.2, 14.6), (22.6, 14.4), (29.6, 15.4), (14.0, 19.8), (21.4, 18.6), (30.4, 20.6), (13.4, 25.0), (18.6, 25.4), (23.8, 26.4), (28.6, 25.2), (20.8, 29.6)):
+        nature.fruit_tree(a, x, y, height(x, y), a.rng.uniform(3.3, 3.9), leaf="LEAVES")
 
 
 def roofs(a):
@@ -243,12 +285,19 @@ def roofs(a):
     things.ladder(a, 29.6, 3.35, VILLAGE, ROOF, 180)
     things.ladder(a, -21.85, 19.6, ORCHARD, ROOF, 90)
     things.ladder(a, 4.15, 26.2, ORCHARD, ROOF, 90)
-    for start, end, z, count in (((-18.6, -14.6), (-13.6, -13.2), top, 3), ((-5.4, -14.2), (-1.2, -17.2), top, 3), ((7.0, -13.4), (11.0, -17.0), top, 3),
-                                 ((19.6, -17.4), (23.4, -13.2), top, 3), ((-17.2, -1.2), (-12.2, -3.4), top, 3), ((14.0, 0.6), (18.4, -2.4), top, 3),
-                                 ((26.0, -1.0), (30.8, -0.4), top, 3), ((-29.4, 16.0), (-25.0, 18.6), high, 3), ((-16.6, 19.6), (-12.0, 17.4), high, 3), ((-3.6, 23.0), (1.6, 25.4), high, 3)):
+    for start, end, z, count in (((-18.8, -15.2), (-14.8, -13.2), top, 2), ((-1.6, -14.0), (0.2, -18.2), top, 2), ((7.6, -17.4), (11.6, -17.9), top, 2),
+                                 ((21.4, -17.6), (24.6, -15.0), top, 2), ((-17.4, -1.4), (-15.6, -4.6), top, 2), ((17.0, 1.6), (19.2, -1.2), top, 2),
+                                 ((25.4, 1.2), (28.2, -0.6), top, 2), ((-29.4, 15.0), (-26.6, 17.0), high, 2), ((-17.4, 20.8), (-14.6, 18.6), high, 2), ((-0.4, 22.4), (2.4, 24.8), high, 2)):
         things.hung_carpet(a, start, end, z + 2.15, 1.95, 1.7, count, posts=z)
     for x, y, z in ((-18.9, -18.0, top), (-0.4, -13.4, top), (6.4, -18.2, top), (18.6, -11.8, top), (-11.6, -6.0, top), (18.9, 1.8, top), (31.0, 1.2, top), (-30, 20.4, high), (-17.4, 15.2, high)):
         things.sacks(a, x, y, z, a.rng.uniform(0, 180))
+    for x0, y0, x1, y1, z, surf in ROOMS:
+        domed_room(a, x0, y0, x1, y1, z + 0.02, surf)
+    for path, z, windows in SCREENS:
+        screen(a, path, z + 0.02, windows)
+    for x, y, z, tall in TOWERS:
+        wind_tower(a, x, y, z + 0.02, tall)
+    things.hung_carpet(a, (-14.65, -11.25), (-14.65, -7.25), top + 2.15, 1.95, 1.7, 2, posts=top)
     things.bed(a, 10.4, -13.0, top, 90)
     things.bed(a, -11.9, 1.0, top, 0, False)
     things.bed(a, 2.2, 21.6, high, 0)
@@ -262,6 +311,8 @@ def square(a):
     things.stall(a, 7.3, -4.6, z, 95, ("yellow", "purple", "green"))
     things.awning(a, "CLOTH", (8.9, -7.2), (8.9, -2.2), (-2.9, 0), 2.55, z, 0.2)
     things.cart(a, 4.8, 3.2, z, 112)
+    with a.node("sea"):
+        a.model(1.4, -1.2).lathe("WATER", [(0.84, 0.0), (0.02, 0.01)], (1.4, -1.2, z + 0.45), sides=12, caps=False)
     things.crate(a, -3.9, 1.8, z, 1.15, 18)
     things.crate(a, -2.7, 2.2, z, 1.0, -8)
     things.crate(a, -3.5, 1.9, z + 1.15, 0.9, 40)
@@ -279,6 +330,9 @@ def walls(a):
         things.wall_rug(a, x, y, height(x, y) + 0.5, yaw, blue=blue)
     for x, y, yaw in ((-16.6, -10.92, 180), (0.3, -11.92, 180), (12.0, -11.32, 180), (24.8, -10.32, 180), (-10.32, 1.5, 90), (11.72, 2.5, -90), (31.6, -6.28, 0), (-27.3, 13.12, 0), (-14.6, 13.72, 0), (2.4, 19.92, 0)):
         things.chillies(a, x, y, height(x, y) + 2.5, yaw, 2)
+    for x, y, top, yaw, wide in ((33.5, -2.4, 5.4, -90, 4.0), (33.5, 11.0, 5.0, -90, 3.0), (-33.5, 14.4, 5.6, 90, 4.0), (-33.5, -24.2, 5.0, 90, 3.0), (33.5, -20.4, 5.6, -90, 3.0), (-5.55, 17.0, 5.8, 90, 1.6),
+                                 (-18.9, -9.4, 3.6, 0, 2.0), (9.45, 5.2, 4.2, 90, 2.6), (-22.3, -4.0, 4.8, -90, 2.6)):
+        temple.ivy(a, x, y, top, yaw, wide, a.rng.uniform(1.6, 2.8), 0.35, "LEAVES")
     for x, y, yaw in ((-19.9, -12.6, 90), (-7.7, -17.0, 90), (12.5, -14.0, -90), (24.0, -10.92, 180), (-18.3, -2.0, 90), (19.9, -4.6, -90), (24.1, -2.0, 90), (-30.7, 16.0, 90), (-10.3, 19.6, -90)):
         things.shelf(a, x, y, height(x, y) + 1.5, yaw)
     for x, y, yaw, front in ((-33.5, -26.5, 90, "door_blue"), (33.5, -14.4, -90, "door_green"), (33.5, 6.4, -90, "door_blue"), (-33.5, 28.2, 90, "door_green"), (33.5, 18.2, -90, "door_blue")):
@@ -319,6 +373,29 @@ def household(a):
         nature.tuft(a, x, y, height(x, y), a.rng.uniform(0.25, 0.5))
 
 
+def rooms(a):
+    """What one sees on entering: rugs on the walls, a low table with tea, a chest."""
+    for x0, y0, x1, y1, z, flip in ((-20.2, -19.4, -12.2, -11.2, VILLAGE, 0), (-8, -19.4, 1, -12.2, VILLAGE, 1), (5, -19.4, 12.8, -11.6, VILLAGE, 0), (17.2, -19.4, 25.4, -10.6, VILLAGE, 1),
+                                    (-18.6, -7.2, -10.6, 2.2, VILLAGE, 0), (12, -6.2, 20.2, 3.0, VILLAGE, 1), (23.8, -6.0, 32.2, 2.6, VILLAGE, 0),
+                                    (-31, 13.4, -22.6, 21.4, ORCHARD, 0), (-18.6, 14.0, -10, 22.6, ORCHARD, 1), (-6.0, 20.2, 3.4, 28.2, ORCHARD, 0)):
+        x, low, high = (x0 + x1) / 2, y0 + 0.34, y1 - 0.34
+        things.wall_rug(a, x - 1.9, low, z + 0.7, 180, (1.2, 1.9), blue=flip)
+        things.wall_rug(a, x + 0.2, low, z + 0.7, 180, (1.2, 1.9), blue=not flip)
+        things.chest(a, x0 + 1.0 if flip else x1 - 1.0, high - 0.5, z, 0)
+        things.table(a, x + 0.6, (y0 + y1) / 2 + 0.7, z, 20, (1.0, 1.0), 0.38)
+        things.tea(a, x + 0.6, (y0 + y1) / 2 + 0.7, z + 0.38)
+
+
+def shade(a):
+    """Cloth over the lanes, and light in the rooms."""
+    for x0, x1, y0, y1, surf in ((-12.2, -8.0, -15.8, -13.4, "CLOTH"), (1.0, 5.0, -18.6, -16.4, "CLOTH2"), (12.8, 17.2, -18.4, -16.0, "CLOTH"), (12.8, 17.2, -15.0, -13.0, "CLOTH2"),
+                                 (-10.6, -7.4, -5.4, -3.0, "CLOTH2"), (-10.6, -7.4, -2.2, 0.0, "CLOTH"), (9.2, 12.0, -4.6, -2.4, "CLOTH2"), (20.2, 23.8, -1.2, 1.0, "CLOTH")):
+        canopy(a, surf, x0, x1, y0, y1, VILLAGE + 2.75)
+    for x, y, z in ((-16.2, -15.2, VILLAGE), (-3.4, -15.6, VILLAGE), (9.0, -15.4, VILLAGE), (21.4, -14.8, VILLAGE), (-14.6, -2.6, VILLAGE), (16.2, -1.6, VILLAGE), (28.0, -1.6, VILLAGE),
+                    (-26.8, 17.4, ORCHARD), (-14.4, 18.4, ORCHARD), (-1.4, 24.2, ORCHARD), (-30.8, 6.2, VILLAGE), (-25.0, 6.2, VILLAGE), (-1.4, -23.0, RIVER)):
+        things.lantern(a, x, y, z + 2.35, "#ffcf90", 34, 0.5)
+
+
 def loose(a):
     """Places for what explodes, breaks and is found."""
     for x, y in ((-23.2, -12.8), (9.9, -10.2), (3.4, -24.2), (22.6, 6.6), (-9.2, 13.0), (28.8, -26.8)):
@@ -339,9 +416,9 @@ def horizon(a):
             while x < 46:
                 w, d, h = a.rng.uniform(5, 9), a.rng.uniform(5, 7), high + a.rng.uniform(-0.4, 1.4)
                 surf = a.rng.choice(("WALL", "WALL2"))
-                m.block(a, surf, (x + w / 2, y + d / 2, z - 4), (w, d, h + 4), bevel=0.08)
-                for k in range(int(w / 2.6)):
-                    fronts.board(a, a.rng.choice(("lattice", "shutter_blue", "shutter_green")), x + 1.5 + k * 2.5, y - 0.04, z + h - 2.4, 0, 1.0, 1.2, 0.08)
+                m.block(a, surf, (x + w / 2, y + d / 2, z - 4), (w, d, h + 4), bevel=0)
+                for k in range(int(w / 3.4)):
+                    fronts.board(a, a.rng.choice(("lattice", "shutter_blue", "shutter_green")), x + 1.7 + k * 3.2, y - 0.04, z + h - 2.4, 0, 1.0, 1.2, 0.08)
                 x += w + a.rng.uniform(-0.5, 3.5)
             m.block(a, "ROCK", (0, y + 7, z - 9), (130, 14, 8.6), bevel=0)
         for x, y in ((-42, 8), (-44, -2), (-41, -14), (-46, -9), (41, 5), (44, 14), (42, 24), (40, -16), (-40, 20), (43, -26)):
@@ -351,7 +428,7 @@ def horizon(a):
 
 
 def build():
-    a = Site(SIZE, surfaces.sizes("afghanistan"), ATLAS)
+    a = Site(SIZE, surfaces.sizes("afghanistan"), ATLAS, grid=1.0)
     ground(a)
     rim(a)
     river(a)
@@ -364,6 +441,8 @@ def build():
     square(a)
     walls(a)
     household(a)
+    rooms(a)
+    shade(a)
     horizon(a)
     loose(a)
     return a

@@ -145,6 +145,12 @@ ALL = dict(
         TRIM=(lambda n: P.bricks(n, 6, 3, ("#a07a50", "#b88f62", "#cca678"), mortar="#8a6a48", seed=8, gap=0.06), 2.4),
         TILES=(_tiles, 1.6),
         ROCK=(lambda n: P.sand(n, ("#7c7062", "#9c9080", "#bab0a0"), seed=9, ripples=0, pebbles=2.5), 3.5),
+        ROSE=(lambda n: reliefs.fallen_plaster(n, ("#b06a48", "#c8825c", "#dc9e78"), 9, 0.10), 4.5),
+        BLUE=(lambda n: reliefs.fallen_plaster(n, ("#86a6b4", "#a0bcc6", "#c2d6d8"), 12, 0.08), 4.5),
+        CLOTH2=(lambda n: P.stripes(n, 8, ("#24508c", "#efe4cc"), seed=9), 2.0),
+        LEAVES=(reliefs.ivy, 2.0),
+        GRASS=(lambda n: P.moss(P.sand(n, ("#a08460", "#bb9f78", "#d0b890"), seed=4, ripples=0.1, pebbles=0.6), ("#6c7c40", "#8a9650", "#a8ac6c"), 0.45, 8), 4.0),
+        WATER=(lambda n: P.plaster(n, ("#2c6c84", "#4c94a4", "#8cc4c4"), seed=14), 2.0),
     ),
     iceworld=dict(
         FLOOR=(lambda n: P.sand(n, ("#a8bcd8", "#c8d8ea", "#e6eef6"), seed=7, ripples=0.5, pebbles=0), 5.0),

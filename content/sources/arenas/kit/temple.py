@@ -49,6 +49,8 @@ def face(g, at, size):
         g.box("gold", (0.80, 0.84, 0.14), (0, -0.03, 0.80), bevel=0.03)
         g.box("gold", (0.16, 0.10, 0.30), (0, -0.46, 0.92), bevel=0.03)
         g.box("teal", (0.98, 0.52, 1.0), (0, 0.20, 0.40), bevel=0.10, taper=0.82)
+        for k in range(4):
+            g.box("gold", (1.02 - 0.05 * k, 0.55, 0.06), (0, 0.20, 0.04 + 0.2 * k), bevel=0)
         g.box(SMOOTH, (0.12, 0.18, 0.26), (0, -0.47, 0.42), bevel=0.03, taper=0.7)
         g.box(SMOOTH, (0.26, 0.10, 0.06), (0, -0.45, 0.19), bevel=0.02)
         for s in (-1, 1):
@@ -107,7 +109,7 @@ def half_arch(a, x, y, yaw, radius=3.4, spring=3.4, part=0.62, wide=1.0):
         a.solid(tuple(at), size, (0, -degrees(turn), yaw))
 
 
-def ivy(a, x, y, top, yaw, width=3.0, long=2.4, over=0.5):
+def ivy(a, x, y, top, yaw, width=3.0, long=2.4, over=0.5, surf="IVY"):
     """Hangs down a wall from its crown; it looks towards its local -y."""
     n = max(3, round(width / 0.55))
     bm = bmesh.new()
@@ -121,7 +123,7 @@ def ivy(a, x, y, top, yaw, width=3.0, long=2.4, over=0.5):
             bm.faces.new((line[i][k], line[i][k + 1], line[i + 1][k + 1], line[i + 1][k]))
         tip = bm.verts.new((((i + a.rng.uniform(0.3, 0.7)) / n - 0.5) * width, -0.05, top - reach[i]))
         bm.faces.new((line[i][4], tip, line[i + 1][4]))
-    a.model(x, y).add(bm, "IVY", place((x, y, 0), (0, 0, yaw)))
+    a.model(x, y).add(bm, surf, place((x, y, 0), (0, 0, yaw)))
 
 
 def rubble(a, x, y, z, size=1.0, surf="WALL"):

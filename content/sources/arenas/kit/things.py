@@ -187,7 +187,9 @@ def firewood(a, x, y, z=0.0, yaw=0.0, long=1.6):
         for row in range(3):
             for i in range(n - row % 2):
                 side = -long / 2 + 0.15 + (i + 0.5 * (row % 2)) * 0.30
-                g.rod("bark", (side, -0.4, 0.14 + row * 0.25), (side, 0.4, 0.14 + row * 0.25), 0.145, sides=5)
+                g.rod("bark", (side, -0.4, 0.14 + row * 0.25), (side, 0.4, 0.14 + row * 0.25), 0.145, sides=7, caps=False)
+                for end in (-1, 1):
+                    g.rod("palewood", (side, end * 0.39, 0.14 + row * 0.25), (side, end * 0.405, 0.14 + row * 0.25), 0.14, sides=7)
     a.solid((x, y, z + 0.4), (long, 0.8, 0.8), (0, 0, yaw))
 
 
@@ -242,3 +244,13 @@ def shelf(a, x, y, z, yaw, width=1.2):
         g.box("wood", (width, 0.26, 0.06), (0, -0.13, 0), bevel=0.01)
         for i, cell in enumerate(("clay", "teal", "brass")):
             g.lathe(cell, [(0.07, 0), (0.12, 0.12), (0.05, 0.26)], ((i - 1) * width * 0.3, -0.13, 0.03), sides=6)
+
+
+def chest(a, x, y, z, yaw=0.0, cell="wood"):
+    """A box for clothes, with iron bands."""
+    with a.at(x, y, z, yaw) as g:
+        g.box(cell, (1.1, 0.6, 0.5), (0, 0, 0.25), bevel=0.03)
+        g.box("darkwood", (1.14, 0.64, 0.14), (0, 0, 0.56), bevel=0.04)
+        for s in (-0.36, 0.36):
+            g.box("brass", (0.08, 0.67, 0.66), (s, 0, 0.32), bevel=0)
+    a.solid((x, y, z + 0.32), (1.1, 0.6, 0.64), (0, 0, yaw))
