@@ -4,6 +4,7 @@ namespace Ferrowind;
 public sealed class BodyAim : Component
 {
     const float SpineShare = 0.15f, ChestShare = 0.2f, HeadShare = 0.35f, Steadiness = 0.85f, Steepest = 70;
+    const float FlinchBack = -12, FlinchAside = 14, FlinchesPerSecond = 4;
 
     public Animator animator = null!;
 
@@ -22,8 +23,14 @@ public sealed class BodyAim : Component
     /// How the hips stand in the rest pose, seen from the body.
     public Quaternion uprightHips;
 
+    float flinch, side = 1;
+
+    /// Shows that a hit hurts, one shoulder after the other.
+    public void Flinch() => (flinch, side) = (1, -side);
+
     protected override void OnLateFrame()
     {
+        flinch = MathF.Max(0, flinch - Time.Delta * FlinchesPerSecond);
         if (!animator.IsPosed) return;
         var body = Transform.Rotation;
         var swing = hips.Rotation * Quaternion.Conjugate(body * uprightHips);
@@ -31,14 +38,15 @@ public sealed class BodyAim : Component
 
         float pitch = Math.Clamp(Utility.ShortestTurn(0, aimTargets.LocalAngles.X), -Steepest, Steepest);
         spine.Rotation = Tilt(pitch * SpineShare) * spine.Rotation;
-        chest.Rotation = Tilt(pitch * ChestShare) * chest.Rotation;
+        float jolt = MathF.Sin(MathF.PI * flinch * flinch); // sooner there than back
+        chest.Rotation = Tilt(pitch * ChestShare + FlinchBack * jolt, FlinchAside * side * jolt) * chest.Rotation;
         head.Rotation = Tilt(pitch * HeadShare) * head.Rotation;
         var rest = Tilt(pitch * (1 - SpineShare - ChestShare));
         var middle = (leftArm[0].Position + rightArm[0].Position) / 2;
         Raise(leftArm, Vector3.Transform(leftGrip * weapon.WorldScale, weapon.Rotation));
         Raise(rightArm, Vector3.Zero);
 
-        Quaternion Tilt(float degrees) => body * Orientation.FromAngles(new(degrees, 0, 0)) * Quaternion.Conjugate(body);
+        Quaternion Tilt(float degrees, float aside = 0) => body * Orientation.FromAngles(new(degrees, aside, 0)) * Quaternion.Conjugate(body);
 
         // Both hands turn round the same point, so the gun stays in them.
         void Raise(Transform[] arm, Vector3 farther) => Arm.Reach(arm, middle + Vector3.Transform(arm[2].Position + farther - middle, rest), rest * arm[2].Rotation);

@@ -24,6 +24,7 @@ public sealed class PlayerDamageHandler(PlayerManager player)
             if (player.IsAlive()) Remember(hit);
             if (!takeDamage || !player.IsLocalPlayer() && !player.IsAI) return;
             player.playerUiManager.Live()?.DamageTaken(hit);
+            player.playerViewManager.thirdPersonAnimationController.Live()?.aimIk.Live()?.Flinch();
             if (!player.gameethaydamagenailevanu) player.playerHealth.TakeDamage(hit);
         }
     }

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Ferrowind;
 
 /// Who a player is. The first name that arrives registers him with the match and starts everything else about him.
-public sealed class PlayerId : MonobehaviorBase, IPlayerIdParticipant
+public sealed partial class PlayerId : MonobehaviorBase, IPlayerIdParticipant
 {
     const float SecondsBetweenLooks = 0.02f, SecondsBeforeAnnouncing = 3, SecondsBeforeRestarts = 2;
     const int FramesBetweenLooks = 6;

@@ -19,9 +19,16 @@ public sealed class PlayerIdMediator : PlayerFeatureMediator<IPlayerIdParticipan
 
     public void SendPlayerIdClientMethod(int playerId) => Twin?.SendPlayerIdClientMethod(playerId);
     public void SendPlayerTeamId(int teamId) => Twin?.SendPlayerTeamId(teamId);
+    public void SendPlayerColorClientMethod(Colour playerColor) => Twin?.SendPlayerColorClientMethod(playerColor);
+    public void SendPlayerAvatarNameClientMethod(string playerAvatarName) => Twin?.SendPlayerAvatarNameClientMethod(playerAvatarName);
+    public void SendPlayerFbId(string fbId) => Twin?.SendPlayerFbId(fbId);
+
     public void SetReceivedPlayerName(string playerName) => Feature.SetReceivedPlayerName(playerName);
     public void SetReceivedPlayerId(int playerId) => Feature.SetReceivedPlayerId(playerId);
     public void RpcSetReceivedPlayerTeamId(int teamId) => Feature.RpcSetReceivedPlayerTeamId(teamId);
+    public void SetReceivedPlayerColor(Colour playerColor) => Feature.SetReceivedPlayerColor(playerColor);
+    public void SetReceivedPlayerAvatarName(string playerAvatarName) => Feature.SetReceivedPlayerAvatarName(playerAvatarName);
+    public void SetReceivedPlayerFbId(string fbId) => Feature.SetReceivedPlayerFbId(fbId);
 
     protected override void Join(IPlayerIdParticipant participant) => participant.Mediator = this;
 }
