@@ -3,8 +3,11 @@ namespace Ferrowind;
 /// What shots leave behind: a glow on their way, dust and holes, blood, cartridge cases.
 public static class ShotEffects
 {
-    const string Folder = "shots/", Tracer = Folder + "tracer", Case = Folder + "case", Wall = Folder + Constants.BholeImpact, Flesh = Folder + Constants.BloodImpact;
-    const float NearSound = 0.7f, LeastWayOfTracer = 4, AboveWall = 0.03f, HoleSize = 0.2f;
+    /// What guns throw out, and what shotguns do.
+    public const string Cartridge = Folder + "case", Shell = Folder + "spent";
+
+    const string Folder = "shots/", Models = "models/weapons/", Tracer = Folder + "tracer", Wall = Folder + Constants.BholeImpact, Flesh = Folder + Constants.BloodImpact;
+    const float NearSound = 0.7f, LeastWayOfTracer = 4, AboveWall = 0.03f, HoleSize = 0.2f, SizeOfCase = 0.6f;
 
     static readonly Colour glow = new(1, 0.86f, 0.55f, 0.8f);
 
@@ -26,18 +29,19 @@ public static class ShotEffects
         foreach (string projectile in new[] { "arrow", "quarrel" })
             assets.Register(Folder + projectile, () => Build(6, o =>
             {
-                assets.Model("models/weapons/" + projectile)?.Copy(parent: o.Transform);
+                assets.Model(Models + projectile)?.Copy(parent: o.Transform);
                 o.Add<arrow>();
             }));
-        assets.Register(Case, () => Build(3, o =>
-        {
-            if (assets.Model("models/weapons/case")?.Copy(parent: o.Transform) is { } look) look.Transform.LocalScale = new(0.6f);
-            o.Add<shell>(s => s.mask = o.World.Layers.Mask(Constants.DefaultLayer));
-        }));
+        foreach (string shape in new[] { Cartridge, Shell })
+            assets.Register(shape, () => Build(3, o =>
+            {
+                if (assets.Model(Models + shape[Folder.Length..])?.Copy(parent: o.Transform) is { } look) look.Transform.LocalScale = new(SizeOfCase);
+                o.Add<shell>(s => s.mask = o.World.Layers.Mask(Constants.DefaultLayer));
+            }));
     }
 
     /// What a minute of fighting needs at once.
-    public static IEnumerable<PoolSizeController.PoolItem> Stock => [new(Template(Tracer), 12), new(Template(Case), 40), new(Template(Wall), 50), new(Template(Flesh), 8)];
+    public static IEnumerable<PoolSizeController.PoolItem> Stock => [new(Template(Tracer), 12), new(Template(Cartridge), 40), new(Template(Wall), 50), new(Template(Flesh), 8)];
 
     /// Something that flies visibly to what the shot has met, and sticks in it.
     public static void Shoot(string projectile, Vector3 from, Vector3 to, in Hit hit) => Spawn(Folder + projectile, from, to - from).Get<arrow>()!.Fly(to, hit.Object);
@@ -58,7 +62,7 @@ public static class ShotEffects
         AudioManager.Instance.Live()?.PlaySFX(isBody ? Constants.BloodImpact : Constants.BholeImpact, mark.Transform, NearSound);
     }
 
-    public static void ThrowCase(Vector3 place, Quaternion rotation) => Pool.Spawn(Template(Case), place, rotation);
+    public static void ThrowCase(string shape, Vector3 place, Quaternion rotation) => Pool.Spawn(Template(shape), place, rotation);
 
     static Pool Pool => World.Current.Pools[Constants.BulletPoolName];
 

@@ -4,7 +4,8 @@ namespace Ferrowind;
 public abstract class Firearm : WeaponKind
 {
     bool isreloading;
-    Transform? shellPos;
+
+    protected Transform? shellPos;
 
     protected int currentammo => properties.CurrentAmmo;
     protected int ammo => properties.TotalAmmo;
@@ -22,6 +23,9 @@ public abstract class Firearm : WeaponKind
     /// What the hands do after a shot, before the next one.
     protected virtual (string Clip, float Speed, string Sound)? Work => null;
     protected virtual bool WorksAfterLastShot => false;
+
+    /// What a shot throws out, if anything.
+    protected virtual string? Case => ShotEffects.Cartridge;
 
     public override void SetReferences(GunData gun)
     {
@@ -124,7 +128,7 @@ public abstract class Firearm : WeaponKind
 
     void ejectshellMethod()
     {
-        if (Acts && shellPos != null) ShotEffects.ThrowCase(properties.InWorld(shellPos.Position), shellPos.Rotation);
+        if (Acts && shellPos != null && Case is { } shape) ShotEffects.ThrowCase(shape, properties.InWorld(shellPos.Position), shellPos.Rotation);
     }
 
     void NeedRounds()

@@ -9,6 +9,8 @@ public class Thumper : Firearm
 
     bool IsEmpty => currentammo <= 0;
 
+    protected override string? Case => null;
+
     public override void SetReferences(GunData gun)
     {
         base.SetReferences(gun);

@@ -4,6 +4,7 @@ namespace Ferrowind;
 public class blaster : Firearm
 {
     protected override float FireSpeed => 1;
+    protected override string? Case => null;
     protected override (string, float, string)? Work => ("fp_pump", 1, "pumpSound");
     protected override bool WorksAfterLastShot => true;
 }

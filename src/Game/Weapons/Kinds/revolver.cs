@@ -11,6 +11,7 @@ public class revolver : RoundByRoundGun
     [NotCopied] readonly List<SceneObject> bullets = [];
 
     public override string BodyController => "revolver";
+    protected override string? Case => null;
     protected override float LoadSpeed => 2;
     protected override float RoundSeconds => 0.3f;
     protected override float RoundsArriveAt => 1;

@@ -6,6 +6,7 @@ public class shotgun : RoundByRoundGun
     SceneObject? handshell;
 
     public override string BodyController => "shotgun";
+    protected override string? Case => ShotEffects.Shell;
     protected override float FireSpeed => 1;
     protected override (string, float, string)? Work => ("fp_pump", 1, "pumpSound");
     protected override float RoundsArriveAt => 0.4f;

@@ -6,7 +6,7 @@ namespace Ferrowind;
 public static partial class GunPrefabManager
 {
     const string FirstPerson = "1stPerson/", ThirdPerson = "3rdPerson/", Files = "models/weapons/", Arms = Files + "arms", Held = "weapon", Flash = "muzzle";
-    const float FlashRange = 11, FlashIntensity = 1.1f;
+    const float FlashRange = 11, FlashIntensity = 0.8f;
 
     static readonly Colour flashColour = Colour.Parse("#ffc878");
 
