@@ -97,6 +97,26 @@ public sealed class MapTests
         Vector2 Place() => match.Ask(() => ((RectTransform)Icon("Thing")!.Transform).Anchored);
     }
 
+    [Fact]
+    public void A_placed_bomb_is_on_the_map_until_its_key_sets_it_off()
+    {
+        using var match = Play.Match().Begin();
+        match.Run(1);
+        Assert.Equal((false, null), See());
+        match.Do(() =>
+        {
+            var me = MatchRun.Me;
+            me.Object.Get<RemoteBombs>()!.Place(me.weaponManager.currentWeapon!, me.Transform.Position + 20 * me.Transform.Forward);
+        });
+        match.Run(0.2f);
+        Assert.Equal((true, true), See());
+        match.World.Input.Script.Tap(Key.B);
+        match.Run(1.5f);
+        Assert.Equal((false, false), See());
+
+        (bool Button, bool? Icon) See() => match.Ask(() => (MainMenuManager.Instance.inGamePlayui.detonateButton.Active, Icon("RemoteBomb")?.Object.Active));
+    }
+
     [Theory]
     [InlineData(GameMode.SurvivalMatch, true)]
     [InlineData(GameMode.DeathMatch, false)]

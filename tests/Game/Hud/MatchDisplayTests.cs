@@ -72,6 +72,27 @@ public sealed class MatchDisplayTests
     }
 
     [Fact]
+    public void Left_handed_players_find_their_weapons_at_the_left()
+    {
+        using var match = Play.Match().Begin();
+        var (guns, health) = Places();
+        Assert.True(guns > health);
+        Choose(true);
+        Assert.Equal((1280 - guns, 1280 - health), Places());
+        Choose(false);
+        Assert.Equal((guns, health), Places());
+
+        void Choose(bool left)
+        {
+            match.Do(() => DataManager.Instance.Gamedata.gameSettings.leftHandControls = left);
+            match.Run(0.1f);
+        }
+
+        (float Guns, float Health) Places() => match.Ask(() =>
+            (((RectTransform)Hud.gunStatus.Transform).Centre.X, ((RectTransform)Hud.healthFill.Parent!.Parent!.Parent!.Parent!).Centre.X));
+    }
+
+    [Fact]
     public void Med_kits_help_the_wounded_three_times_a_life()
     {
         using var match = Play.Match(minutes: 5).Begin();

@@ -24,6 +24,7 @@ static class ControlsLayout
         Blades(hud, full);
         Supplies(hud, full);
         PickUp(hud, full);
+        for (int i = 0; i < full.Count; i++) hud.sides.Add((RectTransform)full[i]);
         StoreLayout.Build(hud, display);
     }
 
@@ -106,7 +107,7 @@ static class ControlsLayout
 
         SceneObject Arrow(string name, string sign, int step)
         {
-            var arrow = Box(full, name, new(18), new(-Edge - Guns - 4, Edge + Slot - 22), Anchor.BottomRight);
+            var arrow = Box(hud.knifeObj[0].Transform, name, new(18), new(-4, -4), Anchor.TopRight);
             arrow.Picture(Skin.SignOf(sign), Skin.Paper);
             return arrow.Presses(name).Does(() => hud.OnKnifeArrowBtnClick(step)).Object;
         }

@@ -27,6 +27,7 @@ static class StatusLayout
     static void Bars(InGamePlayUi hud, RectTransform display)
     {
         var panel = Veil(display, "Health", new(PanelWidth, PanelHeight), new(Edge), Anchor.BottomLeft);
+        hud.sides.Add(panel);
         var frame = Skin.Panel(panel, "Portrait", new(PanelHeight), default, Anchor.Left);
         hud.portrait = Cover(frame, "portrait", 4, 4, 4, 4).Picture(null);
         var rows = Box(panel, "Bars", new(0), new(PanelHeight + 12, 0), Anchor.Left).Column(gap: 4, stretches: false);
@@ -93,5 +94,6 @@ static class StatusLayout
 
         hud.xpBoosterActivated = Sign(display, "booster", 26, new(Edge + PanelWidth + 10, Edge + 22), Anchor.BottomLeft, Amber);
         hud.xpBoosterActivated.Object.Active = false;
+        hud.sides.Add((RectTransform)hud.xpBoosterActivated.Transform);
     }
 }

@@ -46,6 +46,7 @@ public sealed partial class InGamePlayUi : MonobehaviorBase
     protected override void OnFrame()
     {
         MoveBars();
+        ChooseSides();
         detonateButton.Active = bombs.Live() is { IsAnyOut: true };
     }
 

@@ -1,0 +1,26 @@
+namespace Ferrowind;
+
+/// Left-handed players may have weapons and legs on the other side of the screen.
+public sealed partial class InGamePlayUi
+{
+    /// What lies at the left or at the right.
+    public readonly List<RectTransform> sides = [];
+
+    bool isLeftHanded;
+
+    void ChooseSides()
+    {
+        if (isLeftHanded == Profile.gameSettings.leftHandControls) return;
+        isLeftHanded = !isLeftHanded;
+        foreach (var element in sides) Mirror(element);
+    }
+
+    static void Mirror(RectTransform element)
+    {
+        (element.AnchorMin, element.AnchorMax) = (Other(element.AnchorMax, element.AnchorMin), Other(element.AnchorMin, element.AnchorMax));
+        element.Pivot = element.Pivot with { X = 1 - element.Pivot.X };
+        element.Anchored = element.Anchored with { X = -element.Anchored.X };
+
+        static Vector2 Other(Vector2 across, Vector2 up) => new(1 - across.X, up.Y);
+    }
+}
