@@ -46,8 +46,8 @@ def hall(a):
     """Its middle is open; machines, coils and belts stand along the sides."""
     x0, y0, x1, y1 = HALL
     w, d = x1 - x0, y1 - y0
-    ways = [m.door(6.0, 4, 3.6), m.door(20.0, 3, 3.2), m.door(w + 6.0, 4.4, 3.8), m.door(w + 19.0, 3, 3.2), m.door(w + d + 7.0, 4, 3.6), m.door(2 * w + d + 5.0, 3, 3.2), m.door(2 * w + d + 17.4, 4.4, 3.8)]
-    high = [dict(s=s, w=w_, lo=WALK, hi=WALK + 2.7) for s, w_ in ((13.0, 1.8), (w + 20.6, 1.6), (w + d + 13.0, 1.8))]
+    ways = [m.door(6.0, 4, 3.6), m.door(20.0, 3, 3.2), m.door(w + 6.0, 4.4, 3.2), m.door(w + 19.0, 3, 3.2), m.door(w + d + 7.0, 4, 3.6), m.door(2 * w + d + 5.0, 3, 3.2), m.door(2 * w + d + 17.4, 4.4, 3.8)]
+    high = [dict(s=s, w=w_, lo=WALK, hi=WALK + 2.7) for s, w_ in ((13.0, 1.8), (w + 20.6, 2.0), (w + d + 13.0, 1.8))]
     light = [dict(s=s, w=4.4, lo=6.0, hi=7.6) for s in (6, 20, w + d + 6, w + d + 20, w + 6, w + 18, 2 * w + d + 6, 2 * w + d + 18)]
     m.wall(a, "WALL", [(x0, y0), (x1, y0), (x1, y1), (x0, y1)], HIGH, 0.5, 0, ways + high + light, closed=True, bevel=0.05, frame="hazard")
     a.mark("door", x0, y1 - 5.0, 0, 90, (2.96, 0.15, 3.18))
@@ -69,8 +69,8 @@ def hall(a):
     coils(a, 6.6, -7.4, 0)
     coils(a, -10.2, -2.6, 90)
     coils(a, 7.4, 6.6, 90)
-    for x, y in ((-6, -5), (8, -5), (-6, 7), (8, 11)):
-        works.lamp(a, x, y, 6.6, 200, 1.2, 0.45)
+    for x, y in ((-7, -6), (1.2, -7.6), (9, -6), (-7.6, 8), (-0.6, 7.6), (7.2, 7.8)):
+        works.lamp(a, x, y, 6.6, 420, 1.2, 0.5)
     for name, x, y, yaw, w_, h in (("notes", x0 + 0.3, -6.4, 90, 1.8, 1.3), ("lockers", 4.0, y0 + 0.3, 180, 2.6, 1.9), ("hose", -2.6, y1 - 0.3, 0, 0.9, 0.9), ("cabinet", x1 - 0.3, -2.0, -90, 1.1, 1.7), ("plan", 10.4, y1 - 0.3, 0, 1.9, 1.4),
                                    ("helmet", -8.4, y0 + 0.3, 180, 0.8, 0.8), ("fire", x0 + 0.3, 2.0, 90, 0.9, 0.9)):
         works.board(a, name, x, y, 0.05 if name in ("lockers", "cabinet") else 1.3, yaw, w_, h)
@@ -195,13 +195,17 @@ def catwalks(a):
     x0, y0, x1, y1 = HALL
     catwalk(a, "GRATE", (x0 + 0.3, 9.6), (x1 - 0.3, 9.6), WALK, rails=(-1,))
     catwalk(a, "GRATE", (1.0, y0 - 4.0), (1.0, -2.6), WALK)
-    catwalk(a, "GRATE", (x1 + 0.2, 9.6), (x1 + 2.6, 9.6), WALK, 1.6)
+    catwalk(a, "GRATE", (x1 + 0.2, 9.6), (x1 + 2.6, 9.6), WALK, 1.9)
     catwalk(a, "GRATE", (1.0, 4.6), (1.0, 8.7), WALK)
     catwalk(a, "GRATE", (-3.8, -1.8), (-3.8, 8.7), WALK, rails=(-1,))
     catwalk(a, "GRATE", (5.8, -1.8), (5.8, 8.7), WALK, rails=(1,))
     catwalk(a, "GRATE", (-4.6, -2.6), (6.6, -2.6), WALK, rails=())
     catwalk(a, "GRATE", (1.0, y1 - 3.4), (1.0, y1 + 5.4), WALK)
     m.stairs(a, "GRATE", (-10.9, 1.0, 0), 0, 1.6, WALK, 7.7)
+    m.wall(a, "TRIM", [(-9.95, 2.2), (-9.95, 8.6)], WALK + 1.7, 0.12, 0, bevel=0.02)                # beside the stairs
+    works.boards(a, ("chevrons", -9.87, 5.4, 1.0, 90, 3.2, 0.6), ("gear", -9.87, 5.4, 2.2, 90, 1.8, 1.8))
+    for x in (-6.4, -1.2, 4.4):                                  # sheets that give a little cover
+        m.block(a, "TRIM", (x, 8.72, WALK), (2.2, 0.08, 1.6), bevel=0)
     for x, y, high in ((1.0, y0 - 3.6, WALK), (x1 + 2.3, 9.6, WALK), (1.0, y1 + 5.0, WALK), (-3.8, 4, WALK), (5.8, 4, WALK), (12.6, 9.6, WALK)):
         for s in (-0.7, 0.7):
             things.post(a, x + s, y, 0, high - 0.1, 0.08, "gunmetal")
@@ -266,7 +270,7 @@ def saw_line(a):
         a.mark("blade", x, -18.9, 1.2, 0, (0.3, 1.9, 1.9))
         with a.node("disc", ((x, -18.9, 1.25), (0, 0, 90))):
             g = a.model(x, -18.9)
-            g.lathe("silver", [(0.1, -0.03), (0.92, -0.02), (0.92, 0.02), (0.1, 0.03)], (x, -18.9, 1.25), (0, 90, 0), 18)
+            g.lathe("silver", [(0.1, -0.03), (0.92, -0.02), (0.92, 0.02), (0.1, 0.03)], (x, -18.9, 1.25), (0, 90, 0), 18, glow=True)
             g.lathe("red", [(0.24, -0.06), (0.24, 0.06)], (x, -18.9, 1.25), (0, 90, 0), 8)
             for i in range(12):
                 t = i * pi / 6
@@ -340,6 +344,12 @@ def stores(a):
         works.board(a, name, x, y, 1.4, yaw, 0.9, 0.9)
 
 
+def flickers(a):
+    """Lamps whose days are numbered."""
+    for x, y, z in ((20.8, 20.0, 2.4), (24.0, -9.0, 3.9), (-20.4, 1.4, 2.0)):
+        a.mark("flicker", x, y, z)
+
+
 def siding(a):
     """Rails along the north wall, with wagons that nobody fetches."""
     for y in (22.3, 23.8):
@@ -357,13 +367,39 @@ def walls(a):
     """Between the quarters; each has two ways through or round it."""
     way = lambda s, wide=2.4: m.door(s, wide, 2.9)
     for path, holes in (([(3.8, 13.2), (3.8, 21.6)], (way(6.2),)), ([(11.8, 13.2), (11.8, 18.8)], ()), ([(-10.2, 13.2), (-10.2, 21.6)], (way(2.4), way(6.9, 1.8))), ([(14.2, 11.4), (18.2, 11.4)], (way(1.4, 2.0),)), ([(17.6, -8.4), (17.6, -2.4)], ()),
-                        ([(24.2, 2.0), (32.2, 2.0)], (way(4.6),)), ([(-10.2, -11.2), (-10.2, -21.6)], (way(1.5, 2.2), way(9.0))), ([(15.2, -11.2), (15.2, -24.6)], (way(6.6), way(11.6))),
+                        ([(24.2, 2.0), (32.2, 2.0)], (way(4.6),)), ([(-10.2, -11.2), (-10.2, -21.6)], (way(1.5, 2.2), way(9.0))), ([(14.2, -11.3), (15.2, -11.3), (15.2, -24.6)], (way(7.6), way(12.5))),
                         ([(27.9, -13.8), (32.2, -13.8)], (way(3.0, 2.0),)), ([(27.8, 15.6), (32.2, 15.6)], (way(1.4, 2.0),)), ([(-15.6, -11.4), (-10.2, -11.4)], (way(2.0),))):
         m.wall(a, "WALL2", path, 3.2, 0.4, -0.05, holes, coping="TRIM", bevel=0.05)
-    for x, y, yaw in ((15.4, -9.4, 0), (-13.4, -9.0, 0), (21.4, -21.6, 0), (19.8, -15.4, 90), (24.8, 6.4, 0), (-14.2, -16.8, 0), (11.2, -12.5, 0), (-2.6, -13.0, 0), (26.6, -18.8, 90), (18.1, -17.6, 0), (0.8, -5.2, 90), (29.0, -0.2, 90)):
-        works.kiosk(a, x, y, yaw, cell="teal")
+    for x, y, yaw, cell in ((16.5, -9.9, 0, "teal"), (-13.4, -9.0, 0, "bluesteel"), (24.8, 6.4, 0, "teal"), (11.2, -12.5, 0, "orange"), (-2.6, -13.0, 0, "bluesteel"), (29.0, -0.2, 90, "orange"), (0.8, -5.2, 90, "teal")):
+        works.kiosk(a, x, y, yaw, cell=cell)
+    for x, y in ((18.2, -17.4), (-14.2, -16.8)):
+        works.silo(a, x, y, 1.15, 5.4, "ROOF", "yellow")
+    girders(a, 20.4, -15.4, 90)
+    girders(a, 26.6, -18.8, 90)
+    works.container(a, 21.8, -21.6, 0, 0, "YELLOW", 5.2, through=True)
+    works.boards(a, ("hands", -4.0, -16.43, 1.3, 0, 0.9, 0.9), ("arrow", 5.6, -16.43, 1.4, 0, 1.5, 0.75), ("helmet", 5.0, -15.97, 1.3, 180, 0.9, 0.9), ("notes", -4.2, -15.97, 1.2, 180, 1.8, 1.3), ("fan", 1.6, -21.37, 1.2, 180, 1.3, 1.3), ("hose", 9.4, -21.37, 1.0, 180, 0.9, 0.9),
+                 ("lockers", 3.57, 16.0, 0.05, -90, 2.4, 1.9), ("fire", 4.03, 15.6, 1.4, 90, 0.9, 0.9), ("vent", 11.57, 15.0, 1.2, -90, 1.1, 1.1), ("plan", 12.03, 16.4, 1.2, 90, 1.9, 1.4), ("smoke", -9.97, 18.0, 1.4, 90, 0.9, 0.9), ("exit", -10.43, 18.0, 1.5, -90, 1.6, 0.8),
+                 ("volt", 15.43, -14.2, 1.3, 90, 0.9, 0.9), ("gauges", 14.97, -13.0, 1.2, -90, 1.8, 0.7), ("arrow", 30.6, 2.23, 1.5, 180, 1.5, 0.75), ("exit", 26.4, 1.77, 1.5, 0, 1.6, 0.8), ("notes", 17.37, -6.4, 1.2, -90, 1.8, 1.3), ("cabinet", 17.83, -4.6, 0.1, 90, 1.2, 1.8),
+                 ("hands", -13.0, -11.17, 1.3, 180, 0.9, 0.9), ("chevrons", -9.97, -17.0, 0.9, 90, 2.4, 0.5))
     works.container(a, 19.4, 1.2, 0, 90, "BLUE", sign="four")
     coils(a, 20.2, 13.0, 0)
+
+
+def girders(a, x, y, yaw):
+    """Long steel in a rack, higher than a man."""
+    with a.at(x, y, 0, yaw) as g:
+        for s in (-1.3, 1.3):
+            for e in (-0.75, 0.75):
+                g.box("yellow", (0.16, 0.16, 2.9), (e, s, 1.45), bevel=0)
+            for row in range(3):
+                g.box("yellow", (1.5, 0.14, 0.14), (0, s, 0.2 + row * 0.9), bevel=0)
+        for row in range(3):
+            for i in range(3):
+                cell, at = ("rust", "steel", "bluesteel")[(i + row) % 3], ((i - 1) * 0.46, 0, 0.5 + row * 0.9)
+                g.box(cell, (0.36, 4.2, 0.07), (at[0], 0, at[2] - 0.2), bevel=0)
+                g.box(cell, (0.07, 4.2, 0.42), at, bevel=0)
+                g.box(cell, (0.36, 4.2, 0.07), (at[0], 0, at[2] + 0.2), bevel=0)
+    a.solid((x, y, 1.45), (1.6, 4.2, 2.9), (0, 0, yaw))
 
 
 def traces(a):
@@ -375,7 +411,7 @@ def traces(a):
         works.line(a, start, end, 0.2, "white", dash=1.4)
     for x, y, r in ((-2.0, -8.0, 0.9), (6.0, 2.6, 1.0), (-10.0, -8.6, 0.8), (10.6, 11.2, 0.9), (20.6, 6.0, 1.2), (17.2, -8.0, 1.1), (29.8, -17.0, 1.2), (7.0, 19.4, 1.1), (-8.0, 19.0, 1.0), (-21.4, -18.4, 0.9), (-22.0, 3.6, 1.0), (-26.6, 9.4, 0.9), (-19.4, 16.0, 1.0),
                     (30.4, 12.0, 1.0), (21.0, 17.6, 0.8), (-6.0, -14.2, 1.0), (-13.6, 12.4, 1.0)):
-        works.stain(a, x, y, r, "black")
+        works.stain(a, x, y, r, "gunmetal")
     for x, y, yaw in ((17.4, 6.4, 30), (-21.0, -7.2, 110), (7.6, 14.2, -60)):
         works.forklift(a, x, y, yaw)
     for x, y, yaw, load, high in ((8.8, 20.2, 0, "ingots", 1.1), (10.4, 20.2, 4, "ingots", 0.7), (13.4, 17.2, 0, "sacks", 1.2), (13.4, 18.6, 5, "sacks", 0.9), (30.8, 14.2, 0, "boxes", 1.3), (31.4, -3.4, 0, "sacks", 1.1), (17.0, -22.6, 0, "boxes", 1.2),
@@ -407,5 +443,6 @@ def build():
     siding(a)
     walls(a)
     traces(a)
+    flickers(a)
     furniture(a)
     return a

@@ -14,6 +14,8 @@ PLACES = dict(
     notes=(0, 10, 4, 3), plan=(4, 10, 4, 3), chevrons=(0, 13, 8, 1), arrow=(0, 14, 4, 2), exit=(4, 14, 4, 2), fan=(8, 11, 3, 3), gauges=(11, 11, 5, 2), valve=(11, 13, 3, 3),
 )
 INK, CHALK, AMBER, WARNING = "#16181e", "#f0ece0", "#f2b01e", "#d8342a"
+DAY = ("#8ab4c4", "#4c7288"), ("#a4c8d0", "#5c8498"), ("#6c94a8", "#38586c"), ("#9cb8b4", "#587c80")
+DARK = ("#30485a", "#1c2c3a"), ("#3c5464", "#22343f")
 DIGITS = dict(one="bc", two="abged", three="abgcd", four="fgbc")
 
 
@@ -55,8 +57,8 @@ def panes(name, lit):
     for row in range(4):
         for i in range(5):
             x, y = 0.03 + i * 0.19, 0.04 + row * 0.24
-            top, foot = p.rng.choice((("#8ab4c4", "#4c7288"), ("#a4c8d0", "#5c8498"), ("#6c94a8", "#38586c"), ("#9cb8b4", "#587c80")))
-            if p.rng.random() < (0.55 if lit else 0.08):
+            top, foot = p.rng.choice(DARK if lit else DAY)
+            if p.rng.random() < (0.6 if lit else 0.08):
                 top, foot = "#ffe6a0", "#f0a040"
             p.block(x, y, x + 0.175, y + 0.215, None, 1, grad=(top, foot))
             p.shape(((x + 0.02, y + 0.19), (x + 0.10, y + 0.02), (x + 0.14, y + 0.02), (x + 0.06, y + 0.19)), "#ffffff", alpha=0.22)

@@ -22,7 +22,7 @@ def container(a, x, y, z=0.0, yaw=0.0, paint="red", long=5.2, through=False, sig
                 for s in (-1, 1):
                     g.rod("silver", (s * 0.35, e * (long / 2), 0.15), (s * 0.35, e * (long / 2), high - 0.15), 0.035, sides=4, caps=False)
                     g.box("steel", (0.3, 0.06, 0.09), (s * 0.42, e * (long / 2), 1.1), bevel=0)
-        ribs = round(long / 0.58)
+        ribs = 2 * round(long / 1.16)                            # even: what lies wholly behind ribs and frame would be taken for buried
         for s in (-1, 1):
             for i in range(ribs):
                 g.box(paint, (0.1, 0.27, high - 0.36), (s * wide / 2, ((i + 0.5) / ribs - 0.5) * (long - 0.4), high / 2), bevel=0)
@@ -222,6 +222,15 @@ def mast(a, x, y, high=4.9, power=120, arm=(0.0, 0.7)):
 def board(a, name, x, y, z, yaw, width, height):
     """A sign or a machine's front, flat before a wall; it looks towards its local -y."""
     fronts.board(a, name, x, y, z, yaw, width, height, 0.08, 0.015)
+    if name == "panes_lit":                                      # somebody is still at work
+        with a.at(x, y, z, yaw) as g:
+            fronts.paper(g, name, width - 0.04, height - 0.04, (0, -0.05, 0.02), glow=True)
+
+
+def boards(a, *rows):
+    """Many at once: (name, x, y, z, yaw, width, height)."""
+    for row in rows:
+        board(a, *row)
 
 
 def kiosk(a, x, y, yaw=0.0, size=(1.9, 2.4, 2.7), cell="barrel_green", z=0.0):
