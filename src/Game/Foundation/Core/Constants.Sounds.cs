@@ -15,5 +15,5 @@ public static partial class Constants
     // Weapons; the impacts name their effects, too
     public const string HideDefault = "HideDefault", Melee = "Melee", SwitchWeapon = "switchweapon", DryFire = "dryfire", BulletDrop = "bulletdrop",
         BholeImpact = "impact", BloodImpact = "fleshimpact", Explosion = "explosion", GlassBreakEffect = "glassbreak", SlugImpact = "slugImpact",
-        SawImpact = "sawimpact";
+        SawImpact = "sawimpact", KillSound = "Kill sound";
 }

@@ -43,7 +43,7 @@ public sealed partial class PlayerManager
         _isAlive = false;
         transformSync.OnPlayerDead();
         prePlayerDiedEvent?.Invoke();
-        AudioManager.Instance.Live()?.PlaySFX("Kill sound", Transform, NearSound);
+        AudioManager.Instance.Live()?.PlaySFX(Constants.KillSound, Transform, NearSound);
         var shooter = playerHealth.GetLastAmmoShooter();
         if (IsLocalPlayer() || IsAI) CountDeath(shooter);
         DisableCollision();

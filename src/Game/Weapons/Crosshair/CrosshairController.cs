@@ -64,11 +64,13 @@ public sealed class CrosshairController : MonobehaviorBase
 
     public void OnFire() => _isFireOn = true;
 
-    void OnHit() => Mark(hit, MarkDistance);
-    void OnKill() => Mark(kill, KillDistance);
+    void OnHit() => Mark(hit, MarkDistance, Constants.BloodImpact);
+    void OnKill() => Mark(kill, KillDistance, Constants.KillSound);
 
-    void Mark(Colour colour, float away)
+    /// Close to the ear, however far away it was.
+    void Mark(Colour colour, float away, string sound)
     {
+        AudioManager.Instance.Live()?.PlaySFX(sound);
         markLeft = SecondsOfMark;
         ShowMark(colour);
         for (int i = 0; i < markTransforms.Length; i++) markTransforms[i].Anchored = new Vector2(i % 2 * 2 - 1, i / 2 * 2 - 1) * away;

@@ -121,7 +121,7 @@ public abstract class Firearm : WeaponKind
 
     void DoWork()
     {
-        if (Work is not { } work) return;
+        if (Work is not { } work || !Object.ActiveInHierarchy) return;
         Sound(work.Sound, Hold.Play(work.Clip, work.Speed) / work.Speed);
         ejectshellMethod();
     }
