@@ -54,7 +54,11 @@ public sealed class SuppliesTests
         Click(() => Selector.storeButtons[3]);
         Assert.Equal((3, false), match.Ask(() => (Selector.SelectExploItem, match.World.Input.CursorFree)));
         Press(Key.Y);
-        Click(() => Hub.inGamePlayui.gunsButtons[3]);
+        Click(() => Hub.inGamePlayui.gunsButtons[2]);
+        match.Run(3);
+        Assert.True(match.Ask(() => MatchRun.Me.weaponManager.currentWeaponId == DataManager.Instance.knifeId));
+        Press(Key.Digit4);
+        Press(Key.Digit4);
         match.Run(2);
         Assert.True(match.Ask(() => MatchRun.Me.weaponManager.currentWeaponId == DataManager.Instance.axeId));
 
