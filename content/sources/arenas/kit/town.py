@@ -115,6 +115,14 @@ def machine(a, x, y, z, yaw, front=None, power=45):
 WARES = dict(shutter=shutter, door=door, posters=posters, parlour=parlour, pipes=pipes)
 
 
+def tube(a, x, y, z, hue, power, yaw=0.0):
+    """A bare lamp under a ceiling."""
+    with a.at(x, y, z, yaw) as g:
+        g.box("gunmetal", (1.6, 0.16, 0.08), bevel=0)
+        g.box("plasma" if hue == "cyan" else "hot", (1.4, 0.09, 0.06), (0, 0, -0.06), bevel=0, glow=True)
+    a.light(x, y, z - 0.4, HUES[hue], power, 0.3)
+
+
 # ---------- whole houses ----------
 
 def front(a, walls, side, long, high, wares, lit, gaps=()):
