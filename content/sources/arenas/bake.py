@@ -8,12 +8,16 @@ from artkit import stage
 SHADE = 0.11                   # the least light on walls and floors: rooms are dim, not black
 DARKEST_FIGURE = 0.14          # nobody may vanish in a corner
 CELLS = 56                     # the probe's squares are so many pixels wide
+LAID = "laid"                  # begins the names of what lies flat on the ground: it throws no shadow there
 EYE, HEADROOM, WORLD_TOP = 1.2, 1.8, 40
 STEP, LOWEST = 0.1, -2.0       # heights in the probe's opacity, in metres
 
 
 def light(objects, sun, samples):
     stage.sun(sun.turn, sun.colour, sun.strength)
+    for ob in objects:
+        if ob.name.startswith(LAID):
+            ob.visible_diffuse = ob.visible_shadow = False
     stage.bake_light(objects, samples, sun.sky, sun=True)
     for ob in objects:
         _calm(ob.data)

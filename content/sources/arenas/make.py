@@ -41,7 +41,7 @@ def arena(output, name, samples=96):
     made = site.finish(materials)
     whole = [ob for obs in made.values() for ob in obs]
     note(start, "built", _triangles(whole))
-    lean.bury(whole)
+    lean.bury([ob for ob in whole if not ob.name.startswith(bake.LAID)])
     note(start, "without what is buried", _triangles(whole))
     bake.light(whole, sun, int(samples))
     note(start, "lit")

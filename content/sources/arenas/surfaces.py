@@ -3,7 +3,7 @@
 A painter takes the number of pixels and gives (colours, height). Names in capitals are used as they stand by the building set.
 """
 from artkit import paint as P
-from . import decor, nightfronts, reliefs, worksfronts
+from . import decor, nightfronts, polarfronts, reliefs, worksfronts
 
 GLOW, CLEAR = TWINS = "_GLOW", "_CLEAR"      # end the names of a surface's twins with the same picture: one shines, through the other one sees
 
@@ -17,17 +17,47 @@ def sizes(arena):
     return {name + twin: size for owner in ("arena", arena) for name, (_, size) in ALL[owner].items() for twin in ("", *TWINS)}
 
 
-def _ice(n):
+def _ice(n, colours=("#3f82b4", "#74b4d8", "#a4d4ec", "#dcf2fa")):
     """Old ice: layers of many winters, facets where it broke, white cracks."""
     import numpy as np
     d, who = P.cells(n, 11, 5, 0.95)
     tone = np.random.default_rng(4).random(who.max() + 1)[who]
     big, fine = P.noise(n, 3, 8), P.noise(n, 18, 9, 1.9)
     layers = 0.5 + 0.5 * np.sin(2 * np.pi * (np.mgrid[0:n, 0:n][0] / n * 5 + 0.9 * big + 0.25 * tone))
-    colour = P.ramp(np.clip(0.12 + 0.42 * tone + 0.26 * layers + 0.30 * (fine - 0.5) + 0.30 * (big - 0.3), 0, 1), "#3f82b4", "#74b4d8", "#a4d4ec", "#dcf2fa")
+    colour = P.ramp(np.clip(0.12 + 0.42 * tone + 0.26 * layers + 0.30 * (fine - 0.5) + 0.30 * (big - 0.3), 0, 1), *colours)
     crack = 1 - P.smooth(0.012, 0.05, d + 0.03 * (fine - 0.5))
     height = 0.9 * P.smooth(0, 0.35, d) + 0.5 * tone + 0.2 * layers
     return P.shade(P.mix(colour, P.rgb("#f2fbff"), 0.4 * crack), height, 2.0, 0.35), height
+
+
+SNOW = ("#b2c2d8", "#d2dee9", "#ecf1f5")
+
+
+def _pressed(n, mask):
+    """Snow that something has pressed down: blue in the print, bright at its rim."""
+    colour, height = P.sand(n, SNOW, seed=7, ripples=0.2, pebbles=0)
+    return P.shade(P.mix(colour, colour * P.rgb("#8ca8d4"), mask * 0.9), height - 0.7 * mask, 2.2, 0.4), height
+
+
+def _tracks(n):
+    """One belt of a crawler."""
+    import numpy as np
+    y, x = np.mgrid[0:n, 0:n] / n
+    belt = P.smooth(0.47, 0.41, np.abs(x - 0.5))
+    cleat = P.smooth(0.30, 0.20, np.abs((y * 4 + np.abs(x - 0.5) * 1.6) % 1 - 0.5))
+    return _pressed(n, belt * (0.35 + 0.65 * cleat))
+
+
+def _steps(n):
+    """Two people went there, and one came back."""
+    import numpy as np
+    y, x = np.mgrid[0:n, 0:n] / n
+    prints = np.zeros((n, n))
+    for px, py, way in ((0.20, 0.08, 1), (0.36, 0.33, 1), (0.20, 0.58, 1), (0.36, 0.83, 1), (0.64, 0.20, -1), (0.80, 0.45, -1), (0.64, 0.70, -1), (0.80, 0.95, -1)):
+        down = (y - py + 0.5) % 1 - 0.5
+        sole, heel = np.hypot((x - px) / 0.065, (down - 0.025 * way) / 0.055), np.hypot((x - px) / 0.05, (down + 0.055 * way) / 0.032)
+        prints = np.maximum(prints, P.smooth(1.1, 0.85, np.minimum(sole, heel)))
+    return _pressed(n, np.clip(prints + 0.22 * P.smooth(0.48, 0.25, np.abs(x - 0.5)), 0, 1))
 
 
 def _rug(n):
@@ -153,13 +183,17 @@ ALL = dict(
         WATER=(lambda n: P.plaster(n, ("#2c6c84", "#4c94a4", "#8cc4c4"), seed=14), 2.0),
     ),
     iceworld=dict(
-        FLOOR=(lambda n: P.sand(n, ("#a8bcd8", "#c8d8ea", "#e6eef6"), seed=7, ripples=0.5, pebbles=0), 5.0),
+        FLOOR=(lambda n: P.sand(n, SNOW, seed=7, ripples=0.5, pebbles=0), 5.0),
+        TRACKS=(_tracks, 1.0),
+        STEPS=(_steps, 1.0),
         ICE=(_ice, 5.0),
+        DEEP=(lambda n: _ice(n, ("#145c7c", "#2c8ca0", "#62bcc0", "#b8ece4")), 5.0),
         POOL=(lambda n: P.flagstones(n, 26, ("#6fb0d0", "#8fcce4", "#b4e2f0"), seed=11, gap="#dff4fb"), 7.0),
         TRIM=(lambda n: P.bricks(n, 4, 3, ("#86b8d4", "#a8d2e6", "#cceaf6"), mortar="#e4f2fa", seed=3, gap=0.05), 3.6),
         WALL=(lambda n: P.panels(n, 4, 2, ("#b4480c", "#d8641a", "#ee8232"), seed=4, wear=0.12), 4.8),
         DECK=(lambda n: P.panels(n, 3, 3, ("#4c5a6c", "#64748a", "#8494a8"), seed=6, wear=0.2), 3.6),
         ROCK=(lambda n: P.moss(P.sand(n, ("#4c5668", "#66728a", "#8a98ae"), seed=9, ripples=0, pebbles=2.0), ("#c4d4e8", "#e8f0f8"), 0.45, 5, snow=True), 4.0),
+        POLAR=(lambda n: (polarfronts.picture(), None), 1.0),
     ),
     darkcity=dict(
         FLOOR=(_wet, 7.0),

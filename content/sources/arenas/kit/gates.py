@@ -13,7 +13,7 @@ def ahead(x, y, yaw, right, forward):
     return x + c * right - s * forward, y + s * right + c * forward
 
 
-def double(a, x, y, z, yaw, kind, front, height=3.6, thick=0.16):
+def double(a, x, y, z, yaw, kind, front, height=3.6, thick=0.16, glow=False):
     """Two leaves between posts that stand there already."""
     half = HALF_LEAF[kind]
     a.mark("gate", x, y, z, yaw)
@@ -21,7 +21,7 @@ def double(a, x, y, z, yaw, kind, front, height=3.6, thick=0.16):
         hx, hy = ahead(x, y, yaw, side * half, 0)
         with a.node(name, ((hx, hy, z), (0, 0, yaw))):
             mx, my = ahead(x, y, yaw, side * half / 2, 0)
-            fronts.board(a, front, mx, my, z + 0.04, yaw, half - 0.03, height - 0.06, thick, both=True)
+            fronts.board(a, front, mx, my, z + 0.04, yaw, half - 0.03, height - 0.06, thick, both=True, glow=glow)
             a.solid((mx, my, z + height / 2), (half, thick, height), (0, 0, yaw))
     trigger(a, x, y, z, yaw, 2 * half, height)
 

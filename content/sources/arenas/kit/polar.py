@@ -1,12 +1,12 @@
 """What stands on the ice: pinnacles, drifts, and what people have brought there."""
 from math import atan2, cos, degrees, hypot, pi, radians, sin
 from mathutils import Vector
-from . import masonry as m, nature, things
+from . import fronts, masonry as m, nature, things
 
 SIDEWAYS = Vector((1, 0, 0)), Vector((0, 0, 1))
 
 
-def pinnacles(a, start, end, high=3.4, thick=1.5, z=-0.2, solid=True):
+def pinnacles(a, start, end, high=3.4, thick=1.5, z=-0.2, solid=True, surf="ICE"):
     """A ridge of leaning blocks of ice between two places; one neither sees nor climbs over it."""
     (ax, ay), (bx, by) = start, end
     long, rng = hypot(bx - ax, by - ay), a.rng
@@ -20,9 +20,11 @@ def pinnacles(a, start, end, high=3.4, thick=1.5, z=-0.2, solid=True):
         tip = Vector((x, y, z + top)) + lean * 2
         rings = [dict(at=(x, y, z), r=(r * 1.12, r)), dict(at=Vector((x, y, z + top * 0.72)) + lean, r=(r * 0.95, r * 0.85)), dict(at=tip, r=(r * 0.42, r * 0.3))]
         spun = [dict(ring, axes=(Vector((cos(turn), sin(turn), 0)), Vector((-sin(turn), cos(turn), rng.uniform(-0.3, 0.3))))) for ring in rings]
-        g.loft("ICE", spun, sides=6, bevel=0)
+        g.loft(surf, spun, sides=6, bevel=0)
+        snow = [dict(spun[2], at=tip + lean * k + Vector((0, 0, h)), r=(r * wide, r * wide * 0.76)) for h, wide, k in ((-0.34, 0.66, -0.25), (0.03, 0.52, 0), (0.2, 0.16, 0))]
+        g.loft("white", snow, sides=6, bevel=0)
         if i % 2 == 0:
-            drift(a, x + rng.uniform(-1, 1) * r, y + rng.uniform(-1, 1) * r, (r * 2.2, r * 1.9, 0.7), turn)
+            drift(a, x + rng.uniform(-1, 1) * r, y + rng.uniform(-1, 1) * r, (r * 2.2, r * 1.9, 0.7), turn, z + 0.2)
     if solid:
         a.solid(((ax + bx) / 2, (ay + by) / 2, z + high / 2), (long, thick * 0.95, high), (0, 0, degrees(atan2(by - ay, bx - ax))))
 
@@ -34,27 +36,34 @@ def drift(a, x, y, size, yaw=0.0, z=0.0):
 
 def drums(a, x, y, count=5, colours=("barrel_red", "barrel_blue", "barrel_green")):
     """Fuel, in a heap that hides a man who crouches."""
+    r, high = 0.34, 1.05
     for i in range(count):
-        things.barrel(a, x + (i % 3) * 0.74 - 0.74, y + (i // 3) * 0.72, 0, colours[i % len(colours)])
+        px, py, cell = x + (i % 3) * 0.74 - 0.74, y + (i // 3) * 0.72, colours[i % len(colours)]
+        a.model(px, py).lathe(cell, [(r, 0), (r, high)], (px, py, 0), sides=9)
+        for z in (0.34, 0.7):
+            a.model(px, py).lathe(cell, [(r + 0.025, z), (r + 0.025, z + 0.05)], (px, py, 0), sides=9, caps=False)
+        a.solid((px, py, high / 2), (2 * r, 2 * r, high), kind="cylinder")
 
 
-def container(a, x, y, z=0.0, yaw=0.0, cell="barrel_red", long=5.0, through=False):
-    """A steel box of the supply ship: ribs, doors, a number. through: both ends are open."""
-    wide, high, rib = 2.4, 2.6, 0.09
+HUES = dict(red="barrel_red", teal="teal", yellow="yellow", blue="barrel_blue")
+
+
+def container(a, x, y, z=0.0, yaw=0.0, hue="red", long=5.0, through=False):
+    """A steel box of the supply ship with its picture on the sides. through: both ends are open."""
+    wide, high, cell = 2.4, 2.6, HUES[hue]
     with a.at(x, y, z, yaw) as g:
         if through:
             for s in (-1, 1):
                 g.box(cell, (0.10, long, high), (s * (wide / 2 - 0.05), 0, high / 2), bevel=0)
+                fronts.paper(g, "box_" + hue, long - 0.3, high - 0.2, (s * (wide / 2 - 0.11), 0, 0.05), (0, 0, -s * 90), parts=(3, 2))
             g.box(cell, (wide, long, 0.10), (0, 0, high - 0.05), bevel=0)
             g.box("wood", (wide - 0.2, long, 0.05), (0, 0, 0.03), bevel=0)
         else:
-            g.box(cell, (wide - 0.1, long - 0.1, high - 0.05), (0, 0, high / 2), bevel=0)
-            for s in (-1, 1):
-                g.box("white", (0.85, 0.04, 2.2), (s * 0.5, -long / 2 + 0.02, 1.3), bevel=0)
-                g.rod("steel", (s * 0.16, -long / 2 - 0.04, 0.2), (s * 0.16, -long / 2 - 0.04, 2.4), 0.03, sides=4)
+            g.box(cell, (wide - 0.04, long - 0.04, high - 0.05), (0, 0, high / 2), bevel=0)
+            for e in (-1, 1):
+                fronts.paper(g, "box_doors", wide - 0.24, high - 0.15, (0, e * (long / 2 + 0.01), 0.06), (0, 0, 0 if e < 0 else 180), parts=(3, 2))
         for s in (-1, 1):
-            for i in range(int(long / 0.9)):
-                g.box(cell, (rib, 0.34, high - 0.4), (s * wide / 2, -long / 2 + 0.65 + i * 0.9, high / 2), bevel=0)
+            fronts.paper(g, "box_" + hue, long - 0.28, high - 0.08, (s * (wide / 2 + 0.02), 0, 0.03), (0, 0, s * 90), parts=(5, 2))
             for e in (-1, 1):
                 g.box("steel", (0.16, 0.16, high + 0.06), (s * (wide / 2 - 0.03), e * (long / 2 - 0.03), high / 2), bevel=0)
         g.add(nature.lump(a.rng.random(), (wide * 0.95, long * 0.9, 0.5), 1, 0.06, 0.45), "FLOOR", m.place((0, 0, high - 0.09)))
@@ -86,6 +95,8 @@ def plane(a, x, y, yaw):
     with a.at(x, y, 0, yaw, lean=(0, 2)) as g:
         g.loft("red", [dict(at=(0, q, h), r=(w, t), axes=SIDEWAYS) for q, w, t, h in hull], sides=12)
         g.loft("white", [dict(at=(0, q, 1.22), r=(1.18, 0.34), axes=SIDEWAYS) for q in (-3.4, 2.1)], sides=12, caps=False)
+        for q, wide in ((2.6, 0.5), (3.4, 0.25)):             # bands round its tail
+            g.loft("white", [dict(at=(0, k, 1.1 + (k - 2) * 0.154), r=(1.19 - (k - 2) * 0.204, 1.24 - (k - 2) * 0.192), axes=SIDEWAYS) for k in (q, q + wide)], sides=12, caps=False)
         g.loft("glass", [dict(at=(0, q, h), r=(w, t), axes=SIDEWAYS) for q, w, t, h in ((-4.9, 0.62, 0.42, 1.5), (-4.1, 0.92, 0.55, 1.78), (-3.5, 0.95, 0.4, 1.95))], sides=8)
         g.box("white", (6.6, 1.9, 0.2), (3.6, -0.8, 2.42), (0, 0, 3), bevel=0.05)
         g.box("red", (1.3, 1.95, 0.22), (6.3, -0.66, 2.42), (0, 0, 3), bevel=0.05)
@@ -96,19 +107,27 @@ def plane(a, x, y, yaw):
         g.lathe("black", [(0.12, 0), (0.03, 0.4)], (3.4, -2.0, 2.2), (90, 0, 0), 6)
         for k in range(3):
             g.box("black", (0.12, 0.04, 1.5), (3.4, -2.12, 2.2), (0, 120 * k + 20, 0), bevel=0)
-        for q in (-2.6, -1.2, 0.2, 1.6):
-            for s in (-1, 1):
-                g.box("glass", (0.08, 0.42, 0.42), (s * 1.15, q, 1.45), bevel=0)
+        for s in (-1, 1):
+            for q in (-2.9, -2.2, 1.5, 2.2):
+                g.box("hot" if q > 0 else "glass", (0.08, 0.42, 0.42), (s * 1.13, q, 1.45), bevel=0, glow=q > 0)
+            g.box("gunmetal", (0.5, 2.7, 1.86), (s * 1.0, -0.3, 1.08), bevel=0.04)        # the torn door of its hold
+            fronts.paper(g, "hold", 2.5, 1.66, (s * 1.26, -0.3, 0.24), (0, 0, s * 90), glow=True)
+            fronts.paper(g, "star", 1.25, 1.25, (s * 0.09, 6.25, 2.45), (0, 0, s * 90))
     c, s = cos(radians(yaw)), sin(radians(yaw))
     turned = lambda px, py: (x + c * px - s * py, y + s * px + c * py)
-    a.solid((*turned(0, -0.6), 1.15), (2.2, 9.4, 2.5), (0, 0, yaw))
+    a.solid((*turned(0, -0.6), 1.15), (2.4, 9.4, 2.5), (0, 0, yaw))
     a.solid((*turned(0, 5.6), 1.6), (0.7, 3.0, 1.8), (0, 0, yaw))
     a.solid((*turned(3.9, -0.8), 2.45), (5.8, 1.9, 0.3), (0, 0, yaw))
+    for s in (-1, 1):
+        a.light(*turned(s * 2.1, -0.3), 1.3, "#ffa850", 260)
     # the other wing stands upright where it fell
     wx, wy = turned(-4.6, 1.6)
     with a.at(wx, wy, -0.2, yaw + 24, lean=(8, 0)) as g:
         g.box("white", (4.6, 0.2, 2.0), (0, 0, 1.0), (0, 3, 0), bevel=0.05)
         g.box("red", (0.9, 0.22, 2.02), (-1.9, 0, 0.9), (0, 3, 0), bevel=0.05)
+        for s in (-1, 1):
+            fronts.paper(g, "star", 1.3, 1.3, (0.9, s * 0.115, 0.35), (0, 3, 0 if s < 0 else 180))
+            fronts.paper(g, "barrier", 1.3, 0.32, (-0.6, s * 0.115, 0.9), (0, 3, 0 if s < 0 else 180))
     a.solid((wx, wy, 0.9), (4.6, 0.5, 1.9), (0, 0, yaw + 24))
     drift(a, *turned(0.9, -4.8), (3.6, 2.6, 1.0), yaw)
     drift(a, *turned(-1.2, 2.6), (2.2, 4.0, 0.9), yaw)
@@ -123,12 +142,12 @@ def tent(a, x, y, yaw, long=4.2):
             for (x0, z0), (x1, z1) in zip(hoop, hoop[1:]):
                 k = 1 + out / r
                 corners = [(x0 * k, -long / 2, z0 * k), (x1 * k, -long / 2, z1 * k), (x1 * k, long / 2, z1 * k), (x0 * k, long / 2, z0 * k)]
-                g.sheet("orange" if out == 0 else "cream", corners if out == 0 else corners[::-1], 1, 1, thick=0.01)
+                g.sheet("red" if out == 0 else "cream", corners if out == 0 else corners[::-1], 1, 1, thick=0.01)
         for q in (-long / 2, 0, long / 2):
             g.tube("steel", [(px * 1.02, q, pz * 1.02) for px, pz in hoop], 0.045, 4)
     c, s = cos(radians(yaw)), sin(radians(yaw))
-    for px, pz, lean in ((-1.55, 0.8, 12), (1.55, 0.8, -12)):
-        a.solid((x + c * px, y + s * px, pz), (0.16, long, 1.7), (0, lean, yaw))
+    for px in (-1.42, 1.42):                                  # upright, or one would climb the cloth and stick under the roof
+        a.solid((x + c * px, y + s * px, 0.9), (0.3, long, 1.8), (0, 0, yaw))
     a.solid((x, y, 2.2), (1.9, long, 0.14), (0, 0, yaw))
 
 
