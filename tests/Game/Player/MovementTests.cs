@@ -98,5 +98,6 @@ public sealed class MovementTests
         return World.Current.Physics.CastRay(from, way, 100, World.Current.Layers.Mask("Default"), out var hit) ? hit.Distance : 100;
     }
 
-    static float Speed(MatchRun match) => match.Ask(() => MatchRun.Me.fpsController!.controller.Velocity.Length());
+    /// Over the ground, be it level or not.
+    static float Speed(MatchRun match) => match.Ask(() => (MatchRun.Me.fpsController!.controller.Velocity with { Y = 0 }).Length());
 }
