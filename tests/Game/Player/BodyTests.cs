@@ -47,6 +47,22 @@ public sealed class BodyTests
         float Reach() => match.Ask(() => Vector3.Distance(Bone("hand_L").Position, Bone("weapon").Position));
     }
 
+    [Fact]
+    public void Each_foot_stands_on_its_own_step()
+    {
+        using var match = OnStage();
+        match.Do(() =>
+        {
+            var step = new SceneObject("Step");
+            step.Transform.Position = new(-5, Floor + 0.2f, 0);
+            step.Add<BoxCollider>(box => box.Size = new(10, 0.4f, 10));
+            MatchRun.Me.Transform.Position = new(0.3f, Floor + 0.4f, 0);
+        });
+        match.Run(1);
+        var (left, right) = match.Ask(() => (Bone("foot_L").Position.Y, Bone("foot_R").Position.Y));
+        Assert.Equal(0.4f, left - right, 0.1f);
+    }
+
     static Transform Bone(string name) =>
         MatchRun.Me.playerViewManager.thirdPersonCharacter!.GetAllBelow<Transform>(hidden: true).First(bone => bone.Object.Name == name);
 

@@ -55,7 +55,7 @@ public sealed class MenuSoldier : Component
         float up = (World.Random.Noise(time, 7) - 0.5f) * LookUp, aside = (World.Random.Noise(time, 1) - 0.5f) * LookAside;
         chest.LocalRotation *= Orientation.FromAngles(new Vector3(up, aside, 0) * ChestPart);
         head.LocalRotation *= Orientation.FromAngles(new(up, aside + turnsHead, 0));
-        Arm.Reach(leftArm, leftArm[^1].Position + Vector3.Transform(leftGrip * weapon.WorldScale, weapon.Rotation), leftArm[^1].Rotation);
+        Limb.Reach(leftArm, leftArm[^1].Position + Vector3.Transform(leftGrip * weapon.WorldScale, weapon.Rotation), leftArm[^1].Rotation);
     }
 
     static (int, int, int) WornByPlayer()

@@ -86,15 +86,18 @@ public static class PlayerTemplates
         {
             (controller.player, controller.animator, controller.aimTargets) = (player, animator, aimTargets);
             if (!bones.TryGetValue("weapon", out var weapon)) return;
+            model.Add<BodyFeet>(feet => (feet.animator, feet.hips, feet.leftLeg, feet.rightLeg) = (animator, bones["hips"], Chain("thigh", "shin", "foot", "_L"), Chain("thigh", "shin", "foot", "_R")));
             (controller.rightHandWeapons, controller.leftHandWeapons) = (weapon.Object, bones.GetValueOrDefault("weapon_L").Live()?.Object);
             controller.aimIk = model.Add<BodyAim>(aim =>
             {
                 (aim.animator, aim.aimTargets, aim.weapon) = (animator, aimTargets, weapon);
                 (aim.hips, aim.spine, aim.chest, aim.head) = (bones["hips"], bones["spine"], bones["chest"], bones["head"]);
-                (aim.leftArm, aim.rightArm) = ([bones["arm_L"], bones["forearm_L"], bones["hand_L"]], [bones["arm_R"], bones["forearm_R"], bones["hand_R"]]);
+                (aim.leftArm, aim.rightArm) = (Chain("arm", "forearm", "hand", "_L"), Chain("arm", "forearm", "hand", "_R"));
                 aim.uprightHips = Quaternion.Conjugate(model.Transform.Rotation) * bones["hips"].Rotation;
             });
         });
+
+        Transform[] Chain(string upper, string lower, string end, string side) => [bones[upper + side], bones[lower + side], bones[end + side]];
     }
 
     /// His own eyes and ears, and the way he walks and turns.

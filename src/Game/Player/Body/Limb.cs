@@ -1,11 +1,11 @@
 namespace Ferrowind;
 
-/// Brings a hand to a place: the elbow opens or closes, then the shoulder turns.
-static class Arm
+/// Brings a hand or foot to a place: elbow or knee opens or closes, then shoulder or hip turns.
+static class Limb
 {
     const float Slack = 0.001f;
 
-    /// The bones are shoulder, elbow and hand.
+    /// The bones from the body outwards: shoulder, elbow and hand, or hip, knee and foot.
     public static void Reach(Transform[] bones, Vector3 place, Quaternion grip)
     {
         var (shoulder, elbow, hand) = (bones[0], bones[1], bones[2]);
