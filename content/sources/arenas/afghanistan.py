@@ -26,7 +26,7 @@ ROOMS = ((-14.2, -5.8, -11.0, -0.8, LOW, "WALL"), (12.4, -3.0, 15.6, 1.6, LOW, "
          (-32.8, 3.8, -29.0, 8.6, LOW, "WALL"), (-28.4, 3.8, -25.2, 8.6, LOW, "WALL2"))
 TOWERS = ((8.2, -13.4, LOW, 3.8), (-13.6, -18.2, LOW, 3.4), (-23.8, 14.6, TOP, 3.6), (6.2, -18.0, LOW, 3.0))
 # walls on the roofs: path, height of the roof, places of their windows
-SCREENS = (([(-30.6, 13.7), (-24.8, 13.7)], TOP, (2.0,)), ([(-18.2, 14.3), (-13.6, 14.3)], TOP, (2.4,)), ([(-5.6, 20.5), (3.0, 20.5)], TOP, (1.6, 6.4)), ([(3.0, 20.8), (3.0, 24.8)], TOP, (2.0,)), ([(-22.5, 3.8), (-22.5, 8.8)], LOW, (2.4,)),
+SCREENS = (([(-30.6, 13.7), (-24.8, 13.7)], TOP, (2.0,)), ([(-18.2, 14.3), (-13.6, 14.3)], TOP, (2.4,)), ([(-5.6, 20.5), (3.0, 20.5)], TOP, (1.6, 6.4)), ([(3.0, 20.8), (3.0, 24.8)], TOP, (2.0,)), ([(-10.4, 18.4), (-10.4, 20.2)], TOP, ()), ([(-22.5, 3.8), (-22.5, 8.8)], LOW, (2.4,)),
            ([(-12.5, -15.6), (-12.5, -11.5)], LOW, (2.0,)), ([(-10.9, -0.6), (-10.9, 1.9)], LOW, ()), ([(-2.8, -12.5), (0.7, -12.5)], LOW, (1.8,)), ([(5.3, -11.9), (10.3, -11.9)], LOW, (2.2,)),
            ([(17.5, -19.0), (17.5, -14.8)], LOW, (2.2,)), ([(15.0, -5.9), (19.9, -5.9)], LOW, (2.4,)), ([(12.35, -5.7), (12.35, -3.1)], LOW, ()), ([(24.1, 2.3), (24.1, -2.2)], LOW, (2.4,)), ([(-18.3, -6.6), (-18.3, 1.9)], LOW, (2.0, 6.4)))
 TEA_HOUSE = (-5.2, 6.8, 7.4, 15.4)                   # its ground floor is cut into the upper terrace
@@ -120,6 +120,7 @@ def river(a):
     mill = house(a, -5.4, -26.2, 2.6, -19.8, RIVER - 0.1, ROOF, "TRIM", doors=(("s", 5.8), ("e", 3.2)), windows=(("w", 5.0), ("s", 2.2)), parapet=0)
     domed_room(a, -5.3, -26.1, 2.5, -19.9, RIVER - 0.1 + ROOF, "WALL2", 0.35, windows=False)
     open_door(a, mill, "s", 5.8)
+    m.wall(a, "TRIM", [(-23.0, -21.9), (-19.2, -21.9)], 3.6, 0.5, -0.2, [m.window(2.8, 0.9, 1.1, 1.9)], top=lambda s: 3.6 - 0.5 * abs(sin(s * 1.4)), bevel=0.05)
     m.bridge(a, "wood", (-23.4, -30.6, 0.55), (-23.4, -25.6, 0.55), 1.7)
     things.cart(a, 24.2, -29.0, height(24.2, -29), 200, None)
     things.hung_carpet(a, (-29.4, -23.2), (-25.4, -21.6), 2.3, 1.9, 1.5, 2, posts=0)
@@ -243,7 +244,7 @@ def upper(a):
     house(a, -18.6, 14.0, -10, 22.6, z, ROOF, "WALL", doors=(("s", 6.0), ("n", 3)), windows=(("s", 2.4), ("e", 4)), gaps=(("w", 5.5), ("e", 7.4)))
     house(a, -6.0, 20.2, 3.4, 28.2, z, ROOF, "BLUE", doors=(("s", 6.6), ("e", 4.0)), windows=(("s", 3), ("w", 4)), gaps=(("w", 6.7), ("e", 6.0)))
     gateway(a, (-22.4, 13.0), (-18.8, 13.0), z, 2.2)
-    gateway(a, (-10.0, 14.2), (-5.4, 14.2), z, 1.8, surf="WALL2")
+    gateway(a, (-10.0, 14.2), (-5.4, 14.2), z, 3.2, surf="WALL2")
     for path, holes in (
             ([(-33.4, 11.6), (-24, 11.6)], [m.door(6.4)]),
             ([(-18.6, 9.9), (-10.6, 9.9)], [m.door(5.8)]),                                                   # along the edge of the terrace
@@ -298,6 +299,7 @@ def roofs(a):
     for x, y, z, tall in TOWERS:
         wind_tower(a, x, y, z + 0.02, tall)
     things.hung_carpet(a, (-14.65, -11.25), (-14.65, -7.25), top + 2.15, 1.95, 1.7, 2, posts=top)
+    things.hung_carpet(a, (-10.0, 20.55), (-6.0, 20.55), high + 2.15, 1.95, 1.7, 2, posts=high)
     things.bed(a, 10.4, -13.0, top, 90)
     things.bed(a, -11.9, 1.0, top, 0, False)
     things.bed(a, 2.2, 21.6, high, 0)
@@ -373,6 +375,27 @@ def household(a):
         nature.tuft(a, x, y, height(x, y), a.rng.uniform(0.25, 0.5))
 
 
+def yards(a):
+    """Behind the upper farms: a pen, poplars, a bread oven, prayer flags."""
+    z = ORCHARD
+    things.fence(a, [(-32.6, 27.6), (-28.8, 27.6), (-28.8, 31.0)], z, 1.0)
+    things.sacks(a, -31.4, 29.6, z, 20, "rope")
+    things.oven(a, -12.6, 29.6, z)
+    things.sacks(a, -10.4, 28.4, z, 80)
+    things.awning(a, "CLOTH2", (-14.6, 22.9), (-11.0, 22.9), (0, 2.4), 2.6, z, 0.4)
+    things.awning(a, "CLOTH", (7.9, 31.3), (4.6, 31.3), (0, -2.4), 2.6, z, 0.4)
+    things.stall(a, 6.2, 29.9, z, 0, ("orange", "leafgold", "orange"))
+    for x, y, high in ((-32.6, 25.0, 9.5), (-22.0, 30.8, 10.5), (-19.4, 31.0, 9.0), (-9.2, 30.8, 10.0), (9.0, 23.0, 9.0), (32.6, 10.6, 9.0), (-23.6, -3.4, 8.5)):
+        nature.poplar(a, x, y, height(x, y), high, "LEAVES")
+    for x, y, long in ((-26.0, 30.9, 5.0), (1.0, 30.9, 5.0)):
+        for k in range(7):
+            at = x + (k - 3) * long / 7
+            a.model(x, y).sheet(("red", "yellow", "blue", "white", "green")[k % 5], [(at - 0.25, y, z + 2.1), (at + 0.25, y, z + 2.1), (at + 0.25, y, z + 2.6), (at - 0.25, y, z + 2.6)], 1, 1, thick=0.02)
+        a.model(x, y).rod("rope", (x - long / 2, y, z + 2.62), (x + long / 2, y, z + 2.62), 0.02, sides=4)
+        for side in (-1, 1):
+            things.post(a, x + side * long / 2, y, z, 2.7, 0.05)
+
+
 def rooms(a):
     """What one sees on entering: rugs on the walls, a low table with tea, a chest."""
     for x0, y0, x1, y1, z, flip in ((-20.2, -19.4, -12.2, -11.2, VILLAGE, 0), (-8, -19.4, 1, -12.2, VILLAGE, 1), (5, -19.4, 12.8, -11.6, VILLAGE, 0), (17.2, -19.4, 25.4, -10.6, VILLAGE, 1),
@@ -422,13 +445,13 @@ def horizon(a):
                 x += w + a.rng.uniform(-0.5, 3.5)
             m.block(a, "ROCK", (0, y + 7, z - 9), (130, 14, 8.6), bevel=0)
         for x, y in ((-42, 8), (-44, -2), (-41, -14), (-46, -9), (41, 5), (44, 14), (42, 24), (40, -16), (-40, 20), (43, -26)):
-            nature.poplar(a, x, y, -1, a.rng.uniform(11, 15))
+            nature.poplar(a, x, y, -1, a.rng.uniform(11, 15), "LEAVES")
         a.model(0, 0).sheet("FLOOR", [(-220, -220, -0.9), (220, -220, -0.9), (220, 220, -0.9), (-220, 220, -0.9)], 6, 6)
         m.block(a, "FLOOR", (-41, -6, VILLAGE - 1.2), (14, 16, 1.1), bevel=0)
 
 
 def build():
-    a = Site(SIZE, surfaces.sizes("afghanistan"), ATLAS, grid=1.0)
+    a = Site(SIZE, surfaces.sizes("afghanistan"), ATLAS, grid=1.2)
     ground(a)
     rim(a)
     river(a)
@@ -441,6 +464,7 @@ def build():
     square(a)
     walls(a)
     household(a)
+    yards(a)
     rooms(a)
     shade(a)
     horizon(a)

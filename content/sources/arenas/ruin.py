@@ -56,10 +56,12 @@ def broken(seed, low=3.6, high=4.7):
     return lambda s: low + (high - low) * (0.5 + 0.5 * sin(s * 0.55 + seed)) * (0.75 + 0.25 * sin(s * 2.3 + seed * 2))
 
 
-def wall(a, path, arches=(), seed=1, surf="WALL", windows=(), **kw):
-    """arches = (distance along the path, width)"""
+def wall(a, path, arches=(), seed=1, surf="WALL", windows=(), foot=None, **kw):
+    """arches = (distance along the path, width); foot = what its lowest stones are painted with"""
     holes = [m.arch(s, wide, 2.9 if wide < 2.5 else 3.2) for s, wide in arches] + [m.window(s, 1.2, 1.1, 2.4) for s in windows]
     m.wall(a, surf, path, 4.7, 0.7, -0.15, holes, top=broken(seed), taper=0.1, bevel=0.06, **kw)
+    if foot:
+        m.wall(a, foot, path, 0.95, 0.8, -0.1, [dict(h, hi=9) for h in holes], bevel=0.04, solid=False)
 
 
 def hall(a, x0, y0, x1, y1, arches, windows, seed, surf):
@@ -71,9 +73,9 @@ def hall(a, x0, y0, x1, y1, arches, windows, seed, surf):
 def rim(a):
     """The temple's outer wall, with pilasters and what hangs between them."""
     e = HALF
-    m.wall(a, "WALL", [(-e, e), (e, e)], 6.4, 1.1, -0.2, [m.arch(e, 3.0, 3.9)], coping="TRIM", taper=0.2)
+    m.wall(a, "OLD", [(-e, e), (e, e)], 6.4, 1.1, -0.2, [m.arch(e, 3.0, 3.9)], coping="TRIM", taper=0.2)
     for k, (p, q) in enumerate((((-e, -e), (-e, e)), ((e, e), (e, -e)), ((e, -e), (-e, -e)))):
-        m.wall(a, "WALL", [p, q], 7, 1.1, -0.2, top=lambda s, k=k: 5.2 + 0.9 * sin(s * 0.4 + k) + 0.5 * sin(s * 1.7 + k), taper=0.2)
+        m.wall(a, "OLD", [p, q], 7, 1.1, -0.2, top=lambda s, k=k: 5.2 + 0.9 * sin(s * 0.4 + k) + 0.5 * sin(s * 1.7 + k), taper=0.2)
     gates.double(a, 0, e, 0.02, 0, "DoublePushDoor", "gate_wood", 3.7)
     for at, size in (((-15.9, e, 9), (28.6, 1, 18)), ((15.9, e, 9), (28.6, 1, 18)), ((0, e, 11), (3.4, 1, 14)), ((0, -e, 9), (62, 1, 18)), ((-e, 0, 9), (1, 62, 18)), ((e, 0, 9), (1, 62, 18))):
         a.solid(at, size)
@@ -143,10 +145,10 @@ def court(a):
         a.model(x, y).lathe("gold", [(0.2, 0), (0.42, 0.12), (0.46, 0.3), (0.36, 0.3), (0.30, 0.2)], (x, y, 1.2), sides=9, caps=False)
     t.guardian(a, 11.0, 0, 0, -90)
     t.guardian(a, 0.2, -9.7, 0, 180)
-    wall(a, [(-11.2, -11.0), (-11.2, 11.0)], [(6.2, 2.4), (15.8, 2.4)], 27)
-    wall(a, [(12.6, -13.0), (12.6, 14.0)], [(5.4, 2.4), (20.6, 2.4)], 14)
-    wall(a, [(-10.6, 10.6), (10.4, 10.6)], [(2.2, 2.2), (10.6, 3.4), (18.8, 2.2)], 15)
-    wall(a, [(-10.8, -11.2), (10.8, -11.2)], [(7.7, 2.2), (14.1, 2.2)], 28)
+    wall(a, [(-11.2, -11.0), (-11.2, 11.0)], [(6.2, 2.4), (15.8, 2.4)], 27, foot="RED")
+    wall(a, [(12.6, -13.0), (12.6, 14.0)], [(5.4, 2.4), (20.6, 2.4)], 14, foot="RED")
+    wall(a, [(-10.6, 10.6), (10.4, 10.6)], [(2.2, 2.2), (10.6, 3.4), (18.8, 2.2)], 15, foot="RED")
+    wall(a, [(-10.8, -11.2), (10.8, -11.2)], [(7.7, 2.2), (14.1, 2.2)], 28, foot="RED")
     for name, x, y, yaw in (("sun", -10.83, 0, 90), ("bird", -10.83, 8.6, 90), ("king", -10.83, -8.4, 90), ("maze", 12.22, 4.0, -90), ("bird", 12.22, -4.0, -90), ("king", 6.6, -10.82, 180), ("maze", -6.6, -10.82, 180)):
         t.slab(a, name, x, y, 0.9, yaw, 1.9)
     for x, y, name in ((-9.2, 4.8, "maze"), (-9.2, -4.8, "sun"), (10.3, 7.6, "king"), (10.3, -7.6, "bird")):
@@ -201,8 +203,8 @@ def road(a):
     t.column(a, 7.0, 21.6, 3.6, 0, 15)
     for s, y in ((-1, 24.2), (1, 21.0), (1, 24.2)):
         banner(a, s * 4.0, y, 5.3, 90)
-    wall(a, [(-10.2, 13.8), (-7.4, 13.8), (-7.4, 19.0)], seed=30)
-    wall(a, [(6.9, 17.2), (6.9, 13.4), (10.0, 13.4)], seed=31)
+    wall(a, [(-10.2, 13.8), (-7.4, 13.8), (-7.4, 19.0)], seed=30, surf="OLD")
+    wall(a, [(6.9, 17.2), (6.9, 13.4), (10.0, 13.4)], seed=31, surf="OLD")
 
 
 def banner(a, x, y, z, yaw, wide=1.1, long=2.7):
@@ -260,13 +262,14 @@ def pavilion(a, x, y, z):
         a.model(x, y).lathe("gold", [(0.12, 5.1), (0.26, 5.5), (0.04, 6.2)], (x, y, z), sides=7)
 
 
-def tower(a, x, y, yaw):
+def tower(a, x, y, yaw, surf):
     """One player fits on top; one comes up by the stairs inside."""
     high, r = 4.5, 2.0
-    m.wall(a, "WALL2", [(x - r, y - r), (x + r, y - r), (x + r, y + r), (x - r, y + r)], high + 1.0, 0.5, -0.1, [m.door({0: r, 180: 5 * r}[yaw], 1.6, 2.9)], closed=True, frame="darkwood", taper=0.1)
+    m.wall(a, surf, [(x - r, y - r), (x + r, y - r), (x + r, y + r), (x - r, y + r)], high + 1.0, 0.5, -0.1, [m.door({0: r, 180: 5 * r}[yaw], 1.6, 2.9)], closed=True, frame="darkwood", taper=0.1)
     m.block(a, "PAVING", (x, y, high - 0.3), (2 * r, 2 * r, 0.3), bevel=0)
     for sx in (-1, 1):
         for sy in (-1, 1):
+            m.block(a, "TRIM", (x + sx * r, y + sy * r, -0.1), (0.85, 0.85, high + 1.35), bevel=0.06)
             a.model(x, y).rod("darkwood", (x + sx * r, y + sy * r, high + 0.6), (x + sx * r * 0.95, y + sy * r * 0.95, high + 3.2), 0.08, sides=5)
     with a.node("roof"):
         a.model(x, y).lathe("ROOF", [(3.3, high + 3.0), (0.05, high + 4.6)], (x, y, 0), (0, 0, 45), sides=4)
@@ -283,13 +286,16 @@ def tower(a, x, y, yaw):
 
 def west(a):
     """Narrow lanes over the vault."""
-    wall(a, [(-29.4, -9.4), (-21.4, -9.4)], [(2.6, 2.6)], 10)
+    wall(a, [(-29.4, -9.4), (-21.4, -9.4)], [(2.6, 2.6)], 10, "OLD")
     wall(a, [(-29.4, 7.2), (-18.2, 7.2)], [(5.8, 2.6)], 11)
     wall(a, [(-18.4, -6.4), (-13.0, -6.4)], seed=22)
-    wall(a, [(-20.8, 2.6), (-20.8, 7.0)], seed=32)
-    wall(a, [(-20.8, -6.8), (-20.8, -2.6)], seed=37)
-    wall(a, [(-18.2, 6.4), (-11.4, 6.4)], [(2.4, 2.2)], 33)
-    wall(a, [(-25.6, -3.8), (-25.6, 3.2)], seed=34, windows=(3.5,))
+    wall(a, [(-20.8, 2.6), (-20.8, 7.0)], seed=32, surf="OLD")
+    wall(a, [(-20.8, -6.8), (-20.8, -2.6)], seed=37, surf="OLD")
+    wall(a, [(-18.2, 6.4), (-11.4, 6.4)], [(2.4, 2.2)], 33, "TEAL")
+    wall(a, [(-25.6, -3.8), (-25.6, 3.2)], seed=34, windows=(3.5,), surf="WALL2")
+    t.stele(a, "king", -26.6, 11.4, height(-26.6, 11.4), 15, 1.6)
+    for x, y, size in ((-28.6, 4.6, 1.2), (-28.2, 5.6, 0.9), (-28.7, 6.3, 1.0), (-19.6, -9.0, 1.1), (-18.8, -9.2, 0.8), (-12.0, 3.2, 1.1), (-12.1, -3.6, 1.0)):
+        things.pot(a, x, y, height(x, y), size)
 
 
 def drowned(a):
@@ -315,11 +321,11 @@ def arcade(a, x0, x1, y0, y1):
 
 def chapel(a):
     """South: here they prayed to the sun."""
-    hall(a, -5.4, -20.6, 4.4, -14.4, (("n", 6.6), ("w", 4.4), ("s", 7.2)), (("e", 1.6), ("n", 2.4)), 12, "WALL2")
+    hall(a, -5.4, -20.6, 4.4, -14.4, (("n", 6.6), ("w", 4.4), ("s", 7.2)), (("e", 1.6), ("n", 2.4)), 12, "OLD")
     with a.node("roof"):
         t.vault(a, "WALL", -5.2, -20.6, 1.4, -14.4, 3.6, 2.8, broken=2.4)
-    wall(a, [(7.8, -29.4), (7.8, -22.6)], [(1.9, 2.4)], 19)
-    wall(a, [(-7.0, -24.4), (1.4, -24.4)], seed=29)
+    wall(a, [(7.8, -29.4), (7.8, -22.6)], [(1.9, 2.4)], 19, "OLD")
+    wall(a, [(-7.0, -24.4), (1.4, -24.4)], seed=29, surf="OLD")
     t.slab(a, "sun", 4.02, -17.6, 0.8, -90, 2.2)
     m.block(a, "TRIM", (3.0, -17.6, 0), (0.9, 2.4, 1.0), bevel=0.06)
     for y in (-18.4, -16.8):
@@ -331,13 +337,18 @@ def dig(a):
     """South-east: somebody was looking for gold here, and left in a hurry."""
     hall(a, 10.8, -21.4, 20.6, -13.0, (("w", 3.0), ("n", 4.8), ("s", 7.4)), (("s", 2.6),), 3, "RED")
     wall(a, [(20.6, -22.0), (20.6, -29.4)], [(4.8, 2.4)], 20)
-    wall(a, [(23.8, -13.2), (23.8, -19.0), (20.8, -19.0)], [(2.8, 2.4)], 21)
+    wall(a, [(23.8, -13.2), (23.8, -19.0), (20.8, -19.0)], [(2.8, 2.4)], 21, "OLD")
     tent(a, 12.4, -26.8, 90)
     things.table(a, 16.4, -24.2, 0, 10, (2.0, 0.9))
     things.pot(a, 16.0, -24.2, 0.75, 0.6, "clay")
     for x, y, z, name in ((15.8, -19.2, 0, "king"), (18.6, -17.8, 0, "bird")):
         t.stele(a, name, x, y, z, 20 if name == "king" else 95, 1.8)
     scaffold(a, 13.4, -13.9, 3.4)
+    for x, y, size, yaw in ((18.6, -26.6, 1.1, 12), (18.9, -25.4, 0.9, 40), (10.0, -23.2, 1.0, 5)):
+        things.crate(a, x, y, 0, size, yaw)
+    things.sacks(a, 17.0, -28.2, height(17, -28.2), 10)
+    for x, y in ((15.6, -26.2), (22.6, -16.6)):
+        t.rubble(a, x, y, 0, 0.7, "RED")
 
 
 def tent(a, x, y, yaw, long=3.4, wide=3.0, high=2.5):
@@ -365,13 +376,13 @@ def garden(a):
     """North-west: what the priests planted has taken the place over."""
     hall(a, -21.8, 11.0, -10.6, 21.4, (("s", 8.4), ("e", 6.8), ("n", 3.0), ("w", 3.4)), (("n", 7.4), ("e", 2.8)), 6, "TEAL")
     wall(a, [(-29.4, 22.6), (-21.8, 22.6)], [(6.0, 2.4)], 17)
-    wall(a, [(-9.4, 29.4), (-9.4, 22.8)], [(4.8, 2.4)], 23)
+    wall(a, [(-9.4, 29.4), (-9.4, 22.8)], [(4.8, 2.4)], 23, "OLD")
     m.wall(a, "TRIM", [(-18.6, 13.8), (-13.8, 13.8), (-13.8, 18.6), (-18.6, 18.6)], 0.55, 0.5, -0.05, closed=True, bevel=0.05)
     nature.palm(a, -16.8, 16.6, 0, 6.2, 8, 40)
     nature.palm(a, -15.4, 15.2, 0, 4.6, 14, 200)
     for x, y in ((-17.8, 14.8), (-14.8, 17.8), (-17.6, 17.6), (-16.2, 14.6)):
         nature.bush(a, x, y, 0, a.rng.uniform(1.0, 1.4), "leaf")
-    wall(a, [(-15.0, 21.8), (-15.0, 25.8)], seed=42)
+    wall(a, [(-15.0, 21.8), (-15.0, 25.8)], seed=42, surf="OLD")
     t.half_arch(a, -24.0, 10.4, 90, 3.2)
 
 
@@ -379,12 +390,18 @@ def banners(a):
     """North-east: the hall of the guard, whose colours still hang there."""
     hall(a, 10.4, 14.0, 21.6, 22.0, (("w", 5.2), ("s", 2.6), ("n", 3.6)), (("s", 7.6),), 8, "RED")
     wall(a, [(8.4, 29.4), (8.4, 23.4)], [(1.9, 2.4)], 24)
-    wall(a, [(21.8, 22.2), (29.4, 22.2)], [(4.6, 2.6)], 25)
+    wall(a, [(21.8, 22.2), (29.4, 22.2)], [(4.6, 2.6)], 25, "OLD")
     wall(a, [(25.0, 13.2), (25.0, 18.0)], seed=26)
     for x, yaw in ((12.6, 0), (15.8, 0), (19.2, 0)):
         flag(a, x, 21.62, 3.7, yaw)
     t.guardian(a, 20.2, 18.0, 0, -90, 0.8)
-    wall(a, [(17.4, 22.4), (17.4, 26.0)], seed=43)
+    things.table(a, 15.6, 18.0, 0, 0, (3.0, 1.0))
+    for x, y, yaw in ((14.6, 16.9, 0), (16.4, 16.9, 0), (15.4, 19.1, 0)):
+        m.block(a, "TRIM", (x, y, 0), (1.1, 0.5, 0.45), yaw, bevel=0.05)
+    for x, y in ((11.5, 15.2), (11.5, 20.8)):
+        a.model(x, y).lathe("gold", [(0.10, 0), (0.16, 0.05), (0.05, 0.15), (0.05, 1.0), (0.34, 1.25), (0.30, 1.25), (0.12, 1.15)], (x, y, 0), sides=8)
+        a.solid((x, y, 0.6), (0.5, 0.5, 1.2), kind="cylinder")
+    wall(a, [(17.4, 22.4), (17.4, 26.0)], seed=43, surf="OLD")
     t.half_arch(a, 24.6, 25.2, 180, 3.0, part=0.5)
 
 
@@ -424,6 +441,6 @@ def build():
     a = Site((2 * HALF, 2 * HALF), surfaces.sizes("ruin"), ATLAS, grid=1.0, seed=7)
     for part in (ground, rim, court, passage, road, market, west, drowned, chapel, dig, garden, banners, remains, loose):
         part(a)
-    tower(a, -25.6, 19.0, 0)
-    tower(a, 25.8, -23.0, 180)
+    tower(a, -25.6, 19.0, 0, "TEAL")
+    tower(a, 25.8, -23.0, 180, "RED")
     return a

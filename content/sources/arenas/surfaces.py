@@ -235,6 +235,7 @@ ALL = dict(
         PAVING=(lambda n: P.moss(P.flagstones(n, 40, ("#a0906e", "#bcaa86", "#d4c4a0"), seed=3, gap="#8a7452"), ("#c0a070", "#dcc090"), 0.25, 6), 4.5),
         WALL=(lambda n: P.bricks(n, 8, 4, ("#bc9a68", "#cdac7c", "#dfc598"), mortar="#ae8c5e", seed=2, gap=0.03, wear=0.6), 4.4),
         WALL2=(lambda n: P.plaster(n, ("#bca276", "#d2b88a", "#e6d0a6"), seed=5), 4.5),
+        OLD=(lambda n: reliefs.fallen_plaster(n, ("#c4ac84", "#d8c29a", "#ecdcb6"), 14, 0.42), 5.2),
         RED=(lambda n: reliefs.fallen_plaster(n, ("#a04a36", "#b65e46", "#cc7c60"), 3), 4.4),
         TEAL=(lambda n: reliefs.fallen_plaster(n, ("#5c908a", "#76aca2", "#9ac6ba"), 6), 4.4),
         TRIM=(lambda n: P.bricks(n, 3, 2, ("#c8b08c", "#d8c4a0", "#ecdebe"), mortar="#a88e6a", seed=8, gap=0.035, wear=0.5), 3.2),
