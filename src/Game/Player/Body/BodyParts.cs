@@ -28,7 +28,7 @@ public static class BodyParts
                 if (row.tag != "") bone.Object.Tag = row.tag;
                 hitBoxes.Add(Shape(bone.Object, row, metre, collider => collider.QueryOnly = true));
                 if (row.mass == 0) continue;
-                ragdoll.Add(Shape(bone.Object, row, metre, collider => collider.Enabled = false));
+                ragdoll.Add(Shape(bone.Object, row.Rounded(), metre, collider => collider.Enabled = false));
                 bodies.Add(bone.Object.Add<RigidBody>(body => (body.Mass, body.Kinematic) = (row.mass, true)));
             }
         foreach (var body in bodies) Join(body, soldier.Transform);

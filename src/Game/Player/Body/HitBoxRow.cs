@@ -9,4 +9,7 @@ public sealed class HitBoxRow
 
     /// A part with mass also moves in a ragdoll.
     public float mass;
+
+    /// The same part without edges: a falling body must not stay sitting on them.
+    public HitBoxRow Rounded() => radius > 0 ? this : new() { bone = bone, at = at, radius = box.Z / 2 };
 }

@@ -80,10 +80,16 @@ public sealed partial class ThirdPersonAnimationController : MonobehaviorBase
         if (start == climbing) return;
         climbing = start;
         SetBool(climbId, start);
-        rightHandWeapons.Live()?.Show(!start);
-        leftHandWeapons.Live()?.Show(!start);
+        ShowWeapons(!start);
         if (start) aimIkState = aimIk is { Enabled: true };
         EnableAimIk(!start && aimIkState);
+    }
+
+    /// The hands of the dead are empty when their gun lies there for others.
+    public void ShowWeapons(bool show)
+    {
+        rightHandWeapons.Live()?.Show(show);
+        leftHandWeapons.Live()?.Show(show);
     }
 
     public void EnableAimIk(bool on)
@@ -123,6 +129,7 @@ public sealed partial class ThirdPersonAnimationController : MonobehaviorBase
 
     public void OnGameRestart()
     {
+        ShowWeapons(true);
         EnableAimIk(true);
         Crouching(false);
     }

@@ -9,7 +9,9 @@ public sealed partial class WeaponManager
     public void DropCurrentWeapon()
     {
         if (currentWeapon == null || playerManager.isTutorialEnemy || GameManager.Instance?.IsWeaponSwitchable(currentWeapon.weaponId) != true) return;
-        GunPickupManager.Instance?.GetWeaponForPickup(currentWeapon.weaponId, $"{playerManager.playerId.Id}{drops++}")?.SetWeapon(playerManager);
+        if (GunPickupManager.Instance?.GetWeaponForPickup(currentWeapon.weaponId, $"{playerManager.playerId.Id}{drops++}") is not { } gun) return;
+        gun.SetWeapon(playerManager);
+        playerManager.playerViewManager.thirdPersonAnimationController.Live()?.ShowWeapons(false);
     }
 
     /// The gun comes as its owner had it, and takes the place of the one of its kind.
