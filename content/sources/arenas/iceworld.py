@@ -21,15 +21,15 @@ POOL = (14.6, -4.4, 6.8, 8.4)                        # middle and reach of the f
 RIDGES = ((16.6, -14.0, 23.6, -14.0), (21.2, -1.6, 23.6, -1.6), (-1.4, 20.8, -1.4, 23.6), (-23.6, 0.8, -20.9, 0.8), (12.8, 22.2, 12.8, 23.6), (-13.0, 22.2, -13.0, 23.6), (-23.6, -15.2, -22.3, -15.2),
           (-16.3, 5.6, -16.3, 9.0), (-16.3, 13.0, -16.3, 14.4), (-16.3, -14.2, -16.3, -11.8), (-16.3, -3.8, -16.3, -0.8), (-16.4, 16.3, -13.4, 16.3), (-7.2, 16.4, -4.9, 16.4), (1.4, 16.4, 5.6, 16.4),
           (10.8, 16.3, 13.2, 16.3), (9.4, 13.2, 10.6, 13.2), (-13.2, -3.4, -13.2, -2.0))
-CARGO = ((-6.4, -19.4, -6.4, -15.2), (11.6, -23.6, 11.6, -19.8), (0.0, -12.4, 5.0, -12.4), (15.6, 14.4, 20.4, 14.4), (12.0, 8.0, 12.0, 11.6))
-COVERED = (-16.6, -6.6, -12.6, -6.6)
+CARGO = ((-6.4, -19.4, -6.4, -15.2), (11.6, -23.6, 11.6, -19.8), (0.0, -12.4, 5.0, -12.4), (-7.2, -2.0, -4.8, -2.0), (15.6, 14.4, 20.4, 14.4), (12.0, 8.0, 12.0, 11.6))
+COVERED = (-16.6, -6.6, -11.7, -6.6)
 FIND, CORES = (-4.8, 10.2, 1.2, 10.2), (-8.6, 11.4, -8.6, 15.2)
 # walls of snow: from, to, and what hangs on them
 SNOW_WALLS = (((-14.5, -23.6), (-14.5, -19.6), ((-1, 0.2, "penguin", 1.1, 1.65, 0.8), (1, -0.3, "skis", 1.1, 1.65, 0.5))),
               ((7.2, -6.4), (7.2, -1.4), ((-1, -1.0, "thin_ice", 1.2, 1.2, 1.1), (-1, 1.0, "bear", 1.0, 1.5, 0.9), (1, 0.4, "chart", 2.0, 1.5, 0.9))),
               ((-10.0, -0.6), (-10.0, 3.8), ((-1, 0.2, "weather", 2.1, 1.4, 1.0), (1, 0.3, "voyage", 1.1, 1.65, 0.8))),
               ((2.6, 13.8), (7.2, 13.8), ((-1, -0.6, "voyage", 1.1, 1.65, 0.8), (-1, 0.9, "penguin", 1.1, 1.65, 0.8), (1, 0, "thin_ice", 1.2, 1.2, 1.1))))
-FALLEN = ((-19.7, 3.4), (-18.1, -5.0), (-19.7, -11.6), (-18.1, 14.4), (-7.0, 18.1), (1.4, 19.6), (12.2, 18.1))        # blocks in the crevasse
+FALLEN = ((-19.7, 3.4), (-18.1, -5.0), (-19.7, -11.6), (-18.1, 14.4), (-7.0, 18.1), (1.4, 19.6), (5.2, 17.9), (12.2, 18.1))        # blocks in the crevasse
 # cover that one can look over, or just not: middle, size, direction
 BLOCKS = ((-10.5, 6.3, 1.5, 1.4, 2.5, 0), (-6.6, -5.4, 2.4, 1.4, 1.3, 3), (-2.7, -17.1, 1.4, 1.5, 1.35, 2), (5.1, -9.3, 2.4, 1.4, 2.5, -2),
           (9.0, -21.0, 1.4, 1.5, 1.35, -1), (9.0, -13.2, 2.4, 1.4, 2.5, -3), (9.0, 10.2, 1.4, 1.5, 1.3, -1), (12.9, -17.1, 1.5, 1.4, 1.35, 1))
@@ -281,7 +281,7 @@ def dig(a):
     expedition.derrick(a, -12.6, 10.8, 2.6)
     for x, yaw in ((-3.9, 10), (0.4, -12)):
         expedition.spotlight(a, x, 13.0, yaw)
-    for x, y, yaw in ((-7.5, 9.7, 8), (2.2, 11.4, 20), (-10.2, 15.4, 4)):
+    for x, y, yaw in ((-7.5, 9.7, 8), (-10.2, 15.4, 4)):
         things.crate(a, x, y, 0.05, 1.1, yaw, "cargo_bone")
     expedition.sign(a, "to_find", -12.6, 8.25, 2.7, 0, 2.0, 0.5, 120, "#8ce8ff")
 
@@ -303,6 +303,8 @@ def depot(a):
     for yaw in (-90, 180):
         dx, dy = (-1, 0) if yaw == -90 else (0, 1)
         expedition.sign(a, "hatch", x + dx * 2.52, y + dy * 2.52, 0.05, yaw, 1.0, 1.5, 160)
+    works.kiosk(a, 15.9, -22.5, 0, (1.8, 2.2, 2.5), "orange")
+    a.light(15.9, -20.7, 2.2, "#ff9458", 240)
     things.crate(a, 20.8, -15.6, 0.05, 1.2, 6, "cargo_teal")
 
 
@@ -332,6 +334,12 @@ def camp(a):
     polar.drums(a, -15.4, 4.9, 4)
 
 
+def shelters(a):
+    """Rooms in the rock and in the ice, along the way round."""
+    expedition.shelter(a, 0.65 - HALF, 6.9, 90, "orange")
+    expedition.shelter(a, -4.1, HALF - 0.65, 0, "teal")
+
+
 def wreck(a):
     """The east: a freight plane, and those who got out of it."""
     polar.plane(a, 15.2, 4.4, 82)
@@ -342,7 +350,7 @@ def wreck(a):
     for turn in (45, -45):                                   # a cross of cloth, to be seen from the air
         a.model(18.4, -8.2).box("orange", (3.4, 0.5, 0.02), (18.4, -8.2, 0.012), (0, 0, turn + 12), bevel=0)
     expedition.fishing(a, 13.6, -8.8, 25)
-    for x, y, yaw in ((9.2, -10.4, -40), (21.9, -7.6, 90), (9.6, 1.0, -60)):
+    for x, y, yaw in ((9.2, -10.4, -40), (21.9, -7.6, 90), (8.8, 1.7, -60)):
         things.post(a, x, y, 0, 1.9, 0.05, "orange")
         fronts.board(a, "thin_ice", x, y, 1.1, yaw, 0.8, 0.8, 0.12, 0.02, both=True)
     polar.drums(a, 18.8, 11.6)
@@ -364,24 +372,22 @@ def way_out(a):
     gates.double(a, HALF + 0.4, GATE, 0.05, -90, "DoubleSlide", "leaf", 3.4, glow=True)
     expedition.icebreaker(a, 32.0, GATE + 0.5)
     ship, home, found, fallen = ("to_ship", HALF, GATE), ("to_station", 0, 0), ("to_find", -2, 10), ("to_wreck", 14, 3)
-    for x, y, arms in ((3.5, -2.5, (fallen, found, ship)), (8.3, 12.3, (home, ship)), (-14.9, -9.9, (home, found)), (15.3, -13.2, (fallen, ship)), (22.6, 11.6, (fallen, ship)), (-17.8, 22.7, (found, ship)), (-22.9, -9.4, (home, ship))):
+    for x, y, arms in ((3.5, -3.2, (fallen, found, ship)), (7.5, 13.8, (home, ship)), (-14.3, -9.0, (home, found)), (16.2, -13.8, (fallen, ship)), (23.1, 11.6, (fallen, ship)), (-17.8, 23.1, (found, ship)), (-23.1, -9.4, (home, ship))):
         expedition.signpost(a, x, y, arms)
 
 
 def furniture(a):
     things.crate(a, -12.2, 6.6, 0.05, 1.2, 10, "cargo_teal")
     crawler(a, 11.2, -13.8, 60)
-    for k in range(9):                                       # flags mark the way round the pool
-        turn = k * 2 * pi / 9
-        x, y = POOL[0] + cos(turn) * (POOL[2] + 0.9), POOL[1] + sin(turn) * (POOL[3] + 0.9)
-        if abs(x) < 23 and not any(x0 < x < x1 and y0 < y < y1 for x0, y0, x1, y1 in HUTS):
-            flag(a, x, y, "orange")
-    for k in range(8):                                       # blue flags along the western way round, red ones along the northern
-        flag(a, -23.1, -20.0 + k * 5.5, "blue")
-        flag(a, -18.8 + k * 5.3, 23.1, "red")
-    for x, y in ((9.4, 9.6), (-8.6, 8.4), (5.4, -9.2), (-7.6, -1.8), (22.6, 8.8), (9.4, -20.4), (-22.1, -17.6), (-22.2, 15.8), (13.6, -15.8), (16.2, 15.6)):
+    for x, y in ((22.3, -4.0), (10.8, 2.9), (7.9, -8.4), (10.7, -12.3), (15.9, -13.0), (20.7, -10.2)):        # flags mark the way round the pool
+        flag(a, x, y, "orange")
+    for y in (-18.2, -12.9, -6.6, -1.2, 2.8, 10.4, 14.3, 19.6):                # blue ones along the western way round
+        flag(a, -23.1, y, "blue")
+    for x in (-18.8, -14.4, -9.0, 0.4, 5.4, 10.6, 16.8, 20.2):                  # red ones along the northern
+        flag(a, x, 23.1, "red")
+    for x, y in ((9.4, 9.6), (-8.6, 8.4), (5.4, -9.2), (-8.0, -3.6), (22.6, 8.8), (9.4, -20.4), (-22.1, -17.6), (-22.2, 15.8), (13.6, -15.8), (16.2, 15.6)):
         lamp(a, x, y)
-    for x, y in ((-23.0, 7.2), (14.9, 23.0), (-7, 22.6), (22.9, 4.3), (-22.4, -12), (4.6, 22.6), (-16.4, -22.4)):
+    for x, y in ((-23.0, 18.0), (14.9, 23.0), (-7, 22.6), (22.9, 4.3), (-22.4, -12), (4.6, 22.6), (-16.4, -22.4)):
         nature.pine(a, x, y, 0, a.rng.uniform(3.6, 5.2))
 
 
@@ -432,6 +438,7 @@ def build():
     dig(a)
     depot(a)
     camp(a)
+    shelters(a)
     wreck(a)
     way_out(a)
     furniture(a)

@@ -90,6 +90,21 @@ def covered(a, start, end, cell="red"):
     a.solid((x, y, HIGH / 2), (long, THICK, HIGH), (0, 0, yaw))
 
 
+def shelter(a, x, y, yaw, cell):
+    """The front of some rooms that are cut into a wall; it looks towards its local -y."""
+    with a.at(x, y, 0, yaw) as g:
+        g.box(cell, (4.2, 0.5, 2.7), (0, 0, 1.3), bevel=0.03)
+        g.box("white", (4.7, 0.95, 0.24), (0, -0.1, 2.76), (-4, 0, 0), bevel=0.08)
+        fronts.paper(g, "hatch", 1.15, 2.2, (0, -0.27, 0.05))
+        for s, name in ((-1, "kettle"), (1, "bunks")):
+            g.box("white", (1.36, 0.1, 0.96), (s * 1.32, -0.24, 1.45), bevel=0)
+            fronts.paper(g, name, 1.24, 0.84, (s * 1.32, -0.3, 1.03), glow=True)
+        g.rod("gunmetal", (1.7, -0.1, 2.7), (1.7, -0.1, 4.0), 0.09, sides=6)
+        g.lathe("gunmetal", [(0.2, 0), (0.05, 0.18)], (1.7, -0.1, 4.0), sides=6)
+    a.light(*turned(x, y, yaw, 0, -1.2), 1.9, WARM, 240, 0.3)
+    a.solid((x, y, 1.35), (4.2, 0.5, 2.7), (0, 0, yaw))
+
+
 # ---------- signs and light ----------
 
 def sign(a, name, x, y, z, yaw, width, height, power=0, colour=WARM):

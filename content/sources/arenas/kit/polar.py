@@ -83,6 +83,9 @@ def dome(a, x, y, r=3.0):
     g.lathe("DECK", [(r * 0.82, -0.1), (r * 0.82, 1.5), (r * 0.9, 1.55), (r * 0.9, 1.75)], (x, y, 0), sides=12, caps=False)
     rings = [(r * cos(t), 1.75 + r * 0.55 + r * sin(t)) for t in (k * pi / 14 for k in (-3, -1, 1, 3, 5, 6.6))]
     g.lathe("white", [(r * 0.86, 1.72), *rings], (x, y, 0), sides=12)
+    for low, high in ((0.35, 0.75), (1.5, 1.8)):
+        g.lathe("orange", [(r * 0.92, low), (r * 0.92, high)], (x, y, 0), sides=12, caps=False)
+    g.lathe("hot", [(0.08, 0), (0.24, 0.12), (0.24, 0.3), (0.06, 0.5)], (x, y, 1.7 + 1.55 * r), sides=7, glow=True)
     for k in range(6):                                        # seams between its panels
         turn = k * pi / 3
         g.tube("orange", [(x + cos(turn) * (q + 0.02), y + sin(turn) * (q + 0.02), h) for q, h in rings], 0.035, 4, caps=False)
@@ -97,7 +100,11 @@ def plane(a, x, y, yaw):
         g.loft("white", [dict(at=(0, q, 1.22), r=(1.18, 0.34), axes=SIDEWAYS) for q in (-3.4, 2.1)], sides=12, caps=False)
         for q, wide in ((2.6, 0.5), (3.4, 0.25)):             # bands round its tail
             g.loft("white", [dict(at=(0, k, 1.1 + (k - 2) * 0.154), r=(1.19 - (k - 2) * 0.204, 1.24 - (k - 2) * 0.192), axes=SIDEWAYS) for k in (q, q + wide)], sides=12, caps=False)
-        g.loft("glass", [dict(at=(0, q, h), r=(w, t), axes=SIDEWAYS) for q, w, t, h in ((-4.9, 0.62, 0.42, 1.5), (-4.1, 0.92, 0.55, 1.78), (-3.5, 0.95, 0.4, 1.95))], sides=8)
+        g.loft("white", [dict(at=(0, q, h), r=(w + 0.03, k + 0.03), axes=SIDEWAYS) for q, w, k, h in hull[:2]], sides=12)
+        g.box("glass", (1.7, 1.2, 0.62), (0, -3.95, 2.16), (-9, 0, 0), bevel=0.05, taper=0.72)
+        for side in (-0.5, 0, 0.5):
+            g.box("white", (0.07, 1.25, 0.64), (side * 1.5, -3.95, 2.17), (-9, 0, 0), bevel=0, taper=0.74)
+        g.box("red", (1.36, 1.0, 0.1), (0, -3.9, 2.5), (-9, 0, 0), bevel=0.02)
         g.box("white", (6.6, 1.9, 0.2), (3.6, -0.8, 2.42), (0, 0, 3), bevel=0.05)
         g.box("red", (1.3, 1.95, 0.22), (6.3, -0.66, 2.42), (0, 0, 3), bevel=0.05)
         g.box("white", (1.7, 1.9, 0.2), (-1.1, -0.8, 2.36), (0, 9, 0), bevel=0.05)
