@@ -2,7 +2,7 @@ namespace Ferrowind.Tests;
 
 public sealed class MovementTests
 {
-    const float EyeHeight = 3.15f;
+    const float EyeHeight = 3.15f, AboveAllRoofs = 60;
 
     [Theory]
     [InlineData(30)]
@@ -57,7 +57,7 @@ public sealed class MovementTests
     public void A_ladder_carries_whoever_pushes_on()
     {
         using var match = Ready();
-        float ground = match.Ask(() => MatchRun.Me.Transform.Position.Y);
+        float ground = match.Ask(() => (MatchRun.Me.Transform.Position += Vector3.UnitY * AboveAllRoofs).Y);
         match.Do(() =>
         {
             var foot = MatchRun.Me.Transform.Position;

@@ -47,7 +47,7 @@ public static class PlayerTemplates
 
         var views = player.playerViewManager = root.Add<PlayerViewManager>(v => (v.playerManager, v.capsuleCollider, v.stature) = (player, capsule, stature));
         views.fpsCharacter = new SceneObject("FpsRig", root.Transform);
-        var bodyRig = BuildBody(player, body, capsule);
+        var bodyRig = BodyRig.Build(player, body);
         views.thirdPersonCharacter = bodyRig.Object;
         views.thirdPersonAnimationController = bodyRig;
         bodyRig.Object.Active = false;
@@ -58,46 +58,11 @@ public static class PlayerTemplates
         return root;
     }
 
-    static Transform Point(SceneObject root, string name, Vector3 place)
+    public static Transform Point(SceneObject root, string name, Vector3 place)
     {
         var point = new SceneObject(name, root.Transform).Transform;
         point.LocalPosition = place;
         return point;
-    }
-
-    /// The body that others see: its moves, its aim, what can be hit and what falls.
-    static ThirdPersonAnimationController BuildBody(PlayerManager player, int body, CapsuleCollider capsule)
-    {
-        var root = player.Object;
-        var assets = root.World.Assets;
-        var model = assets.Model($"models/soldiers/body{body}", BodyControllers.Metre)?.Copy(parent: root.Transform) ?? new SceneObject("Body", root.Transform);
-        model.Name = "BodyRig";
-        player.playerConfig.bodyItems = BodyItems.Of(model, body);
-        root.Add<RendererVisibilityManager>(v => (v.player, v.bodySkins) = (player, model.GetAllBelow<SkinnedMeshRenderer>(hidden: true)));
-        var parts = BodyParts.Add(model, BodyControllers.Metre);
-        player.playerBoneColliderManager = root.Add<PlayerBoneColliderManager>(m => (m.player, m.boneColliders) = (player, [.. parts.HitBoxes, .. parts.Ragdoll]));
-
-        var aimTargets = Point(root, "AimTargets", new(0, EyeHeight - 0.3f, 0));
-        var bones = model.GetAllBelow<Transform>(hidden: true).GroupBy(t => t.Object.Name).ToDictionary(g => g.Key, g => g.First());
-        var animator = model.Add<Animator>(a => a.Controller = assets.Load<AnimatorController>("controllers/body/default"));
-        player.ragdollController = root.Add<RagdollController>(r =>
-            (r.myAnimator, r.mover, r.ragdollColliders, r.bodies, r.disableOnAwake) = (animator, root.Get<CharacterMover>(), parts.Ragdoll, [.. parts.Bodies.OrderBy(b => b.Object.Name != "chest")], true));
-        return model.Add<ThirdPersonAnimationController>(controller =>
-        {
-            (controller.player, controller.animator, controller.aimTargets) = (player, animator, aimTargets);
-            if (!bones.TryGetValue("weapon", out var weapon)) return;
-            model.Add<BodyFeet>(feet => (feet.animator, feet.hips, feet.leftLeg, feet.rightLeg) = (animator, bones["hips"], Chain("thigh", "shin", "foot", "_L"), Chain("thigh", "shin", "foot", "_R")));
-            (controller.rightHandWeapons, controller.leftHandWeapons) = (weapon.Object, bones.GetValueOrDefault("weapon_L").Live()?.Object);
-            controller.aimIk = model.Add<BodyAim>(aim =>
-            {
-                (aim.animator, aim.aimTargets, aim.weapon) = (animator, aimTargets, weapon);
-                (aim.hips, aim.spine, aim.chest, aim.head) = (bones["hips"], bones["spine"], bones["chest"], bones["head"]);
-                (aim.leftArm, aim.rightArm) = (Chain("arm", "forearm", "hand", "_L"), Chain("arm", "forearm", "hand", "_R"));
-                aim.uprightHips = Quaternion.Conjugate(model.Transform.Rotation) * bones["hips"].Rotation;
-            });
-        });
-
-        Transform[] Chain(string upper, string lower, string end, string side) => [bones[upper + side], bones[lower + side], bones[end + side]];
     }
 
     /// His own eyes and ears, and the way he walks and turns.

@@ -3,7 +3,8 @@ namespace Ferrowind;
 /// Walks, runs, crouches, jumps and climbs as the controls say.
 public sealed class playercontroller : MonobehaviorBase
 {
-    const float RampInput = 0.3f, MovingForward = 0.5f, HeadRoom = 2.2f, CameraSpeed = 4, SecondsBetweenLandings = 0.8f, SecondsBeforeRestarts = 2, StepsHeard = 0.1f, AimingPace = 1, SwayDamping = 0.15f, StepsOfOthers = 0.6f;
+    const float RampInput = 0.3f, MovingForward = 0.5f, HeadRoom = 2.2f, CameraSpeed = 4, SecondsBetweenLandings = 0.8f, SecondsBeforeRestarts = 2;
+    const float StepsHeard = 0.1f, AimingPace = 1, SwayDamping = 0.15f, StepsOfOthers = 0.6f;
 
     static readonly int groundedId = Animator.Id("grounded");
 
