@@ -60,7 +60,7 @@ def skyline(a):
         for x, y in ((-44, 20), (-38, -34), (-14, 48), (14, 44), (40, 30), (46, -8), (30, -46), (-6, -50), (-50, -8), (52, 50), (-52, 52), (0, -62), (60, -36)):
             high = a.rng.uniform(17, 32)
             a.model(x, y).box("TOWER", (9, 9, high), (x, y, high / 2), bevel=0)
-            for i in range(8):
+            for i in range(5):
                 flat = a.rng.random() < 0.5
                 a.model(x, y).box(a.rng.choice(("hot", "pink", "plasma", "hot")), (1.4, 9.2, 0.8) if flat else (9.2, 1.4, 0.8),
                                   (x + a.rng.uniform(-3, 3), y + a.rng.uniform(-3, 3), a.rng.uniform(8, high - 1)), bevel=0, glow=True)
@@ -93,7 +93,7 @@ def tram_street(a):
         town.blade(a, x, y, z, yaw, hue)
     town.wires(a, *(((-4.2, y), (4.2, y + 0.6), 6.4) for y in (-24, -16, -8, 3, 9)))
     for y, hue in ((-22.6, "red"), (-16.2, "amber"), (-9.6, "red"), (8.6, "amber")):
-        town.lanterns(a, (-4.2, y), (4.2, y + 0.5), 5.4, 6, hue, 34, 0.7)
+        town.lanterns(a, (-4.2, y), (4.2, y + 0.5), 5.4, 5, hue, 34, 0.7)
     tram(a)
     street.van(a, -2.75, -13.2, 0.06, 4)
     street.kiosk(a, 3.2, -9.0, KERB, -90)
@@ -139,7 +139,7 @@ def lantern_lanes(a):
     town.blade(a, -19, 12.0, 3.9, -90, "red", 2.8)
     town.blade(a, -11.2, 15.5, 3.8, 90, "amber", 2.8)
     things.stall(a, -5.6, 20.4, KERB, 180)
-    things.stall(a, -20.9, 20.6, KERB, 90, ("red", "orange", "cream"))
+    street.counter(a, -20.9, 20.6, KERB, 90, 2.2)
     for x, y in ((-12.2, 21.0), (3.6, 20.6)):
         things.table(a, x, y, KERB, 12, (1.1, 1.1), 0.8)
         street.stool(a, x + 0.9, y, KERB)
@@ -167,7 +167,7 @@ def alleys(a):
 
 def loose(a):
     """Places for what breaks, explodes, flickers and is found."""
-    for x, y, way, *z in ((-4.2, -11.2, "e"), (-4.2, -26.4, "e"), (4.2, -25.0, "w"), (4.2, -18.6 - 1.4, "w"), (-16.5, -2.8, "w"), (-16.5, -6.0, "w"), (-19, -9.0, "e"), (-19, 0.0, "e"), (-12, -18.6, "e"), (-19, -19.6, "w"),
+    for x, y, way in ((-4.2, -11.2, "e"), (-4.2, -26.4, "e"), (4.2, -25.0, "w"), (4.2, -20.0, "w"), (-16.5, -2.8, "w"), (-16.5, -6.0, "w"), (-19, -9.0, "e"), (-19, 0.0, "e"), (-12, -20.2, "e"), (-19, -20.4, "w"),
                           (-21.5, -24.2, "e"), (-25, -20.0, "w"), (-21.5, 12.4, "e"), (-25, 5.0, "w"), (-25, 21.6, "w"), (-19, 18.6, "w"), (-11.2, 6.6, "e"), (-2.6, 22, "s"), (8, 17.6, "e"), (18, 17.4, "e"),
                           (20.5, 13.4, "w"), (25, 19.6, "e"), (23.5, -2.6, "w"), (21.5, -15.6, "w"), (25, -22.0, "e"), (9.5, -16.4, "e")):
         a.mark("lamp", x, y, KERB + 2.8, AWAY[way])
@@ -189,7 +189,7 @@ def loose(a):
 
 
 def build():
-    a = Site((2 * HALF, 2 * HALF), surfaces.sizes("darkcity"), ATLAS, grid=1.0, seed=8)
+    a = Site((2 * HALF, 2 * HALF), surfaces.sizes("darkcity"), ATLAS, grid=1.15, seed=8)
     ground(a)
     rim(a)
     skyline(a)

@@ -62,8 +62,8 @@ def auditorium(a):
     for row in range(3):
         for i in range(3):
             with a.at(-0.4 + row * 1.5, y0 + 4.5 + i * 0.78, KERB, 90) as g:
-                g.box("red", (0.66, 0.62, 0.2), (0, -0.05, 0.42), bevel=0.04)
-                g.box("red", (0.66, 0.16, 0.72), (0, 0.3, 0.8), bevel=0.05)
+                g.box("red", (0.66, 0.62, 0.2), (0, -0.05, 0.42), bevel=0)
+                g.box("red", (0.66, 0.16, 0.72), (0, 0.3, 0.8), bevel=0)
                 g.box("black", (0.7, 0.5, 0.32), (0, 0, 0.16), bevel=0)
         a.solid((-0.4 + row * 1.5, y0 + 5.28, KERB + 0.55), (0.8, 2.3, 1.1))
     town.shine(a, x0 + 0.4, y0 + 5.6, 1.9, 90, "red", 130, 1.0)
@@ -96,6 +96,9 @@ def shops(a):
             street.stool(a, x + dx, y + dy, KERB)
     for x, y, yaw, name in ((-10.43, -10.6, 90, "menu"), (-10.43, -4.9, 90, "singer"), (-9.9, -3.57, 0, "menu"), (-5.0, -3.23, 180, "boxing")):
         town.paper(a, name, x, y, KERB + 1.2, yaw, 1.0, 0.67 if name == "menu" else 1.5)
+    for side, d, ware in (("w", 1.3, "parlour"), ("w", 9.6, "posters"), ("w", 14.2, "posters"), ("s", 6.0, "posters"), ("s", 11.3, "parlour"), ("n", 5.8, "posters"), ("n", 10.9, "parlour"), ("e", 9.3, "posters")):
+        x, y, yaw = walls.at(side, d)
+        town.WARES[ware](a, x, y, KERB, yaw)
     for side, d, name, wide in (("e", 4.9, "open", 5.4), ("e", 9.6, "amber", 3.2), ("n", 7.8, "red", 3.0), ("w", 9.4, "pink", 2.8)):
         x, y, yaw = walls.at(side, d)
         town.sign(a, x, y, KERB + 3.05, yaw, name, wide, wide / (6 if name == "open" else 4), "amber", 90)
@@ -260,8 +263,11 @@ def building_site(a):
     for x, y in ((13.6, -16.0), (17.0, -22.6)):
         things.sacks(a, x, y, KERB, a.rng.uniform(0, 90), "concrete")
     with a.at(13.2, -20.6, KERB, 15) as g:                   # mixer
-        g.lathe("orange", [(0.25, 0.5), (0.5, 0.8), (0.5, 1.2), (0.3, 1.6), (0.26, 1.5)], (0, 0, 0), (18, 0, 0), sides=9)
-        g.box("gunmetal", (0.7, 1.1, 0.12), (0, 0, 0.4), bevel=0)
+        g.lathe("hazard", [(0.16, -0.42), (0.42, -0.15), (0.42, 0.15), (0.2, 0.5)], (0, 0, 1.05), (38, 0, 0), sides=9)
+        for side in (-1, 1):
+            g.rod("gunmetal", (side * 0.5, -0.45, 0), (side * 0.46, 0, 1.05), 0.035, sides=4)
+            g.rod("gunmetal", (side * 0.5, 0.45, 0), (side * 0.46, 0, 1.05), 0.035, sides=4)
+            g.lathe("rubber", [(0.2, -0.05), (0.2, 0.05)], (side * 0.56, -0.42, 0.2), (0, 90, 0), 8)
     a.solid((13.2, -20.6, KERB + 0.8), (1.1, 1.1, 1.6))
     for x, y in ((14.0, -16.6), (17.2, -17.0), (14.0, -22.6), (17.2, -21.6)):
         town.tube(a, x, y, KERB + SHOP - 0.32, "amber", 85)

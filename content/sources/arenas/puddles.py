@@ -10,8 +10,8 @@ from .surfaces import CLEAR, GLOW
 MIRROR = Matrix.Diagonal((1, 1, -1, 1))
 CORNERS, SHORE, FILM = 13, 1.3, 0.014         # how far the wet ground reaches, and how high the sheet lies above it
 LIGHT, WALL, CLOUDS = (0.0, 0.0, 0.0), (0.045, 0.048, 0.10), (0.62, 0.50, 1.0)       # on what shines by itself, on mirrored walls and clouds
-SKY, DEEP = 60.0, -13.0                        # the mirrored clouds: how far they reach and how deep they hang
-SMALLEST, LOWEST_WALL, HIGHEST_WALL = 0.12, 1.8, 25.0
+DEEP = -13.0                                   # the mirrored clouds hang there, under the arena alone: one sees its surroundings on the map
+SMALLEST, LOWEST_WALL, HIGHEST_WALL = 0.2, 1.8, 25.0
 
 
 def place(a, x, y, size, yaw=0.0, z=0.0):
@@ -117,6 +117,6 @@ def _mirrored(site, objects, materials):
                 corners = [matrix @ Vector(c) for c in ((x, y, -0.5), (nx, ny, -0.5), (nx, ny, 0.5), (x, y, 0.5))]
                 wide = (corners[1] - corners[0]).length / 3
                 face(corners, [(0, 0), (wide, 0), (wide, high / 3), (0, high / 3)], materials["TOWER"], WALL)
-    e = SKY
+    e = max(site.size) / 2
     painted.face([(-e, -e, DEEP), (e, -e, DEEP), (e, e, DEEP), (-e, e, DEEP)], [(0, 0), (3, 0), (3, 3), (0, 3)], materials["TRIM"], [CLOUDS] * 4)
     return painted.finish("static_back mirrored")

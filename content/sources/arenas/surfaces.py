@@ -126,8 +126,8 @@ def _puddle(n):
     out = u + 0.14 * (P.noise(n, 9, 3, 1.8, (0.15, 1)) - 0.5) * P.smooth(0.55, 0.75, u)
     ripple = P.smooth(0.64, 0.76, P.noise(n, 8, 5, 1.9, (2.5, 0.5))) * (out < 0.66)
     shore = P.smooth(0.66, 0.76, out)
-    colour = P.mix(P.ramp(ripple, "#44529c", "#a4b0e8"), np.broadcast_to(P.rgb("#161b2c"), (n, n, 3)), shore)
-    cover = (0.14 + 0.14 * ripple) * (1 - shore) + 0.88 * shore
+    colour = P.mix(P.ramp(ripple, "#44529c", "#a4b0e8"), np.broadcast_to(P.rgb("#222942"), (n, n, 3)), shore)
+    cover = (0.14 + 0.14 * ripple) * (1 - shore) + 0.80 * shore
     return np.concatenate([colour, (cover * P.smooth(0.98, 0.80, out))[..., None]], -1), None
 
 
@@ -202,7 +202,7 @@ ALL = dict(
         WALL2=(lambda n: P.plaster(n, ("#3f5a68", "#567684", "#7698a0"), seed=6), 4.5),
         TOWER=(lambda n: _tiled(n, ("#3c4460", "#525c7c", "#6c789a"), 8), 2.5),
         TRIM=(lambda n: P.plaster(n, ("#5c6476", "#7a8396", "#98a2b2"), seed=3), 3.0),
-        ROOF=(lambda n: P.sand(n, ("#3a4052", "#4a5064", "#5c6478"), seed=9, ripples=0, pebbles=0.3), 4.0),
+        ROOF=(lambda n: P.sand(n, ("#3a4052", "#4a5064", "#5c6478"), seed=9, ripples=0, pebbles=0), 4.0),
         PUDDLE=(_puddle, 1.0),
         NIGHT=(lambda n: (nightfronts.picture(), None), 1.0),
     ),

@@ -6,7 +6,7 @@ def car(a, x, y, z, yaw, colour, lights=False):
     with a.at(x, y, z, yaw) as g:
         for sx in (-0.78, 0.78):
             for sy in (-1.25, 1.25):
-                g.lathe("rubber", [(0.33, -0.11), (0.33, 0.11)], (sx, sy, 0.33), (0, 90, 0), 9)
+                g.lathe("rubber", [(0.33, -0.11), (0.33, 0.11)], (sx, sy, 0.33), (0, 90, 0), 8)
         g.box(colour, (1.75, 4.1, 0.62), (0, 0, 0.68), bevel=0.14)
         g.box("glass", (1.5, 2.1, 0.55), (0, 0.2, 1.22), bevel=0.08, taper=0.78)
         g.box(colour, (1.2, 1.5, 0.1), (0, 0.2, 1.5), bevel=0.03)
@@ -66,7 +66,7 @@ def bags(a, x, y, z, yaw=0.0):
 
 
 def stool(a, x, y, z):
-    a.model(x, y).lathe("red", [(0.16, 0), (0.10, 0.1), (0.10, 0.42), (0.21, 0.46), (0.21, 0.52)], (x, y, z), sides=7)
+    a.model(x, y).lathe("red", [(0.16, 0), (0.08, 0.1), (0.08, 0.44), (0.21, 0.46), (0.21, 0.52)], (x, y, z), sides=6)
 
 
 def counter(a, x, y, z, yaw, long=2.8):

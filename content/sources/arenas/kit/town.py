@@ -82,8 +82,6 @@ def parlour(a, x, y, z, yaw):
     paper(a, what, x, y, z + 0.95, yaw, 1.3, 1.4, glow=True)
     with a.at(x, y, z, yaw) as g:
         g.box("concrete", (1.5, 0.24, 0.1), (0, -0.1, 0.9), bevel=0)
-        for i in range(4):
-            g.box("black", (0.03, 0.03, 1.4), ((i - 1.5) * 0.34, -0.14, 1.65), bevel=0)
     shine(a, x, y, z + 1.5, yaw, hue, 42, 0.7)
 
 
@@ -205,7 +203,7 @@ def lanterns(a, start, end, z, count=5, hue="red", power=22, sag=0.5):
     for i in range(count):
         t = (i + 0.5) / count
         x, y, high = ax + (bx - ax) * t, ay + (by - ay) * t, z - sag * sin(t * 3.1416)
-        g.lathe("hot" if hue == "amber" else hue, [(0.08, -0.46), (0.19, -0.36), (0.19, -0.18), (0.08, -0.08)], (x, y, high), sides=6, caps=False, glow=True)
+        g.lathe("hot" if hue == "amber" else hue, [(0.08, -0.46), (0.19, -0.36), (0.19, -0.18), (0.08, -0.08)], (x, y, high), sides=5, caps=False, glow=True)
         if i % 2 == 0:
             a.light(x, y, high - 0.6, HUES[hue], power, 0.2)
 
