@@ -1,24 +1,15 @@
 """A clay village on a slope: a dry river at its foot, three levels of flat roofs, an orchard on top."""
-from math import cos, pi, sin
+from math import sin
 from weapons.gear import ATLAS
-from . import surfaces
+from . import surfaces, villagers
 from .kit import fronts, gates, masonry as m, nature, temple, things
 from .kit.houses import beams, house as built, open_door, shutters
-from .kit.land import land, smooth
-from .kit.village import canopy, domed_room, gateway, screen, wind_tower
+from .kit.village import domed_room, gateway, screen, wind_tower
 from .kit.site import Site
+from .terraces import EAST, NORTH, ORCHARD, RIVER, SIZE, SOUTH, TEA_HOUSE, VILLAGE, WEST, ground, height, quarter
 
-SIZE = (68, 65)
-WEST, SOUTH, EAST, NORTH = -34, -32.5, 34, 32.5
-RIVER, VILLAGE, ORCHARD = 0.0, 1.6, 3.2              # heights of the three terraces
-BANK, TERRACE = -19.5, 9.5                           # where they meet
 ROOF = 3.3                                           # from a floor to the roof above it
 HIGH = 2.7                                           # garden walls
-# lanes up the slope: (from x, to x, from y, to y)
-BANK_LANES = ((-33.6, -29.8, -26, -19.5), (-12.2, -8, -25.5, -19.5), (12.8, 17.2, -25.5, -19.5), (29.4, 33.6, -26, -19.5))
-TERRACE_LANES = ((-22, -18.8, 3, 9.5), (-10.4, -7.4, 3, 9.5), (20.4, 23.8, 3, 9.5))
-
-
 # what stands on the roofs and keeps the rifles apart: x0, y0, x1, y1, height of the roof, surface
 LOW, TOP = VILLAGE + ROOF, ORCHARD + ROOF
 ROOMS = ((-14.2, -5.8, -11.0, -0.8, LOW, "WALL"), (12.4, -3.0, 15.6, 1.6, LOW, "WALL"), (-6.6, -15.6, -3.0, -12.6, LOW, "WALL2"), (17.6, -14.6, 20.8, -11.0, LOW, "ROSE"),
@@ -29,12 +20,6 @@ TOWERS = ((8.2, -13.4, LOW, 3.8), (-13.6, -18.2, LOW, 3.4), (-23.8, 14.6, TOP, 3
 SCREENS = (([(-30.6, 13.7), (-24.8, 13.7)], TOP, (2.0,)), ([(-18.2, 14.3), (-13.6, 14.3)], TOP, (2.4,)), ([(-5.6, 20.5), (3.0, 20.5)], TOP, (1.6, 6.4)), ([(3.0, 20.8), (3.0, 24.8)], TOP, (2.0,)), ([(-10.4, 18.4), (-10.4, 20.2)], TOP, ()), ([(-22.5, 3.8), (-22.5, 8.8)], LOW, (2.4,)),
            ([(-12.5, -15.6), (-12.5, -11.5)], LOW, (2.0,)), ([(-10.9, -0.6), (-10.9, 1.9)], LOW, ()), ([(-2.8, -12.5), (0.7, -12.5)], LOW, (1.8,)), ([(5.3, -11.9), (10.3, -11.9)], LOW, (2.2,)),
            ([(17.5, -19.0), (17.5, -14.8)], LOW, (2.2,)), ([(15.0, -5.9), (19.9, -5.9)], LOW, (2.4,)), ([(12.35, -5.7), (12.35, -3.1)], LOW, ()), ([(24.1, 2.3), (24.1, -2.2)], LOW, (2.4,)), ([(-18.3, -6.6), (-18.3, 1.9)], LOW, (2.0, 6.4)))
-TEA_HOUSE = (-5.2, 6.8, 7.4, 15.4)                   # its ground floor is cut into the upper terrace
-
-
-def quarter(x):
-    """To a quarter of a metre: on a thin wall that lies so, nobody finds a way along its top."""
-    return round(x * 4) / 4
 
 
 def house(a, x0, y0, x1, y1, z, *args, **kw):
@@ -46,52 +31,9 @@ def house(a, x0, y0, x1, y1, z, *args, **kw):
     return walls
 
 
-def climb(lanes, edge, x, y):
-    """0 on the lower terrace, 1 on the upper one."""
-    for x0, x1, y0, y1 in lanes:
-        if x0 <= x <= x1:
-            return min(max((y - y0) / (y1 - y0), 0), 1)
-    return 1.0 if y > edge else 0.0
-
-
-def bed(x):
-    """Where the river used to run."""
-    return -28 + 1.2 * sin(x * 0.16)
-
-
-def height(x, y):
-    x0, y0, x1, y1 = TEA_HOUSE
-    if x0 < x < x1 and y0 < y < y1:
-        return VILLAGE
-    z = climb(BANK_LANES, BANK, x, y) * (VILLAGE - RIVER) + climb(TERRACE_LANES, TERRACE, x, y) * (ORCHARD - VILLAGE)
-    return z - 0.36 * smooth(3.6, 1.2, abs(y - bed(x))) + 0.02 * sin(x * 0.9) * sin(y * 0.7)
-
-
-def surface(x, y):
-    if abs(y - bed(x)) < 2.6:
-        return "ROCK"
-    if x > 10.4 and y > 12.2:
-        return "GRASS"
-    return "PAVING" if -7.4 < x < 9.2 and -8.6 < y < 6.6 else "FLOOR"
-
-
-def ground(a):
-    lanes = BANK_LANES + TERRACE_LANES
-    xs = [v + e for lane in lanes for v in lane[:2] for e in (-0.02, 0.02)] + [-7.4, 9.2, 10.4] + [v + e for v in TEA_HOUSE[::2] for e in (-0.02, 0.02)]
-    ys = [v for lane in lanes for v in lane[2:]] + [edge + e for edge in (BANK, TERRACE) for e in (-0.02, 0.02)] + [-8.6, 6.6, 12.2, 15.38, 15.42]
-    with a.node("ground"):
-        land(a, (WEST, SOUTH, EAST, NORTH), height, surface, (xs, ys))
-    for lanes, edge, foot, top in ((BANK_LANES, BANK, RIVER - 0.1, VILLAGE), (TERRACE_LANES, TERRACE, VILLAGE - 0.1, ORCHARD)):
-        ends = sorted([WEST, *(v for lane in lanes for v in lane[:2]), EAST, *((TEA_HOUSE[0], TEA_HOUSE[2]) if edge == TERRACE else ())])
-        for x0, x1 in zip(ends[::2], ends[1::2]):
-            if x1 - x0 > 0.6:
-                m.wall(a, "TRIM", [(x0, edge), (x1, edge)], top - foot + 0.18, 0.7, foot, bevel=0.06)
-        for x0, x1, y0, y1 in lanes:                         # the lanes' cheeks
-            for x in (x0, x1):
-                if WEST + 0.5 < x < EAST - 0.5:
-                    x = quarter(x)
-                    m.wall(a, "TRIM", [(x, y0), (x, y1 + 0.3)], top - foot + 0.18, 0.48, foot, bevel=0.06,
-                           top=lambda s, k=top - foot, n=y1 - y0: 0.28 + k * min(s / n, 1) * 0.96)
+def garden(path):
+    """Neighbours don't agree on the colour of their walls."""
+    return ("WALL", "ROSE", "WALL2", "WALL")[round(path[0][0] * 3 + path[0][1]) % 4]
 
 
 def rim(a):
@@ -121,7 +63,6 @@ def river(a):
     domed_room(a, -5.3, -26.1, 2.5, -19.9, RIVER - 0.1 + ROOF, "WALL2", 0.35, windows=False)
     open_door(a, mill, "s", 5.8)
     m.wall(a, "TRIM", [(-23.0, -21.9), (-19.2, -21.9)], 3.6, 0.5, -0.2, [m.window(2.8, 0.9, 1.1, 1.9)], top=lambda s: 3.6 - 0.5 * abs(sin(s * 1.4)), bevel=0.05)
-    m.bridge(a, "wood", (-23.4, -30.6, 0.55), (-23.4, -25.6, 0.55), 1.7)
     things.cart(a, 24.2, -29.0, height(24.2, -29), 200, None)
     things.hung_carpet(a, (-29.4, -23.2), (-25.4, -21.6), 2.3, 1.9, 1.5, 2, posts=0)
     for x, y in ((-21.2, -30.4), (-12.6, -30.4), (-6.6, -28.6), (4.4, -30.2), (10.6, -30.6), (14.2, -25.8), (22.8, -26.4), (30.8, -30.4), (-30.4, -30.2)):
@@ -183,7 +124,7 @@ def village(a):
             ([(14.4, -10.4), (14.4, -6.4)], [m.door(1.2, 1.9)]),
             ([(21.8, -10.4), (21.8, -6.2)], [m.door(3.0, 1.9)]),
             ([(25.6, -12.0), (33.6, -12.0)], [m.door(5.6)])):
-        m.wall(a, "WALL", path, HIGH, 0.4, z - 0.1, holes, coping="TRIM")
+        m.wall(a, garden(path), path, HIGH, 0.4, z - 0.1, holes, coping="TRIM")
     with a.node("roof"):                                                                                     # the covered bazaar
         temple.vault(a, "TRIM", -7.4, -12.3, 2.0, -8.9, z + 2.9, 2.1)
     for start, end, arch, surf in (((-7.4, -12.2), (-7.4, -9.0), 1.5, "WALL2"), ((-22.0, 2.6), (-18.8, 2.6), 1.3, "WALL"), ((-10.5, 2.7), (-7.4, 2.7), 1.8, "WALL"), ((20.3, 2.4), (23.7, 2.4), 1.5, "WALL"), ((2.0, -12.2), (2.0, -9.0), 1.8, "WALL2"),
@@ -263,7 +204,7 @@ def upper(a):
             ([(17.6, 21.6), (25.4, 21.6)], [m.door(3.6)]),
             ([(28.6, 15.2), (25.4, 15.2), (25.4, 21.4)], []),
             ([(3.6, 22), (10.0, 22)], [m.door(3.0)])):
-        m.wall(a, "WALL", path, HIGH, 0.4, z - 0.1, holes, coping="TRIM")
+        m.wall(a, garden(path), path, HIGH, 0.4, z - 0.1, holes, coping="TRIM")
     for x, y, yaw in ((13.65, 15.8, 90), (15.9, 14.95, 0), (27.2, 14.95, 0), (15.25, 25.0, 90), (20.35, 26.2, -90), (17.8, 21.35, 0), (25.65, 18.6, 90), (10.45, 21.6, 90), (33.5, 22.6, -90), (30.0, 12.25, 180)):
         temple.ivy(a, x, y, z + HIGH + 0.1, yaw, 2.8, a.rng.uniform(1.4, 2.2), 0.4, "LEAVES")
     for x, y in ((12.0, 14.4), (19.2, 14.6), (22.6, 14.4), (29.6, 15.4), (14.0, 19.8), (21.4, 18.6), (30.4, 20.6), (13.4, 25.0), (18.6, 25.4), (23.8, 26.4), (28.6, 25.2), (20.8, 29.6)):
@@ -305,125 +246,11 @@ def roofs(a):
     things.bed(a, 2.2, 21.6, high, 0)
 
 
-def square(a):
-    z = VILLAGE
-    things.well(a, 1.4, -1.2, z)
-    things.stall(a, -4.6, -5.0, z, 12)
-    things.awning(a, "CLOTH", (-7.1, -3.2), (-7.1, -7.6), (3.6, 0), 2.55, z, 0.2)
-    things.stall(a, 7.3, -4.6, z, 95, ("yellow", "purple", "green"))
-    things.awning(a, "CLOTH", (8.9, -7.2), (8.9, -2.2), (-2.9, 0), 2.55, z, 0.2)
-    things.cart(a, 4.8, 3.2, z, 112)
-    with a.node("sea"):
-        a.model(1.4, -1.2).lathe("WATER", [(0.84, 0.0), (0.02, 0.01)], (1.4, -1.2, z + 0.45), sides=12, caps=False)
-    things.crate(a, -3.9, 1.8, z, 1.15, 18)
-    things.crate(a, -2.7, 2.2, z, 1.0, -8)
-    things.crate(a, -3.5, 1.9, z + 1.15, 0.9, 40)
-    things.hung_carpet(a, (-6.6, -0.2), (-2.2, 3.8), z + 2.3, 1.9, 1.5, 3, posts=z)
-    for x, y, s in ((8.4, -0.4, 1.1), (8.5, 0.6, 0.8), (-6.7, 5.9, 1.1), (-5.9, 6.2, 0.8), (-0.6, -8.2, 1.0)):
-        things.pot(a, x, y, z, s)
-    for x, y, fill in ((-3.0, -6.4, "orange"), (-2.3, -6.0, "leafgold"), (6.0, -6.8, "red")):
-        things.basket(a, x, y, z, 1.1, fill)
-
-
-def walls(a):
-    """What hangs on blank walls: x, y, height of its foot over the ground, the way it looks."""
-    for x, y, yaw, blue in ((-20.48, -16.9, -90, 0), (-8.28, -13.4, -90, 0), (20.5, -4.2, 90, 1), (4.72, -12.9, -90, 1), (25.68, -17.6, 90, 0), (-22.3, 14.8, 90, 1),
-                            (-18.88, 15.4, -90, 0), (-33.5, -20.9, 90, 0), (33.5, -9.4, -90, 1), (-33.5, 24.6, 90, 1), (33.5, 28.4, -90, 0), (7.68, 12.6, 90, 0), (-6.28, 21.4, -90, 1)):
-        things.wall_rug(a, x, y, height(x, y) + 0.5, yaw, blue=blue)
-    for x, y, yaw in ((-16.6, -10.92, 180), (0.3, -11.92, 180), (12.0, -11.32, 180), (24.8, -10.32, 180), (-10.32, 1.5, 90), (11.72, 2.5, -90), (31.6, -6.28, 0), (-27.3, 13.12, 0), (-14.6, 13.72, 0), (2.4, 19.92, 0)):
-        things.chillies(a, x, y, height(x, y) + 2.5, yaw, 2)
-    for x, y, top, yaw, wide in ((33.5, -2.4, 5.4, -90, 4.0), (33.5, 11.0, 5.0, -90, 3.0), (-33.5, 14.4, 5.6, 90, 4.0), (-33.5, -24.2, 5.0, 90, 3.0), (33.5, -20.4, 5.6, -90, 3.0), (-5.55, 17.0, 5.8, 90, 1.6),
-                                 (-18.9, -9.4, 3.6, 0, 2.0), (9.45, 5.2, 4.2, 90, 2.6), (-22.3, -4.0, 4.8, -90, 2.6)):
-        temple.ivy(a, x, y, top, yaw, wide, a.rng.uniform(1.6, 2.8), 0.35, "LEAVES")
-    for x, y, yaw in ((-19.9, -12.6, 90), (-7.7, -17.0, 90), (12.5, -14.0, -90), (24.0, -10.92, 180), (-18.3, -2.0, 90), (19.9, -4.6, -90), (24.1, -2.0, 90), (-30.7, 16.0, 90), (-10.3, 19.6, -90)):
-        things.shelf(a, x, y, height(x, y) + 1.5, yaw)
-    for x, y, yaw, front in ((-33.5, -26.5, 90, "door_blue"), (33.5, -14.4, -90, "door_green"), (33.5, 6.4, -90, "door_blue"), (-33.5, 28.2, 90, "door_green"), (33.5, 18.2, -90, "door_blue")):
-        fronts.board(a, front, x, y, height(x, y), yaw, 1.5, 2.5, 0.12)
-        m.block(a, "TRIM", (x, y, height(x, y) + 2.52), (1.9, 0.3, 0.25), yaw, solid=False)
-
-
-def household(a):
-    """What stands in the lanes, the courts and the rooms."""
-    z = VILLAGE
-    things.cart(a, -25.6, -10.6, z, 70)
-    things.firewood(a, -32.2, -12.6, z, 0, 2.2)
-    things.oven(a, -24.0, 0.8, z)
-    things.crate(a, -30.4, 0.6, z, 1.2, 12)
-    things.crate(a, -29.2, 0.9, z, 1.0, -20)
-    things.sacks(a, -27.6, -2.4, z, 30)
-    things.hung_carpet(a, (-31.4, -3.0), (-26.4, -0.6), z + 2.3, 1.9, 1.6, 3, posts=z)
-    for x, y, yaw, blue in ((-31.6, 7.4, 90, 0), (-24.6, 6.6, 0, 1), (-15.6, -16.6, 0, 0), (-4.4, -16.0, 90, 1), (8.6, -15.6, 0, 0), (21.4, -15.8, 90, 1), (-14.4, -2.4, 0, 1),
-                            (16.4, -1.4, 90, 0), (28.2, -1.4, 0, 0), (-26.4, 17.2, 90, 0), (-14.2, 18.6, 0, 1), (-1.6, 24.0, 0, 0)):
-        things.carpet(a, x, y, height(x, y) + 0.05, yaw, blue=blue)
-    for x, y, yaw in ((-18.8, -17.9, 90), (-6.6, -18.0, 90), (7.0, -18.2, 90), (24.2, -18.0, 90), (-17.4, 0.6, 90), (13.4, -4.6, 0), (31.0, 1.2, 90), (-29.6, 20.2, 90), (-17.4, 21.2, 90), (-4.6, 26.9, 90)):
-        things.bed(a, x, y, height(x, y), yaw, a.rng.random() < 0.5)
-    for x, y in ((-13.4, -18.2), (-0.4, -13.4), (6.4, -12.8), (18.6, -11.8), (-11.8, 0.9), (18.8, 1.8), (25.0, -4.8), (-23.4, 14.2), (-11.2, 15.2), (2.2, 21.4)):
-        things.pot(a, x, y, height(x, y), 1.15, "clay")
-        things.pot(a, x + 0.55, y + 0.5, height(x, y), 0.8, "cream", None)
-    for x, y, yaw in ((-20.7, -6.4, 90), (16.2, -9.6, 0), (10.6, 1.6, 90), (-13.4, 11.4, 0), (-25.6, 23.0, 0), (30.6, 26.6, 90)):
-        things.firewood(a, x, y, height(x, y), yaw)
-    for x, y, s, yaw in ((-9.8, -14.4, 1.1, 10), (3.4, -14.6, 1.0, 30), (15.9, -17.4, 1.2, 5), (22.8, -8.4, 1.1, 20), (31.6, -15.6, 1.3, 8), (30.4, -15.2, 1.0, 40), (27.2, 6.2, 1.2, 15),
-                         (-17.2, 6.8, 1.2, 12), (-16.2, 7.4, 0.9, 40), (-28.6, 25.6, 1.2, 0), (-4.6, 30.4, 1.2, 22), (7.0, 28.8, 1.1, 12), (8.6, 14.2, 1.1, 8), (-30.6, -17.2, 1.1, 14)):
-        things.crate(a, x, y, height(x, y), s, yaw)
-    things.cart(a, -13.8, 26.8, ORCHARD, 30)
-    things.cart(a, 27.4, 17.6, ORCHARD, 160, "orange")
-    things.hung_carpet(a, (-24.6, 26.2), (-21.2, 29.4), ORCHARD + 2.3, 1.9, 1.6, 2, posts=ORCHARD)
-    for x, y in ((16.0, 16.4), (24.2, 16.2), (16.4, 26.6), (26.4, 28.2), (31.2, 14.0)):
-        things.basket(a, x, y, ORCHARD, 1.3, "orange")
-    for _ in range(45):
-        x, y = a.rng.uniform(WEST + 1, EAST - 1), a.rng.choice((a.rng.uniform(SOUTH + 2, BANK - 0.6), a.rng.uniform(12.5, NORTH - 2)))
-        nature.tuft(a, x, y, height(x, y), a.rng.uniform(0.25, 0.5))
-
-
-def yards(a):
-    """Behind the upper farms: a pen, poplars, a bread oven, prayer flags."""
-    z = ORCHARD
-    things.fence(a, [(-32.6, 27.6), (-28.8, 27.6), (-28.8, 31.0)], z, 1.0)
-    things.sacks(a, -31.4, 29.6, z, 20, "rope")
-    things.oven(a, -12.6, 29.6, z)
-    things.sacks(a, -10.4, 28.4, z, 80)
-    things.awning(a, "CLOTH2", (-14.6, 22.9), (-11.0, 22.9), (0, 2.4), 2.6, z, 0.4)
-    things.awning(a, "CLOTH", (7.9, 31.3), (4.6, 31.3), (0, -2.4), 2.6, z, 0.4)
-    things.stall(a, 6.2, 29.9, z, 0, ("orange", "leafgold", "orange"))
-    for x, y, high in ((-32.6, 25.0, 9.5), (-22.0, 30.8, 10.5), (-19.4, 31.0, 9.0), (-9.2, 30.8, 10.0), (9.0, 23.0, 9.0), (32.6, 10.6, 9.0), (-23.6, -3.4, 8.5)):
-        nature.poplar(a, x, y, height(x, y), high, "LEAVES")
-    for x, y, long in ((-26.0, 30.9, 5.0), (1.0, 30.9, 5.0)):
-        for k in range(7):
-            at = x + (k - 3) * long / 7
-            a.model(x, y).sheet(("red", "yellow", "blue", "white", "green")[k % 5], [(at - 0.25, y, z + 2.1), (at + 0.25, y, z + 2.1), (at + 0.25, y, z + 2.6), (at - 0.25, y, z + 2.6)], 1, 1, thick=0.02)
-        a.model(x, y).rod("rope", (x - long / 2, y, z + 2.62), (x + long / 2, y, z + 2.62), 0.02, sides=4)
-        for side in (-1, 1):
-            things.post(a, x + side * long / 2, y, z, 2.7, 0.05)
-
-
-def rooms(a):
-    """What one sees on entering: rugs on the walls, a low table with tea, a chest."""
-    for x0, y0, x1, y1, z, flip in ((-20.2, -19.4, -12.2, -11.2, VILLAGE, 0), (-8, -19.4, 1, -12.2, VILLAGE, 1), (5, -19.4, 12.8, -11.6, VILLAGE, 0), (17.2, -19.4, 25.4, -10.6, VILLAGE, 1),
-                                    (-18.6, -7.2, -10.6, 2.2, VILLAGE, 0), (12, -6.2, 20.2, 3.0, VILLAGE, 1), (23.8, -6.0, 32.2, 2.6, VILLAGE, 0),
-                                    (-31, 13.4, -22.6, 21.4, ORCHARD, 0), (-18.6, 14.0, -10, 22.6, ORCHARD, 1), (-6.0, 20.2, 3.4, 28.2, ORCHARD, 0)):
-        x, low, high = (x0 + x1) / 2, y0 + 0.34, y1 - 0.34
-        things.wall_rug(a, x - 1.9, low, z + 0.7, 180, (1.2, 1.9), blue=flip)
-        things.wall_rug(a, x + 0.2, low, z + 0.7, 180, (1.2, 1.9), blue=not flip)
-        things.chest(a, x0 + 1.0 if flip else x1 - 1.0, high - 0.5, z, 0)
-        things.table(a, x + 0.6, (y0 + y1) / 2 + 0.7, z, 20, (1.0, 1.0), 0.38)
-        things.tea(a, x + 0.6, (y0 + y1) / 2 + 0.7, z + 0.38)
-
-
-def shade(a):
-    """Cloth over the lanes, and light in the rooms."""
-    for x0, x1, y0, y1, surf in ((-12.2, -8.0, -15.8, -13.4, "CLOTH"), (1.0, 5.0, -18.6, -16.4, "CLOTH2"), (12.8, 17.2, -18.4, -16.0, "CLOTH"), (12.8, 17.2, -15.0, -13.0, "CLOTH2"),
-                                 (-10.6, -7.4, -5.4, -3.0, "CLOTH2"), (-10.6, -7.4, -2.2, 0.0, "CLOTH"), (9.2, 12.0, -4.6, -2.4, "CLOTH2"), (20.2, 23.8, -1.2, 1.0, "CLOTH")):
-        canopy(a, surf, x0, x1, y0, y1, VILLAGE + 2.75)
-    for x, y, z in ((-16.2, -15.2, VILLAGE), (-3.4, -15.6, VILLAGE), (9.0, -15.4, VILLAGE), (21.4, -14.8, VILLAGE), (-14.6, -2.6, VILLAGE), (16.2, -1.6, VILLAGE), (28.0, -1.6, VILLAGE),
-                    (-26.8, 17.4, ORCHARD), (-14.4, 18.4, ORCHARD), (-1.4, 24.2, ORCHARD), (-30.8, 6.2, VILLAGE), (-25.0, 6.2, VILLAGE), (-1.4, -23.0, RIVER)):
-        things.lantern(a, x, y, z + 2.35, "#ffcf90", 34, 0.5)
-
-
 def loose(a):
     """Places for what explodes, breaks and is found."""
     for x, y in ((-23.2, -12.8), (9.9, -10.2), (3.4, -24.2), (22.6, 6.6), (-9.2, 13.0), (28.8, -26.8)):
         a.mark("barrel", x, y, height(x, y))
-    for x, y in ((-32.4, -0.8), (-24.2, 7.8), (-11.0, -22.6), (-18.6, -9.9), (-0.6, -10.6), (4.4, -21.2), (16.2, -13.4), (21.2, -4.6), (27.0, -14.2), (32.6, -18.0),
+    for x, y in ((-32.4, -0.8), (-24.2, 7.8), (-11.0, -22.6), (-18.6, -9.9), (-6.5, -11.4), (4.4, -21.2), (16.2, -13.4), (21.2, -4.6), (27.0, -14.2), (32.6, -18.0),
                  (10.4, 4.6), (-16.6, 11.2), (-28.4, 24.4), (-3.4, 18.6), (15.4, 13.4), (28.0, 22.6)):
         a.mark("crate", x, y, height(x, y), a.rng.uniform(0, 90))
     for x, y, z in ((-13.6, -14.2, VILLAGE + ROOF), (-30.4, 7.8, VILLAGE), (0.6, 23.6, ORCHARD), (30.4, -28.6, -0.2), (23.6, 19.6, ORCHARD)):
@@ -451,7 +278,7 @@ def horizon(a):
 
 
 def build():
-    a = Site(SIZE, surfaces.sizes("afghanistan"), ATLAS, grid=1.2)
+    a = Site(SIZE, surfaces.sizes("afghanistan"), ATLAS, grid=1.3)
     ground(a)
     rim(a)
     river(a)
@@ -461,12 +288,13 @@ def build():
     upper(a)
     tower(a)
     roofs(a)
-    square(a)
-    walls(a)
-    household(a)
-    yards(a)
-    rooms(a)
-    shade(a)
+    villagers.square(a)
+    villagers.walls(a)
+    villagers.household(a)
+    villagers.bazaar(a)
+    villagers.yards(a)
+    villagers.rooms(a)
+    villagers.shade(a)
     horizon(a)
     loose(a)
     return a

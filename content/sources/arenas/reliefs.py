@@ -82,6 +82,12 @@ def column(n):
     return P.shade(P.ramp(np.clip(0.25 + 0.5 * worn + 0.3 * flute - 0.1, 0, 1), "#b49a74", "#d6c09a", "#efe0be"), height, 1.8, 0.5), height
 
 
+def flaking(n):
+    """Blue paint on smooth stone."""
+    stone = P.plaster(n, ("#bca276", "#d2b88a", "#e6d0a6"), 5)
+    return P.plaster(n, ("#4c827e", "#66a098", "#8cbcb0"), 21, stone, 0.38)
+
+
 def fallen_plaster(n, colours, seed, amount=0.3):
     """Coloured plaster that shows the stones under it."""
     stones = P.bricks(n, 8, 4, ("#b69462", "#c8a878", "#dcc294"), mortar="#a88658", seed=2, gap=0.03)

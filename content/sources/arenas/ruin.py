@@ -1,7 +1,5 @@
 """A temple long before it was a battlefield: a sunken court in the middle, a road of pillars to the gate, a vault below, market steps in the east."""
-from math import atan2, cos, degrees, exp, pi, radians, sin
-from mathutils import Vector
-from artkit.mesh import place
+from math import cos, exp, pi, radians, sin
 from weapons.gear import ATLAS
 from . import surfaces
 from .kit import gates, masonry as m, nature, temple as t, things
@@ -93,7 +91,7 @@ def rim(a):
     for x, y, yaw, name in ((-29.43, 15.0, 90, "bird"), (-29.43, 0, 90, "king"), (-29.43, -22.5, 90, "maze"), (29.43, 18.6, -90, "king"), (29.43, -17.4, -90, "bird"), (-15, -29.43, 180, "bird"), (0, -29.43, 180, "sun"), (15, -29.43, 180, "king"), (18.6, 29.43, 0, "bird")):
         t.slab(a, name, x, y, 1.5, yaw, 2.2)
     for x, y, yaw in ((-29.4, 7.4, 90), (29.4, 7.6, -90), (29.4, -7.4, -90), (-22.4, -29.4, 180), (7.5, -29.4, 180), (22.5, -29.4, 180), (-11.2, 29.4, 0), (-29.4, -7.6, 90), (26.2, 29.4, 0)):
-        flag(a, x, y, 5.0, yaw)
+        t.flag(a, x, y, 5.0, yaw)
     with a.far():
         for k in range(18):
             turn, far = k * pi / 9 + a.rng.uniform(-0.1, 0.1), a.rng.uniform(56, 80)
@@ -103,23 +101,7 @@ def rim(a):
             a.model(x, y).lathe("COLUMN", [(1.6, 0), (1.2, high), (1.7, high + 0.4), (1.7, high + 1.2)], (x, y, 0), sides=9)
         for x, y, yaw in ((-44, -8, 70), (46, 12, 100), (12, -48, 10), (-30, 46, -20)):                       # an aqueduct that leads nowhere any more
             for k in range(3):
-                aqueduct(a, x + cos(radians(yaw)) * 7 * k, y + sin(radians(yaw)) * 7 * k, yaw, 11 - k * 1.5)
-
-
-def aqueduct(a, x, y, yaw, high):
-    """One arch of it, from pier to pier."""
-    dx, dy = cos(radians(yaw)), sin(radians(yaw))
-    m.wall(a, "WALL", [(x, y), (x + dx * 7, y + dy * 7)], high, 1.6, -1, [m.arch(3.5, 4.6, high - 1.6)], under=True)
-
-
-def flag(a, x, y, top, yaw, wide=1.3, long=3.2):
-    """A banner on a wall; it looks towards its local -y."""
-    with a.at(x, y, top, yaw) as g:
-        g.rod("darkwood", (-wide * 0.62, -0.14, 0), (wide * 0.62, -0.14, 0), 0.05, sides=5)
-        for s in (-1, 1):
-            g.lathe("gold", [(0.03, -0.08), (0.09, 0), (0.03, 0.08)], (s * wide * 0.64, -0.14, 0), (0, 90, 0), 6)
-        folds = lambda u, v: (0, -0.07 * sin(u * 9 + v * 4) * (1 - v), 0.35 * abs(u - 0.5) * (1 - v) ** 3)
-        g.sheet("BANNER", [(-wide / 2, -0.14, -long), (wide / 2, -0.14, -long), (wide / 2, -0.14, 0), (-wide / 2, -0.14, 0)], 4, 4, folds, thick=0.03)
+                t.aqueduct(a, x + cos(radians(yaw)) * 7 * k, y + sin(radians(yaw)) * 7 * k, yaw, 11 - k * 1.5)
 
 
 def court(a):
@@ -154,7 +136,7 @@ def court(a):
     for x, y, name in ((-9.2, 4.8, "maze"), (-9.2, -4.8, "sun"), (10.3, 7.6, "king"), (10.3, -7.6, "bird")):
         t.stele(a, name, x, y, 0, 90, 1.7)
     for x, y, yaw in ((-3.4, 10.22, 0), (3.4, 10.22, 0)):
-        flag(a, x, y, 3.9, yaw)
+        t.flag(a, x, y, 3.9, yaw)
 
 
 def bearer(a, x, y, z):
@@ -202,17 +184,9 @@ def road(a):
     t.column(a, -0.8, 20.4, 4.2, 0, 62)
     t.column(a, 7.0, 21.6, 3.6, 0, 15)
     for s, y in ((-1, 24.2), (1, 21.0), (1, 24.2)):
-        banner(a, s * 4.0, y, 5.3, 90)
+        t.banner(a, s * 4.0, y, 5.3, 90)
     wall(a, [(-10.2, 13.8), (-7.4, 13.8), (-7.4, 19.0)], seed=30, surf="OLD")
     wall(a, [(6.9, 17.2), (6.9, 13.4), (10.0, 13.4)], seed=31, surf="OLD")
-
-
-def banner(a, x, y, z, yaw, wide=1.1, long=2.7):
-    """It hangs free."""
-    side = Vector((cos(yaw * pi / 180), sin(yaw * pi / 180), 0)) * wide / 2
-    top = Vector((x, y, z))
-    low = top - Vector((0, 0, long))
-    a.model(x, y).sheet("BANNER", [low - side, low + side, top + side, top - side], 2, 4, lambda u, v: (0.09 * sin(v * 5 + x), 0.05 * sin(v * 4), 0), thick=0.02)
 
 
 def market(a):
@@ -260,28 +234,6 @@ def pavilion(a, x, y, z):
             m.block(a, "ROOF", (x + s * 1.25, y, z + 3.0), (2.7, 6.4, 0.16), bevel=0.02)
         a.model(x, y).lathe("TEAL", [(3.4, 3.16), (0.1, 5.2)], (x, y, z), (0, 0, 45), sides=4)
         a.model(x, y).lathe("gold", [(0.12, 5.1), (0.26, 5.5), (0.04, 6.2)], (x, y, z), sides=7)
-
-
-def tower(a, x, y, yaw, surf):
-    """One player fits on top; one comes up by the stairs inside."""
-    high, r = 4.5, 2.0
-    m.wall(a, surf, [(x - r, y - r), (x + r, y - r), (x + r, y + r), (x - r, y + r)], high + 1.0, 0.5, -0.1, [m.door({0: r, 180: 5 * r}[yaw], 1.6, 2.9)], closed=True, frame="darkwood", taper=0.1)
-    m.block(a, "PAVING", (x, y, high - 0.3), (2 * r, 2 * r, 0.3), bevel=0)
-    for sx in (-1, 1):
-        for sy in (-1, 1):
-            m.block(a, "TRIM", (x + sx * r, y + sy * r, -0.1), (0.85, 0.85, high + 1.35), bevel=0.06)
-            a.model(x, y).rod("darkwood", (x + sx * r, y + sy * r, high + 0.6), (x + sx * r * 0.95, y + sy * r * 0.95, high + 3.2), 0.08, sides=5)
-    with a.node("roof"):
-        a.model(x, y).lathe("ROOF", [(3.3, high + 3.0), (0.05, high + 4.6)], (x, y, 0), (0, 0, 45), sides=4)
-        a.model(x, y).box("cream", (4.4, 4.4, 0.05), (x, y, high + 2.96), bevel=0)
-    s = 1 if yaw == 0 else -1
-    a.mark("climbup", x, y + 0.5 * s, 0.9, yaw, (2.0, 1.4, 1.8))
-    a.mark("climbupto", x, y - 0.5 * s, high + 0.05, yaw)
-    a.mark("climbdown", x, y + 1.3 * s, high + 0.9, yaw, (1.6, 0.5, 1.6))
-    a.mark("climbdownto", x, y - 3.4 * s, 0.1, yaw + 180)
-    flag(a, x, y - s * (r + 0.2), high + 0.6, 0 if s > 0 else 180, 1.1, 1.5)
-    for side in (-1, 1):
-        t.slab(a, "king", x + side * (r + 0.2), y, 1.2, 90 * side, 1.8)
 
 
 def west(a):
@@ -338,12 +290,12 @@ def dig(a):
     hall(a, 10.8, -21.4, 20.6, -13.0, (("w", 3.0), ("n", 4.8), ("s", 7.4)), (("s", 2.6),), 3, "RED")
     wall(a, [(20.6, -22.0), (20.6, -29.4)], [(4.8, 2.4)], 20)
     wall(a, [(23.8, -13.2), (23.8, -19.0), (20.8, -19.0)], [(2.8, 2.4)], 21, "OLD")
-    tent(a, 12.4, -26.8, 90)
+    things.tent(a, 12.4, -26.8, 90)
     things.table(a, 16.4, -24.2, 0, 10, (2.0, 0.9))
     things.pot(a, 16.0, -24.2, 0.75, 0.6, "clay")
     for x, y, z, name in ((15.8, -19.2, 0, "king"), (18.6, -17.8, 0, "bird")):
         t.stele(a, name, x, y, z, 20 if name == "king" else 95, 1.8)
-    scaffold(a, 13.4, -13.9, 3.4)
+    things.scaffold(a, 13.4, -13.9, 3.4)
     for x, y, size, yaw in ((18.6, -26.6, 1.1, 12), (18.9, -25.4, 0.9, 40), (10.0, -23.2, 1.0, 5)):
         things.crate(a, x, y, 0, size, yaw)
     things.sacks(a, 17.0, -28.2, height(17, -28.2), 10)
@@ -351,33 +303,12 @@ def dig(a):
         t.rubble(a, x, y, 0, 0.7, "RED")
 
 
-def tent(a, x, y, yaw, long=3.4, wide=3.0, high=2.5):
-    """Canvas over a ridge pole; one walks through."""
-    with a.at(x, y, 0, yaw) as g:
-        for s in (-1, 1):
-            g.sheet("CLOTH", [(-long / 2, s * wide / 2, 0.25), (long / 2, s * wide / 2, 0.25), (long / 2, 0, high), (-long / 2, 0, high)][::s], 3, 3, lambda u, v: (0, 0, -0.16 * sin(pi * v)), thick=0.03)
-            g.rod("wood", (s * long / 2, 0, 0), (s * long / 2, 0, high + 0.2), 0.06, sides=5)
-        g.rod("wood", (-long / 2 - 0.3, 0, high), (long / 2 + 0.3, 0, high), 0.05, sides=5)
-    slope = degrees(atan2(high - 0.25, wide / 2))
-    for s in (-1, 1):
-        at = place((x, y, 0), (0, 0, yaw)) @ Vector((0, s * wide / 4, high / 2 + 0.12))
-        a.solid(tuple(at), (long, 2.7, 0.08), (-s * slope, 0, yaw))
-
-
-def scaffold(a, x, y, long):
-    """Poles and boards before a wall that somebody was cleaning."""
-    for i in range(3):
-        things.post(a, x + (i - 1) * long / 2, y - 1.0, 0, 4.4, 0.06)
-    for z in (2.3, 4.0):
-        m.block(a, "ROOF", (x, y - 0.5, z), (long + 0.4, 1.2, 0.08), bevel=0.01)
-
-
 def garden(a):
     """North-west: what the priests planted has taken the place over."""
     hall(a, -21.8, 11.0, -10.6, 21.4, (("s", 8.4), ("e", 6.8), ("n", 3.0), ("w", 3.4)), (("n", 7.4), ("e", 2.8)), 6, "TEAL")
     wall(a, [(-29.4, 22.6), (-21.8, 22.6)], [(6.0, 2.4)], 17)
     wall(a, [(-9.4, 29.4), (-9.4, 22.8)], [(4.8, 2.4)], 23, "OLD")
-    m.wall(a, "TRIM", [(-18.6, 13.8), (-13.8, 13.8), (-13.8, 18.6), (-18.6, 18.6)], 0.55, 0.5, -0.05, closed=True, bevel=0.05)
+    m.wall(a, "TRIM", [(-18.5, 13.75), (-13.75, 13.75), (-13.75, 18.5), (-18.5, 18.5)], 0.55, 0.48, -0.05, closed=True, bevel=0.05)
     nature.palm(a, -16.8, 16.6, 0, 6.2, 8, 40)
     nature.palm(a, -15.4, 15.2, 0, 4.6, 14, 200)
     for x, y in ((-17.8, 14.8), (-14.8, 17.8), (-17.6, 17.6), (-16.2, 14.6)):
@@ -393,7 +324,7 @@ def banners(a):
     wall(a, [(21.8, 22.2), (29.4, 22.2)], [(4.6, 2.6)], 25, "OLD")
     wall(a, [(25.0, 13.2), (25.0, 18.0)], seed=26)
     for x, yaw in ((12.6, 0), (15.8, 0), (19.2, 0)):
-        flag(a, x, 21.62, 3.7, yaw)
+        t.flag(a, x, 21.62, 3.7, yaw)
     t.guardian(a, 20.2, 18.0, 0, -90, 0.8)
     things.table(a, 15.6, 18.0, 0, 0, (3.0, 1.0))
     for x, y, yaw in ((14.6, 16.9, 0), (16.4, 16.9, 0), (15.4, 19.1, 0)):
@@ -441,6 +372,6 @@ def build():
     a = Site((2 * HALF, 2 * HALF), surfaces.sizes("ruin"), ATLAS, grid=1.0, seed=7)
     for part in (ground, rim, court, passage, road, market, west, drowned, chapel, dig, garden, banners, remains, loose):
         part(a)
-    tower(a, -25.6, 19.0, 0, "TEAL")
-    tower(a, 25.8, -23.0, 180, "RED")
+    t.tower(a, -25.6, 19.0, 0, "TEAL")
+    t.tower(a, 25.8, -23.0, 180, "RED")
     return a

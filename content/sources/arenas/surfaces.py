@@ -240,6 +240,7 @@ ALL = dict(
         TEAL=(lambda n: reliefs.fallen_plaster(n, ("#5c908a", "#76aca2", "#9ac6ba"), 6), 4.4),
         TRIM=(lambda n: P.bricks(n, 3, 2, ("#c8b08c", "#d8c4a0", "#ecdebe"), mortar="#a88e6a", seed=8, gap=0.035, wear=0.5), 3.2),
         COLUMN=(reliefs.column, 2.4),
+        PAINT=(reliefs.flaking, 3.0),
         RELIEF=(reliefs.relief, 4.0),
         IVY=(reliefs.ivy, 2.4),
         ROOF=(lambda n: P.planks(n, 6, ("#5c402a", "#805c3c", "#a47c54"), seed=9), 2.4),

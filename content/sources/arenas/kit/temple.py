@@ -42,15 +42,16 @@ def guardian(a, x, y, z=0.0, yaw=0.0, size=1.0):
     a.solid((x, y, z + 2.2 * size), (2.1 * size, 2.3 * size, 4.4 * size), (0, 0, yaw))
 
 
-def face(g, at, size):
+def face(g, at, size, cloth="teal", band="gold"):
     """A head of stone with a striped headcloth; `at` is its neck."""
+    ring = lambda y, z, rx, ry, bow=2.8: dict(at=(0, y, z), r=(rx, ry), pow=bow)
     with g.at(at, scale=size):
-        g.loft(SMOOTH, [dict(at=(0, -0.06, 0.0), r=(0.26, 0.26), pow=2.6), dict(at=(0, -0.10, 0.22), r=(0.33, 0.36), pow=3), dict(at=(0, -0.06, 0.62), r=(0.37, 0.38), pow=3), dict(at=(0, 0, 0.90), r=(0.30, 0.32), pow=2.6)], sides=12)
-        g.box("gold", (0.80, 0.84, 0.14), (0, -0.03, 0.80), bevel=0.03)
-        g.box("gold", (0.16, 0.10, 0.30), (0, -0.46, 0.92), bevel=0.03)
-        g.box("teal", (0.98, 0.52, 1.0), (0, 0.20, 0.40), bevel=0.10, taper=0.82)
-        for k in range(4):
-            g.box("gold", (1.02 - 0.05 * k, 0.55, 0.06), (0, 0.20, 0.04 + 0.2 * k), bevel=0)
+        g.loft(SMOOTH, [ring(-0.06, 0.0, 0.26, 0.26), ring(-0.10, 0.22, 0.33, 0.36), ring(-0.06, 0.62, 0.37, 0.38), ring(0, 0.86, 0.34, 0.36)], sides=12)
+        g.loft(cloth, [ring(0.18, -0.06, 0.54, 0.28), ring(0.17, 0.45, 0.51, 0.32), ring(0.08, 0.80, 0.43, 0.42), ring(0.07, 1.00, 0.30, 0.30, 2.2), ring(0.07, 1.07, 0.06, 0.06, 2)], sides=14)
+        g.loft(band, [ring(0.02, 0.75, 0.44, 0.46), ring(0.02, 0.87, 0.43, 0.45)], sides=14)
+        for k in range(3):
+            g.loft(band, [ring(0.18, 0.06 + 0.2 * k, 0.545 - 0.012 * k, 0.305 + 0.01 * k), ring(0.18, 0.13 + 0.2 * k, 0.54 - 0.012 * k, 0.31 + 0.01 * k)], sides=14)
+        g.box(band, (0.13, 0.10, 0.28), (0, -0.46, 0.92), bevel=0.03)
         g.box(SMOOTH, (0.12, 0.18, 0.26), (0, -0.47, 0.42), bevel=0.03, taper=0.7)
         g.box(SMOOTH, (0.26, 0.10, 0.06), (0, -0.45, 0.19), bevel=0.02)
         for s in (-1, 1):
@@ -62,7 +63,7 @@ def face(g, at, size):
 def fallen_head(a, x, y, z, yaw, size=3.4):
     """It lies in the sand as large as a hut."""
     with a.at(x, y, z - 0.12 * size, yaw, lean=(-24, 16)) as g:
-        face(g, (0, 0, 0), size)
+        face(g, (0, 0, 0), size, "PAINT", "COLUMN")
     a.solid((x, y, z + 0.35 * size), (0.95 * size, 0.85 * size, 0.95 * size), (0, 0, yaw))
 
 
@@ -146,3 +147,49 @@ def vault(a, surf, x0, y0, x1, y1, spring, rise, along="x", broken=0.0):
         size, slope = (long - short, hypot(flat, climb) + 0.1, 0.3), degrees(atan2(climb, flat))
         a.model(at[0], at[1]).box(surf, size, at, (slope, 0, yaw), bevel=0)
         a.solid(at, size, (slope, 0, yaw))
+
+
+def aqueduct(a, x, y, yaw, high):
+    """One arch of it, from pier to pier."""
+    dx, dy = cos(radians(yaw)), sin(radians(yaw))
+    m.wall(a, "WALL", [(x, y), (x + dx * 7, y + dy * 7)], high, 1.6, -1, [m.arch(3.5, 4.6, high - 1.6)], under=True)
+
+
+def flag(a, x, y, top, yaw, wide=1.3, long=3.2):
+    """A banner on a wall; it looks towards its local -y."""
+    with a.at(x, y, top, yaw) as g:
+        g.rod("darkwood", (-wide * 0.62, -0.14, 0), (wide * 0.62, -0.14, 0), 0.05, sides=5)
+        for s in (-1, 1):
+            g.lathe("gold", [(0.03, -0.08), (0.09, 0), (0.03, 0.08)], (s * wide * 0.64, -0.14, 0), (0, 90, 0), 6)
+        folds = lambda u, v: (0, -0.07 * sin(u * 9 + v * 4) * (1 - v), 0.35 * abs(u - 0.5) * (1 - v) ** 3)
+        g.sheet("BANNER", [(-wide / 2, -0.14, -long), (wide / 2, -0.14, -long), (wide / 2, -0.14, 0), (-wide / 2, -0.14, 0)], 4, 4, folds, thick=0.03)
+
+
+def banner(a, x, y, z, yaw, wide=1.1, long=2.7):
+    """It hangs free."""
+    side = Vector((cos(yaw * pi / 180), sin(yaw * pi / 180), 0)) * wide / 2
+    top = Vector((x, y, z))
+    low = top - Vector((0, 0, long))
+    a.model(x, y).sheet("BANNER", [low - side, low + side, top + side, top - side], 2, 4, lambda u, v: (0.09 * sin(v * 5 + x), 0.05 * sin(v * 4), 0), thick=0.02)
+
+
+def tower(a, x, y, yaw, surf):
+    """One player fits on top; one comes up by the stairs inside."""
+    high, r = 4.5, 2.0
+    m.wall(a, surf, [(x - r, y - r), (x + r, y - r), (x + r, y + r), (x - r, y + r)], high + 1.0, 0.5, -0.1, [m.door({0: r, 180: 5 * r}[yaw], 1.6, 2.9)], closed=True, frame="darkwood", taper=0.1)
+    m.block(a, "PAVING", (x, y, high - 0.3), (2 * r, 2 * r, 0.3), bevel=0)
+    for sx in (-1, 1):
+        for sy in (-1, 1):
+            m.block(a, "TRIM", (x + sx * r, y + sy * r, -0.1), (0.85, 0.85, high + 1.35), bevel=0.06)
+            a.model(x, y).rod("darkwood", (x + sx * r, y + sy * r, high + 0.6), (x + sx * r * 0.95, y + sy * r * 0.95, high + 3.2), 0.08, sides=5)
+    with a.node("roof"):
+        a.model(x, y).lathe("ROOF", [(3.3, high + 3.0), (0.05, high + 4.6)], (x, y, 0), (0, 0, 45), sides=4)
+        a.model(x, y).box("cream", (4.4, 4.4, 0.05), (x, y, high + 2.96), bevel=0)
+    s = 1 if yaw == 0 else -1
+    a.mark("climbup", x, y + 0.5 * s, 0.9, yaw, (2.0, 1.4, 1.8))
+    a.mark("climbupto", x, y - 0.5 * s, high + 0.05, yaw)
+    a.mark("climbdown", x, y + 1.3 * s, high + 0.9, yaw, (1.6, 0.5, 1.6))
+    a.mark("climbdownto", x, y - 3.4 * s, 0.1, yaw + 180)
+    flag(a, x, y - s * (r + 0.2), high + 0.6, 0 if s > 0 else 180, 1.1, 1.5)
+    for side in (-1, 1):
+        slab(a, "king", x + side * (r + 0.2), y, 1.2, 90 * side, 1.8)

@@ -2,7 +2,7 @@
 from math import atan2, cos, degrees, hypot, pi, sin
 from mathutils import Vector
 from artkit.mesh import place
-from . import fronts
+from . import fronts, masonry as m
 
 
 def crate(a, x, y, z=0.0, size=1.1, yaw=0.0, front="crate"):
@@ -254,3 +254,24 @@ def chest(a, x, y, z, yaw=0.0, cell="wood"):
         for s in (-0.36, 0.36):
             g.box("brass", (0.08, 0.67, 0.66), (s, 0, 0.32), bevel=0)
     a.solid((x, y, z + 0.32), (1.1, 0.6, 0.64), (0, 0, yaw))
+
+
+def tent(a, x, y, yaw, long=3.4, wide=3.0, high=2.5):
+    """Canvas over a ridge pole; one walks through."""
+    with a.at(x, y, 0, yaw) as g:
+        for s in (-1, 1):
+            g.sheet("CLOTH", [(-long / 2, s * wide / 2, 0.25), (long / 2, s * wide / 2, 0.25), (long / 2, 0, high), (-long / 2, 0, high)][::s], 3, 3, lambda u, v: (0, 0, -0.16 * sin(pi * v)), thick=0.03)
+            g.rod("wood", (s * long / 2, 0, 0), (s * long / 2, 0, high + 0.2), 0.06, sides=5)
+        g.rod("wood", (-long / 2 - 0.3, 0, high), (long / 2 + 0.3, 0, high), 0.05, sides=5)
+    slope = degrees(atan2(high - 0.25, wide / 2))
+    for s in (-1, 1):
+        at = place((x, y, 0), (0, 0, yaw)) @ Vector((0, s * wide / 4, high / 2 + 0.12))
+        a.solid(tuple(at), (long, 2.7, 0.08), (-s * slope, 0, yaw))
+
+
+def scaffold(a, x, y, long):
+    """Poles and boards before a wall that somebody was cleaning."""
+    for i in range(3):
+        post(a, x + (i - 1) * long / 2, y - 1.0, 0, 4.4, 0.06)
+    for z in (2.3, 4.0):
+        m.block(a, "ROOF", (x, y - 0.5, z), (long + 0.4, 1.2, 0.08), bevel=0.01)

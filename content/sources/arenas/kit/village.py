@@ -1,5 +1,5 @@
 """What a village of clay has beside its houses: domes, wind towers, gateways, cloth over the lanes."""
-from math import degrees, hypot, pi, sin
+from math import hypot, pi, sin
 from . import fronts, masonry as m
 
 

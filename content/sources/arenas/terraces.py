@@ -1,0 +1,66 @@
+"""The slope on which the village stands: a dry river, the village, an orchard, and the lanes between them."""
+from math import sin
+from .kit import masonry as m
+from .kit.land import land, smooth
+
+SIZE = (68, 65)
+WEST, SOUTH, EAST, NORTH = -34, -32.5, 34, 32.5
+RIVER, VILLAGE, ORCHARD = 0.0, 1.6, 3.2              # heights of the three terraces
+BANK, TERRACE = -19.5, 9.5                           # where they meet
+# lanes up the slope: (from x, to x, from y, to y)
+BANK_LANES = ((-33.6, -29.8, -26, -19.5), (-12.2, -8, -25.5, -19.5), (12.8, 17.2, -25.5, -19.5), (29.4, 33.6, -26, -19.5))
+TERRACE_LANES = ((-22, -18.8, 3, 9.5), (-10.4, -7.4, 3, 9.5), (20.4, 23.8, 3, 9.5))
+TEA_HOUSE = (-5.2, 6.8, 7.4, 15.4)                   # its ground floor is cut into the upper terrace
+
+
+def quarter(x):
+    """To a quarter of a metre: on a thin wall that lies so, nobody finds a way along its top."""
+    return round(x * 4) / 4
+
+
+def climb(lanes, edge, x, y):
+    """0 on the lower terrace, 1 on the upper one."""
+    for x0, x1, y0, y1 in lanes:
+        if x0 <= x <= x1:
+            return min(max((y - y0) / (y1 - y0), 0), 1)
+    return 1.0 if y > edge else 0.0
+
+
+def bed(x):
+    """Where the river used to run."""
+    return -28 + 1.2 * sin(x * 0.16)
+
+
+def height(x, y):
+    x0, y0, x1, y1 = TEA_HOUSE
+    if x0 < x < x1 and y0 < y < y1:
+        return VILLAGE
+    z = climb(BANK_LANES, BANK, x, y) * (VILLAGE - RIVER) + climb(TERRACE_LANES, TERRACE, x, y) * (ORCHARD - VILLAGE)
+    return z - 0.36 * smooth(3.6, 1.2, abs(y - bed(x))) + 0.02 * sin(x * 0.9) * sin(y * 0.7)
+
+
+def surface(x, y):
+    if abs(y - bed(x)) < 2.6:
+        return "ROCK"
+    if x > 10.4 and y > 12.2:
+        return "GRASS"
+    return "PAVING" if -7.4 < x < 9.2 and -8.6 < y < 6.6 else "FLOOR"
+
+
+def ground(a):
+    lanes = BANK_LANES + TERRACE_LANES
+    xs = [v + e for lane in lanes for v in lane[:2] for e in (-0.02, 0.02)] + [-7.4, 9.2, 10.4] + [v + e for v in TEA_HOUSE[::2] for e in (-0.02, 0.02)]
+    ys = [v for lane in lanes for v in lane[2:]] + [edge + e for edge in (BANK, TERRACE) for e in (-0.02, 0.02)] + [-8.6, 6.6, 12.2, 15.38, 15.42]
+    with a.node("ground"):
+        land(a, (WEST, SOUTH, EAST, NORTH), height, surface, (xs, ys))
+    for lanes, edge, foot, top in ((BANK_LANES, BANK, RIVER - 0.1, VILLAGE), (TERRACE_LANES, TERRACE, VILLAGE - 0.1, ORCHARD)):
+        ends = sorted([WEST, *(v for lane in lanes for v in lane[:2]), EAST, *((TEA_HOUSE[0], TEA_HOUSE[2]) if edge == TERRACE else ())])
+        for x0, x1 in zip(ends[::2], ends[1::2]):
+            if x1 - x0 > 0.6:
+                m.wall(a, "TRIM", [(x0, edge), (x1, edge)], top - foot + 0.18, 0.7, foot, bevel=0.06)
+        for x0, x1, y0, y1 in lanes:                         # the lanes' cheeks
+            for x in (x0, x1):
+                if WEST + 0.5 < x < EAST - 0.5:
+                    x = quarter(x)
+                    m.wall(a, "TRIM", [(x, y0 + 0.6), (x, y1 + 0.3)], top - foot + 0.18, 0.48, foot, bevel=0.06,
+                           top=lambda s, k=top - foot, n=y1 - y0: 0.28 + k * min((s + 0.6) / n, 1) * 0.96)
