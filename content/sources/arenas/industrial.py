@@ -164,7 +164,7 @@ def conveyor(a, start, end, high=0.85, wide=1.1):
     x, y, long = (ax + bx) / 2, (ay + by) / 2, abs(bx - ax) + abs(by - ay)
     yaw = 90 if along else 0
     with a.node("belt", ((x, y, high), (0, 0, yaw))):
-        a.model(x, y).box("BELT", (wide - 0.16, long, 0.08), (x, y, high - 0.02), (0, 0, yaw), bevel=0)
+        a.model(x, y).box("BELT", (wide - 0.16, long, 0.08), (x, y, high - 0.02), (0, 0, yaw), bevel=0, turned=along)
     with a.at(x, y, 0, yaw) as g:
         for s in (-1, 1):
             g.box("yellow", (0.12, long + 0.1, 0.24), (s * (wide / 2), 0, high - 0.04), bevel=0.02)
@@ -173,7 +173,7 @@ def conveyor(a, start, end, high=0.85, wide=1.1):
         for i in range(n):
             for s in (-1, 1):
                 g.box("gunmetal", (0.12, 0.14, high - 0.1), (s * (wide / 2 - 0.08), (i + 0.5 - n / 2) * long / n, (high - 0.1) / 2), bevel=0)
-        g.box("steel", (wide - 0.2, long - 0.4, 0.3), (0, 0, 0.36), bevel=0)
+        g.box("steel", (wide - 0.2, long - 0.4, high * 0.4), (0, 0, high * 0.42), bevel=0)
     a.solid((x, y, high / 2), (wide, long, high), (0, 0, yaw))
 
 
@@ -270,7 +270,7 @@ def saw_line(a):
         a.mark("blade", x, -18.9, 1.2, 0, (0.3, 1.9, 1.9))
         with a.node("disc", ((x, -18.9, 1.25), (0, 0, 90))):
             g = a.model(x, -18.9)
-            g.lathe("silver", [(0.1, -0.03), (0.92, -0.02), (0.92, 0.02), (0.1, 0.03)], (x, -18.9, 1.25), (0, 90, 0), 18, glow=True)
+            g.lathe("gunmetal", [(0.1, -0.03), (0.92, -0.02), (0.92, 0.02), (0.1, 0.03)], (x, -18.9, 1.25), (0, 90, 0), 18, glow=True)
             g.lathe("red", [(0.24, -0.06), (0.24, 0.06)], (x, -18.9, 1.25), (0, 90, 0), 8)
             for i in range(12):
                 t = i * pi / 6
@@ -339,9 +339,12 @@ def stores(a):
     for side, d in (("s", 4.0), ("w", 4.9), ("e", 4.6)):
         x, y, yaw = walls.at(side, d)
         a.mark("lamp", x, y, 2.75, yaw + 180)
-    for name, side, d in (("helmet", "s", 5.0), ("gear", "e", 1.2), ("smoke", "w", 8.2)):
+    for side, d in (("s", 2.4), ("w", 6.4), ("e", 3.0), ("s", 7.0)):
+        works.porch(a, walls, side, d, "orange")
+    works.gutters(a, walls)
+    for name, side, d, z, w, h in (("helmet", "s", 4.7, 1.4, 0.8, 0.8), ("panes", "e", 8.0, 1.1, 1.7, 1.3), ("smoke", "w", 8.2, 1.4, 0.8, 0.8), ("cabinet", "w", 0.95, 0.1, 1.0, 1.6), ("gear", "s", 4.7, 2.35, 0.9, 0.9), ("hose", "e", 5.0, 1.0, 0.8, 0.8)):
         x, y, yaw = walls.at(side, d, 0.03)
-        works.board(a, name, x, y, 1.4, yaw, 0.9, 0.9)
+        works.board(a, name, x, y, z, yaw, w, h)
 
 
 def flickers(a):
@@ -366,7 +369,7 @@ def siding(a):
 def walls(a):
     """Between the quarters; each has two ways through or round it."""
     way = lambda s, wide=2.4: m.door(s, wide, 2.9)
-    for path, holes in (([(3.8, 13.2), (3.8, 21.6)], (way(6.2),)), ([(11.8, 13.2), (11.8, 18.8)], ()), ([(-10.2, 13.2), (-10.2, 21.6)], (way(2.4), way(6.9, 1.8))), ([(14.2, 11.4), (18.2, 11.4)], (way(1.4, 2.0),)), ([(17.6, -8.4), (17.6, -2.4)], ()),
+    for path, holes in (([(3.8, 13.2), (3.8, 21.6)], (way(6.2),)), ([(11.8, 13.2), (11.8, 18.8)], ()), ([(-10.2, 13.2), (-10.2, 21.6)], (way(2.4), way(6.9, 1.8))), ([(14.2, 11.4), (18.2, 11.4)], (way(2.2, 2.0),)), ([(17.6, -8.4), (17.6, -2.4)], ()),
                         ([(24.2, 2.0), (32.2, 2.0)], (way(4.6),)), ([(-10.2, -11.2), (-10.2, -21.6)], (way(1.5, 2.2), way(9.0))), ([(14.2, -11.3), (15.2, -11.3), (15.2, -24.6)], (way(7.6), way(12.5))),
                         ([(27.9, -13.8), (32.2, -13.8)], (way(3.0, 2.0),)), ([(27.8, 15.6), (32.2, 15.6)], (way(1.4, 2.0),)), ([(-15.6, -11.4), (-10.2, -11.4)], (way(2.0),))):
         m.wall(a, "WALL2", path, 3.2, 0.4, -0.05, holes, coping="TRIM", bevel=0.05)

@@ -151,9 +151,14 @@ def pump_house(a):
     for x, y in ((21.2, 18.4), (27.6, 18.6)):
         pump(a, x, y)
         works.lamp(a, x + 1.2, y - 1.6, 2.75)
-    for side, d in (("s", 4.45), ("w", 2.9), ("n", 10.1)):
+    for side, d in (("s", 4.75), ("w", 2.5), ("n", 10.5)):
         lamp_at(a, walls, side, d)
-    for name, side, d, z, w, h in (("drop", "s", 6.2, 2.5, 0.9, 0.9), ("volt", "w", 6.6, 1.3, 0.8, 0.8), ("arrow", "e", 6.4, 1.5, 1.4, 0.7), ("gauges", "n", 5.4, 1.2, 1.8, 0.7), ("vent", "w", 7.6, 1.9, 0.9, 0.9)):
+    for side, d in (("s", 3.0), ("s", 9.4), ("w", 4.4), ("n", 8.6)):
+        works.porch(a, walls, side, d, "red")
+    works.gutters(a, walls)
+    for points in ([(x0 - 0.42, 13.2, 0.2), (x0 - 0.42, 13.2, 3.9), (x0 - 0.42, 15.0, 3.9)], [(x0 + 4.6, y0 - 0.42, 0.2), (x0 + 4.6, y0 - 0.42, 3.7), (x0 + 7.6, y0 - 0.42, 3.7), (x0 + 7.6, y0 - 0.42, 0.2)], [(x1 + 0.42, 16.6, 0.2), (x1 + 0.42, 16.6, 3.3), (x1 + 0.42, 20.4, 3.3), (x1 + 0.42, 20.4, 0.2)]):
+        works.wall_pipes(a, points, 0.13, "red")
+    for name, side, d, z, w, h in (("drop", "s", 6.2, 2.5, 0.9, 0.9), ("volt", "w", 6.6, 1.3, 0.8, 0.8), ("arrow", "e", 6.4, 1.5, 1.4, 0.7), ("panes_lit", "n", 1.4, 1.1, 1.5, 1.2), ("hose", "s", 11.1, 1.0, 0.8, 0.8), ("gauges", "n", 5.4, 1.2, 1.8, 0.7), ("vent", "w", 7.6, 1.9, 0.9, 0.9)):
         x, y, yaw = walls.at(side, d, 0.03)
         works.board(a, name, x, y, z, yaw, w, h)
     works.board(a, "desk", 24.2, 18.6, 0.75, -90, 2.4, 1.2)
@@ -161,7 +166,7 @@ def pump_house(a):
     works.board(a, "plan", 26.8, y0 + 0.36, 1.2, 180, 1.9, 1.4)
     for x, y, load, high in ((26.0, 19.4, "boxes", 1.3), (22.2, 14.4, "ingots", 0.7)):
         works.pallet(a, x, y, 3.5, 8, load, high)
-    for start, end in (((19.0, 18.4), (19.0, 20.9)), ((20.2, 12.8), (23.4, 12.8)), ((26.0, 12.8), (29.0, 12.8)), ((22.6, 15.7), (22.6, 18.0)), ((25.6, 15.2), (25.6, 18.0))):
+    for start, end in (((19.0, 18.4), (19.0, 20.9)), ((19.0, 12.9), (19.0, 15.5)), ((20.2, 12.8), (23.4, 12.8)), ((26.0, 12.8), (29.0, 12.8)), ((22.6, 15.7), (22.6, 18.0)), ((25.6, 15.2), (25.6, 18.0))):
         m.wall(a, "TRIM", [start, end], 2.2, 0.12, 3.5, bevel=0.02)
     for x, y in ((27.6, 15.2), (21.6, 18.9)):                    # cover on the roof
         with a.at(x, y, 3.5, 0) as g:
@@ -256,8 +261,11 @@ def workshop(a):
     works.board(a, "lockers", -34.3, -9.4, 0.05, 90, 2.6, 2.0)
     works.pallet(a, -30.0, -6.2, 0, 4, "boxes", 1.2)
     works.drum(a, -33.2, -12.3, 0, 90)
-    for side, d in (("n", 9.7), ("e", 3.9), ("s", 4.9)):
+    for side, d in (("n", 10.0), ("e", 4.2), ("s", 5.2)):
         lamp_at(a, walls, side, d, 2.65)
+    for side, d in doors:
+        works.porch(a, walls, side, d, "teal")
+    works.gutters(a, walls, 3.2)
     for name, side, d, z, w, h in (("helmet", "e", 4.6, 1.5, 0.7, 0.7), ("hands", "n", 6.7, 1.5, 0.7, 0.7), ("panes", "n", 1.6, 1.0, 1.8, 1.4), ("hose", "s", 1.4, 0.9, 0.9, 0.9)):
         x, y, yaw = walls.at(side, d, 0.03)
         works.board(a, name, x, y, z, yaw, w, h)
@@ -281,8 +289,10 @@ def boiler_house(a):
     a.light(x + 2.8, y, 1.3, "#ff8030", 90, 0.3)
     a.model(x, y).lathe("WALL2", [(0.85, 2.4), (0.6, 13), (0.75, 13), (0.75, 13.6), (0.5, 13.6)], (x - 1, y, 0), sides=10)
     works.lamp(a, -13.4, 22.6, 2.8, 110)
-    for side, d in (("s", 8.1), ("w", 1.9)):
+    for side, d in (("s", 8.4), ("w", 1.6)):
         lamp_at(a, walls, side, d)
+    for side, d in doors:
+        works.porch(a, walls, side, d, "orange")
     for name, side, d, z, w, h in (("fire", "s", 4.9, 1.5, 0.8, 0.8), ("vent", "s", 9.4, 1.8, 0.8, 0.8), ("cabinet", "e", 5.2, 0.3, 1.1, 1.65), ("smoke", "w", 5.0, 2.5, 0.6, 0.6)):
         px, py, yaw = walls.at(side, d, 0.03)
         works.board(a, name, px, py, z, yaw, w, h)
@@ -418,7 +428,7 @@ def yard(a):
     for path in ([(-20.5, -18.4), (-20.5, -14.8)], [(-7.3, -10.0), (-7.3, -6.4)], [(-16.9, -7.2), (-16.9, -2.8)]):
         m.wall(a, "WALL2", path, 3.2, 0.4, -0.05, coping="TRIM", bevel=0.06)
     works.stack(a, 4.4, -2.6, 0, "red", "orange", sign="three")
-    for x, y, yaw in ((16.7, 24.9, 0), (-21.6, -10.4, 90), (31.2, -14.0, 90), (7.6, -18.0, 0), (-12.8, 16.2, 0), (7.1, 1.0, 0), (-4.6, -21.6, 0)):
+    for x, y, yaw in ((16.7, 24.9, 0), (-21.6, -10.4, 90), (31.2, -12.8, 90), (7.6, -18.0, 0), (-12.8, 16.2, 0), (7.1, 1.0, 0), (-4.6, -21.6, 0)):
         works.kiosk(a, x, y, yaw)
     for x, y, r in ((-8.4, -5.6, 0.95), (-9.7, 11.8, 0.9), (3.4, -8.8, 1.0), (19.7, 8.6, 0.95), (-11.3, -3.2, 0.95), (4.0, 11.9, 0.85)):
         works.silo(a, x, y, r, 4.6, "PIPE", "white")

@@ -15,7 +15,7 @@ PLACES = dict(
 )
 INK, CHALK, AMBER, WARNING = "#16181e", "#f0ece0", "#f2b01e", "#d8342a"
 DAY = ("#8ab4c4", "#4c7288"), ("#a4c8d0", "#5c8498"), ("#6c94a8", "#38586c"), ("#9cb8b4", "#587c80")
-DARK = ("#30485a", "#1c2c3a"), ("#3c5464", "#22343f")
+DARK = ("#182634", "#0e1822"), ("#1e2e3a", "#121c24")           # this one shines by itself, which makes all its colours stronger
 DIGITS = dict(one="bc", two="abged", three="abgcd", four="fgbc")
 
 
@@ -59,7 +59,7 @@ def panes(name, lit):
             x, y = 0.03 + i * 0.19, 0.04 + row * 0.24
             top, foot = p.rng.choice(DARK if lit else DAY)
             if p.rng.random() < (0.6 if lit else 0.08):
-                top, foot = "#ffe6a0", "#f0a040"
+                top, foot = ("#d88c34", "#9c4e14") if lit else ("#ffe6a0", "#f0a040")
             p.block(x, y, x + 0.175, y + 0.215, None, 1, grad=(top, foot))
             p.shape(((x + 0.02, y + 0.19), (x + 0.10, y + 0.02), (x + 0.14, y + 0.02), (x + 0.06, y + 0.19)), "#ffffff", alpha=0.22)
             if p.rng.random() < 0.14:                             # broken

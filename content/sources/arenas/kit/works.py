@@ -373,3 +373,22 @@ def forklift(a, x, y, yaw=0.0, cell="yellow"):
         g.box("gunmetal", (0.75, 0.08, 0.1), (0, -1.14, 0.5), bevel=0)
         g.lathe("hot", [(0.07, 0), (0.05, 0.12)], (0.3, 0.3, 2.16), sides=6, glow=True)
     a.solid((x, y, 1.1), (1.25, 2.2, 2.2), (0, 0, yaw))
+
+
+def porch(a, walls, side, d, cell="red", wide=3.0, z=3.12):
+    """A little roof over a door."""
+    x, y, yaw = walls.at(side, d)
+    with a.at(x, y, walls.z + z, yaw) as g:
+        g.box(cell, (wide, 1.15, 0.08), (0, -0.5, 0.12), (14, 0, 0), bevel=0)
+        g.box("white", (wide + 0.06, 0.07, 0.16), (0, -1.07, 0.0), bevel=0)
+        for s in (-1, 1):
+            g.rod("gunmetal", (s * (wide / 2 - 0.2), 0, -0.55), (s * (wide / 2 - 0.2), -0.85, 0.0), 0.035, sides=4, caps=False)
+
+
+def gutters(a, walls, high=3.4, cell="gunmetal"):
+    """Pipes down the corners of a house."""
+    for side, d in (("s", 0.35), ("e", 0.35), ("n", 0.35), ("w", 0.35)):
+        x, y, _ = walls.at(side, d, 0.1)
+        a.model(x, y).rod(cell, (x, y, walls.z), (x, y, walls.z + high), 0.075, sides=6)
+        for h in (0.5, high - 0.7):
+            a.model(x, y).lathe("silver", [(0.1, 0), (0.1, 0.08)], (x, y, walls.z + h), sides=6)
