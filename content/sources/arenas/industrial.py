@@ -2,7 +2,7 @@
 from math import cos, pi, sin
 from weapons.gear import ATLAS
 from . import surfaces
-from .kit import fronts, gates, masonry as m, things, works
+from .kit import foundry, fronts, gates, masonry as m, things, works
 from .kit.houses import house
 from .kit.land import land
 from .kit.site import Site
@@ -60,15 +60,15 @@ def hall(a):
     furnace(a, 1.0, 1.0)
     crane(a, x0, y0, x1, y1)
     catwalks(a)
-    press(a, -8.2, -6.2, 0)
-    press(a, 9.6, -4.0, 90)
-    press(a, -7.4, 6.4, 0)
-    conveyor(a, (-6.0, -9.0), (3.4, -9.0))
-    conveyor(a, (11.8, -9.6), (11.8, -1.4))
-    conveyor(a, (-6.6, 11.6), (5.6, 11.6))
-    coils(a, 6.6, -7.4, 0)
-    coils(a, -10.2, -2.6, 90)
-    coils(a, 7.4, 6.6, 90)
+    foundry.press(a, -8.2, -6.2, 0)
+    foundry.press(a, 9.6, -4.0, 90)
+    foundry.press(a, -7.4, 6.4, 0)
+    foundry.conveyor(a, (-6.0, -9.0), (3.4, -9.0))
+    foundry.conveyor(a, (11.8, -9.6), (11.8, -1.4))
+    foundry.conveyor(a, (-6.6, 11.6), (5.6, 11.6))
+    foundry.coils(a, 6.6, -7.4, 0)
+    foundry.coils(a, -10.2, -2.6, 90)
+    foundry.coils(a, 7.4, 6.6, 90)
     for x, y in ((-7, -6), (1.2, -7.6), (9, -6), (-7.6, 8), (-0.6, 7.6), (7.2, 7.8)):
         works.lamp(a, x, y, 6.6, 420, 1.2, 0.5)
     for name, x, y, yaw, w_, h in (("notes", x0 + 0.3, -6.4, 90, 1.8, 1.3), ("lockers", 4.0, y0 + 0.3, 180, 2.6, 1.9), ("hose", -2.6, y1 - 0.3, 0, 0.9, 0.9), ("cabinet", x1 - 0.3, -2.0, -90, 1.1, 1.7), ("plan", 10.4, y1 - 0.3, 0, 1.9, 1.4),
@@ -138,56 +138,6 @@ def crane(a, x0, y0, x1, y1):
     g.lathe("gunmetal", [(0.62, 0), (0.85, 1.2), (0.72, 1.2), (0.6, 0.9)], (-5.2, -3, 4.8), sides=12, caps=False)
     g.lathe("gunmetal", [(0.02, 0), (0.62, 0.02)], (-5.2, -3, 4.8), sides=12, caps=False)
     g.lathe("hot", [(0.7, 0), (0.02, 0.06)], (-5.2, -3, 5.82), sides=12, caps=False, glow=True)
-
-
-def press(a, x, y, yaw):
-    """Higher than two men, with a pair of columns and a ram between them."""
-    with a.at(x, y, 0, yaw) as g:
-        g.box("bluesteel", (3.2, 2.0, 0.9), (0, 0, 0.45), bevel=0.07)
-        for s in (-1, 1):
-            g.box("orange", (0.55, 1.3, 3.4), (s * 1.2, 0, 2.3), bevel=0.05)
-            g.box("hazard", (0.58, 1.33, 0.3), (s * 1.2, 0, 1.1), bevel=0)
-        g.box("orange", (3.4, 1.6, 1.0), (0, 0, 4.1), bevel=0.1)
-        g.lathe("silver", [(0.32, 0), (0.32, 1.5)], (0, 0, 2.2), sides=10)
-        g.box("steel", (1.7, 1.3, 0.4), (0, 0, 2.1), bevel=0.04)
-        g.box("hot", (0.8, 0.5, 0.12), (0, 0, 0.97), bevel=0, glow=True)
-        for s in (-1, 1):
-            fronts.paper(g, "desk", 1.6, 0.8, (0, s * 1.02, 0.06), (0, 0, 0 if s < 0 else 180))
-            fronts.paper(g, "hands", 0.7, 0.7, (0, s * 0.82, 3.75), (0, 0, 0 if s < 0 else 180))
-    a.solid((x, y, 2.3), (3.3, 2.0, 4.6), (0, 0, yaw))
-
-
-def conveyor(a, start, end, high=0.85, wide=1.1):
-    """A belt that runs on and on."""
-    (ax, ay), (bx, by) = start, end
-    along = abs(bx - ax) > abs(by - ay)
-    x, y, long = (ax + bx) / 2, (ay + by) / 2, abs(bx - ax) + abs(by - ay)
-    yaw = 90 if along else 0
-    with a.node("belt", ((x, y, high), (0, 0, yaw))):
-        a.model(x, y).box("BELT", (wide - 0.16, long, 0.08), (x, y, high - 0.02), (0, 0, yaw), bevel=0, turned=along)
-    with a.at(x, y, 0, yaw) as g:
-        for s in (-1, 1):
-            g.box("yellow", (0.12, long + 0.1, 0.24), (s * (wide / 2), 0, high - 0.04), bevel=0.02)
-            g.lathe("steel", [(0.17, -wide / 2 + 0.06), (0.17, wide / 2 - 0.06)], (0, s * long / 2, high - 0.14), (0, 90, 0), 9)
-        n = max(2, round(long / 2.2))
-        for i in range(n):
-            for s in (-1, 1):
-                g.box("gunmetal", (0.12, 0.14, high - 0.1), (s * (wide / 2 - 0.08), (i + 0.5 - n / 2) * long / n, (high - 0.1) / 2), bevel=0)
-        g.box("steel", (wide - 0.2, long - 0.4, high * 0.4), (0, 0, high * 0.42), bevel=0)
-    a.solid((x, y, high / 2), (wide, long, high), (0, 0, yaw))
-
-
-def coils(a, x, y, yaw):
-    """Steel in rolls, two storeys high."""
-    with a.at(x, y, 0, yaw) as g:
-        for k, z in ((-1.0, 0.85), (0.7, 0.85), (-0.15, 2.25)):
-            for cell, r0, r1, w in (("silver", 0.34, 0.84, 0.62), ("steel", 0.30, 0.78, 0.66)):
-                g.lathe(cell, [(r0, -w), (r1, -w), (r1, w), (r0, w), (r0, -w)], (k, 0, z), (90, 0, 0), 14, caps=False)
-            g.lathe("blue", [(0.85, -0.08), (0.85, 0.08)], (k, 0, z), (90, 0, 0), 14, caps=False)
-        for s in (-2.0, 1.7):
-            g.box("hazard", (0.16, 1.4, 0.5), (s, 0, 0.25), bevel=0)
-    a.solid((x, y, 0.85), (3.6, 1.4, 1.7), (0, 0, yaw))
-    a.solid((x, y, 2.2), (1.6, 1.4, 1.5), (0, 0, yaw))
 
 
 def catwalks(a):
@@ -265,7 +215,7 @@ def saw_line(a):
     """A short cut in the south: one walks on the belt, past running blades."""
     m.wall(a, "WALL2", [(-8.0, -16.2), (12.0, -16.2)], 3.2, 0.4, 0, [m.door(2.0), m.door(10.0, 2.4), m.door(18.2)], coping="TRIM")
     m.wall(a, "WALL2", [(-8.0, -21.6), (12.0, -21.6)], 3.2, 0.4, 0, [m.door(4.0), m.door(16.0)], coping="TRIM")
-    conveyor(a, (-7.6, -18.9), (11.6, -18.9), 0.36, 1.6)
+    foundry.conveyor(a, (-7.6, -18.9), (11.6, -18.9), 0.36, 1.6)
     for x in (-3.0, 7.0):
         a.mark("blade", x, -18.9, 1.2, 0, (0.3, 1.9, 1.9))
         with a.node("disc", ((x, -18.9, 1.25), (0, 0, 90))):
@@ -288,18 +238,7 @@ def saw_line(a):
         g.box("hazard", (1.86, 2.26, 0.25), (0, 0, 2.6), bevel=0)
     a.solid((2.0, -18.9, 1.4), (1.8, 2.2, 2.8))
     for x in (-6.6, 10.6):
-        logs(a, x, -23.1)
-
-
-def logs(a, x, y, r=0.34):
-    """Higher than a man, up to the wall behind."""
-    for row in range(4):
-        for i in range(4 - row % 2):
-            a.model(x, y).rod("bark", (x - 1.7, y - 1.05 + (i + row % 2 * 0.5) * 0.7, r + row * 0.6), (x + 1.7, y - 1.05 + (i + row % 2 * 0.5) * 0.7, r + row * 0.6), r, sides=8)
-    for sx in (-1.2, 1.2):
-        for sy in (-1.45, 1.45):
-            a.model(x, y).box("hazard", (0.16, 0.16, 2.9), (x + sx, y + sy, 1.45), bevel=0)
-    a.solid((x, y, 1.3), (3.4, 3.0, 2.6))
+        foundry.logs(a, x, -23.1)
 
 
 def dock(a):
@@ -377,32 +316,15 @@ def walls(a):
         works.kiosk(a, x, y, yaw, cell=cell)
     for x, y in ((18.2, -17.4), (-14.2, -16.8)):
         works.silo(a, x, y, 1.15, 5.4, "ROOF", "yellow")
-    girders(a, 20.4, -15.4, 90)
-    girders(a, 26.6, -18.8, 90)
+    foundry.girders(a, 20.4, -15.4, 90)
+    foundry.girders(a, 26.6, -18.8, 90)
     works.container(a, 21.8, -21.6, 0, 0, "YELLOW", 5.2, through=True)
     works.boards(a, ("hands", -4.0, -16.43, 1.3, 0, 0.9, 0.9), ("arrow", 5.6, -16.43, 1.4, 0, 1.5, 0.75), ("helmet", 5.0, -15.97, 1.3, 180, 0.9, 0.9), ("notes", -4.2, -15.97, 1.2, 180, 1.8, 1.3), ("fan", 1.6, -21.37, 1.2, 180, 1.3, 1.3), ("hose", 9.4, -21.37, 1.0, 180, 0.9, 0.9),
                  ("lockers", 3.57, 16.0, 0.05, -90, 2.4, 1.9), ("fire", 4.03, 15.6, 1.4, 90, 0.9, 0.9), ("vent", 11.57, 15.0, 1.2, -90, 1.1, 1.1), ("plan", 12.03, 16.4, 1.2, 90, 1.9, 1.4), ("smoke", -9.97, 18.0, 1.4, 90, 0.9, 0.9), ("exit", -10.43, 18.0, 1.5, -90, 1.6, 0.8),
                  ("volt", 15.43, -14.2, 1.3, 90, 0.9, 0.9), ("gauges", 14.97, -13.0, 1.2, -90, 1.8, 0.7), ("arrow", 30.6, 2.23, 1.5, 180, 1.5, 0.75), ("exit", 26.4, 1.77, 1.5, 0, 1.6, 0.8), ("notes", 17.37, -6.4, 1.2, -90, 1.8, 1.3), ("cabinet", 17.83, -4.6, 0.1, 90, 1.2, 1.8),
                  ("hands", -13.0, -11.17, 1.3, 180, 0.9, 0.9), ("chevrons", -9.97, -17.0, 0.9, 90, 2.4, 0.5))
     works.container(a, 19.4, 1.2, 0, 90, "BLUE", sign="four")
-    coils(a, 20.2, 13.0, 0)
-
-
-def girders(a, x, y, yaw):
-    """Long steel in a rack, higher than a man."""
-    with a.at(x, y, 0, yaw) as g:
-        for s in (-1.3, 1.3):
-            for e in (-0.75, 0.75):
-                g.box("yellow", (0.16, 0.16, 2.9), (e, s, 1.45), bevel=0)
-            for row in range(3):
-                g.box("yellow", (1.5, 0.14, 0.14), (0, s, 0.2 + row * 0.9), bevel=0)
-        for row in range(3):
-            for i in range(3):
-                cell, at = ("rust", "steel", "bluesteel")[(i + row) % 3], ((i - 1) * 0.46, 0, 0.5 + row * 0.9)
-                g.box(cell, (0.36, 4.2, 0.07), (at[0], 0, at[2] - 0.2), bevel=0)
-                g.box(cell, (0.07, 4.2, 0.42), at, bevel=0)
-                g.box(cell, (0.36, 4.2, 0.07), (at[0], 0, at[2] + 0.2), bevel=0)
-    a.solid((x, y, 1.45), (1.6, 4.2, 2.9), (0, 0, yaw))
+    foundry.coils(a, 20.2, 13.0, 0)
 
 
 def traces(a):

@@ -1,7 +1,7 @@
 """What stands about in factories and harbours. Each thing brings its collision."""
 from math import atan2, cos, degrees, hypot, pi, sin
 import bmesh
-from . import fronts, masonry as m, things
+from . import fronts, things
 
 
 def container(a, x, y, z=0.0, yaw=0.0, paint="red", long=5.2, through=False, sign=None):
