@@ -32,7 +32,7 @@ SNOW_WALLS = (((-14.5, -23.6), (-14.5, -19.6), ((-1, 0.2, "penguin", 1.1, 1.65, 
 FALLEN = ((-19.7, 3.4), (-18.1, -5.0), (-19.7, -11.6), (-18.1, 14.4), (-7.0, 18.1), (1.4, 19.6), (5.2, 17.9), (12.2, 18.1))        # blocks in the crevasse
 # cover that one can look over, or just not: middle, size, direction
 BLOCKS = ((-10.5, 6.3, 1.5, 1.4, 2.5, 0), (-6.6, -5.4, 2.4, 1.4, 1.3, 3), (-2.7, -17.1, 1.4, 1.5, 1.35, 2), (5.1, -9.3, 2.4, 1.4, 2.5, -2),
-          (9.0, -21.0, 1.4, 1.5, 1.35, -1), (9.0, -13.2, 2.4, 1.4, 2.5, -3), (9.0, 10.2, 1.4, 1.5, 1.3, -1), (12.9, -17.1, 1.5, 1.4, 1.35, 1))
+          (9.0, -21.6, 1.4, 1.5, 1.35, -1), (9.0, -13.2, 2.4, 1.4, 2.5, -3), (9.0, 10.2, 1.4, 1.5, 1.3, -1), (12.9, -17.1, 1.5, 1.4, 1.35, 1))
 WORKSHOP = (-13.8, -14.0, -8.4, -9.2)
 # containers: middle, yaw, colour, whether one walks through
 DEPOT = ((1.6, -21.2, 90, "red", True), (6.9, -17.2, 0, "teal", False), (2.0, -16.4, 90, "yellow", False), (-12.6, 10.8, 0, "blue", True), (16.4, 9.8, 90, "red", False))
@@ -108,7 +108,7 @@ def crevasse(a):
         a.model(x, y).rod("black", (x, y, -0.5), (x, y, 0), 0.02, sides=3, caps=False)
         a.light(x, y, -0.7, "#70d0ff", 160)
         p, q = ((-o - 0.5, at), (-i + 0.5, at)) if side == "w" else ((at, i - 0.5), (at, o + 0.5))
-        m.bridge(a, "WOOD", (*p, 0.14), (*q, 0.14), 2.2)
+        m.bridge(a, "WOOD", (*p, 0.2), (*q, 0.2), 2.2)                # a man with a helmet gets through below
 
 
 def rim(a):
@@ -272,6 +272,7 @@ def blocks(a):
     for start, end, papers in SNOW_WALLS:
         expedition.snow_wall(a, start, end, papers)
     expedition.covered(a, COVERED[:2], COVERED[2:])
+    expedition.dropped(a, -19.8, 8.2, -DEPTH)
 
 
 def dig(a):
@@ -311,6 +312,7 @@ def depot(a):
 def camp(a):
     """The south-west: where those live who came for the summer and stayed."""
     polar.tent(a, -10.4, -17.6, 80)
+    expedition.beds(a, *expedition.turned(-10.4, -17.6, 80, -0.75, 0), 80)
     things.lantern(a, -10.4, -17.6, 1.75, "#ff9c60", 150, 0.1)
     x0, y0, x1, y1 = WORKSHOP
     walls = hut(a, WORKSHOP, "DECK", (("s", 2.6), ("n", 2.6), ("e", 2.4)), (("w", 2.4),), "orange")
@@ -350,7 +352,7 @@ def wreck(a):
     for turn in (45, -45):                                   # a cross of cloth, to be seen from the air
         a.model(18.4, -8.2).box("orange", (3.4, 0.5, 0.02), (18.4, -8.2, 0.012), (0, 0, turn + 12), bevel=0)
     expedition.fishing(a, 13.6, -8.8, 25)
-    for x, y, yaw in ((9.2, -10.4, -40), (21.9, -7.6, 90), (8.8, 1.7, -60)):
+    for x, y, yaw in ((9.2, -10.4, -40), (21.9, -7.6, 90), (8.45, 1.98, -60)):
         things.post(a, x, y, 0, 1.9, 0.05, "orange")
         fronts.board(a, "thin_ice", x, y, 1.1, yaw, 0.8, 0.8, 0.12, 0.02, both=True)
     polar.drums(a, 18.8, 11.6)
@@ -385,7 +387,7 @@ def furniture(a):
         flag(a, -23.1, y, "blue")
     for x in (-18.8, -14.4, -9.0, 0.4, 5.4, 10.6, 16.8, 20.2):                  # red ones along the northern
         flag(a, x, 23.1, "red")
-    for x, y in ((9.4, 9.6), (-8.6, 8.4), (5.4, -9.2), (-8.0, -3.6), (22.6, 8.8), (9.4, -20.4), (-22.1, -17.6), (-22.2, 15.8), (13.6, -15.8), (16.2, 15.6)):
+    for x, y in ((9.4, 9.6), (-8.6, 8.4), (5.4, -9.2), (-8.0, -3.6), (22.6, 8.8), (9.5, -20.92), (-22.1, -17.6), (-22.2, 15.8), (13.0, -16.32), (16.2, 15.18)):
         lamp(a, x, y)
     for x, y in ((-23.0, 18.0), (14.9, 23.0), (-7, 22.6), (22.9, 4.3), (-22.4, -12), (4.6, 22.6), (-16.4, -22.4)):
         nature.pine(a, x, y, 0, a.rng.uniform(3.6, 5.2))

@@ -122,9 +122,7 @@ def signpost(a, x, y, arms, z=0.0):
     for i, (name, px, py) in enumerate(arms):
         yaw = degrees(atan2(py - y, px - x))
         with a.at(x, y, z + 1.75 + 0.46 * i, yaw) as g:
-            g.box("white", (1.5, 0.06, 0.38), (0.55, 0, 0.19), bevel=0)
-            fronts.paper(g, name, 1.5, 0.38, (0.55, -0.035, 0))
-            g.box("white", (0.12, 0.02, 0.2), (0.1, 0.04, 0.19), bevel=0)
+            fronts.panel(g, name, 1.5, 0.38, 0.07, 0.01, (0.55, 0, 0), both=True)
 
 
 def spotlight(a, x, y, yaw, z=0.0, power=300):
@@ -209,6 +207,25 @@ def icebreaker(a, x, y):
 
 
 # ---------- small things ----------
+
+def beds(a, x, y, yaw=0.0):
+    """Two sleeping bags side by side, and what lies beside them."""
+    with a.at(x, y, 0, yaw) as g:
+        for s, cell in ((-1, "blue"), (1, "orange")):
+            g.box("rope", (0.78, 1.9, 0.06), (0, s * 1.0, 0.05), bevel=0)
+            g.box(cell, (0.66, 1.5, 0.2), (0, s * 1.0 - 0.16, 0.16), (0, 0, s * 3), bevel=0.08)
+            g.box("cream", (0.5, 0.3, 0.14), (0, s * 1.0 + 0.76, 0.14), bevel=0.05)
+        g.box("green", (0.4, 0.3, 0.5), (0.5, 0.05, 0.25), (0, 0, 20), bevel=0.1)
+
+
+def dropped(a, x, y, z):
+    """What slid off a sledge."""
+    fronts.box(a.model(x, y), "cargo_fish", (0.95, 0.95, 0.95), (x, y, z - 0.06), (0, 0, 24), 0.03)
+    fronts.box(a.model(x, y), "cargo_up", (0.75, 0.75, 0.75), (x + 0.1, y + 1.1, z + 0.02), (24, 8, 50), 0.03)
+    for k in range(4):
+        a.model(x, y).box("silver", (0.08, 0.36, 0.05), (x + 0.5 + 0.14 * k, y - 0.7 + 0.1 * (k % 2), z + 0.03), (0, 0, 40 * k), bevel=0)
+    a.solid((x, y + 0.4, z + 0.42), (1.1, 1.9, 0.9))
+
 
 def snowman(a, x, y, z=0.0, yaw=0.0):
     """With the foreman's helmet."""
