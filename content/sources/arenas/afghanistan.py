@@ -128,7 +128,7 @@ def village(a):
     with a.node("roof"):                                                                                     # the covered bazaar
         temple.vault(a, "TRIM", -7.4, -12.3, 2.0, -8.9, z + 2.9, 2.1)
     for start, end, arch, surf in (((-7.4, -12.2), (-7.4, -9.0), 1.5, "WALL2"), ((-22.0, 2.6), (-18.8, 2.6), 1.3, "WALL"), ((-10.5, 2.7), (-7.4, 2.7), 1.8, "WALL"), ((20.3, 2.4), (23.7, 2.4), 1.5, "WALL"), ((2.0, -12.2), (2.0, -9.0), 1.8, "WALL2"),
-                                   ((3.2, -8.8), (9.2, -8.8), 3.4, "WALL2"), ((-7.4, 2.7), (-7.4, 6.9), 2.2, "WALL2")):
+                                   ((3.2, -8.8), (9.2, -8.8), 3.4, "WALL2"), ((-7.4, 2.7), (-7.4, 6.9), 1.2, "WALL2")):
         gateway(a, start, end, z, arch, surf=surf)
 
 
@@ -152,8 +152,8 @@ def tea_house(a):
         things.post(a, x, 6.2, z, ROOF - 0.1, 0.11, "darkwood")
     for x, y, blue in ((-3.2, 10.4, 0), (0.4, 9.2, 1), (2.6, 12.6, 0)):
         things.carpet(a, x, y, z, 90, blue=blue)
-        things.table(a, x, y, z, 0, (0.9, 0.9), 0.4)
-        things.tea(a, x, y, z + 0.4)
+        things.table(a, x, y, z, 0, (0.9, 0.9), 0.26)
+        things.tea(a, x, y, z + 0.26)
     things.carpet(a, -2.6, 12.6, up, 0, blue=True)
     things.bed(a, -4.2, 13.6, up, 0)
     things.sacks(a, 2.0, 14.6, up, 0)

@@ -9,7 +9,7 @@ RIVER, VILLAGE, ORCHARD = 0.0, 1.6, 3.2              # heights of the three terr
 BANK, TERRACE = -19.5, 9.5                           # where they meet
 # lanes up the slope: (from x, to x, from y, to y)
 BANK_LANES = ((-33.6, -29.8, -26, -19.5), (-12.2, -8, -25.5, -19.5), (12.8, 17.2, -25.5, -19.5), (29.4, 33.6, -26, -19.5))
-TERRACE_LANES = ((-22, -18.8, 3, 9.5), (-10.4, -7.4, 3, 9.5), (20.4, 23.8, 3, 9.5))
+TERRACE_LANES = ((-22, -18.8, 3, 9.5), (-10.4, -7.4, 5, 9.5), (20.4, 23.8, 3, 9.5))
 TEA_HOUSE = (-5.2, 6.8, 7.4, 15.4)                   # its ground floor is cut into the upper terrace
 
 
