@@ -63,31 +63,24 @@ internal sealed class StatePlay(Animator animator, LayerPlay layer)
         if (clips.Length == 1) shares[0] = 1;
         else BlendPoint.Weigh(clips, Place, shares);
 
-        float length = 0;
-        for (int i = 0; i < clips.Length; i++) length += animator.Controller!.Played(clips[i].Clip).Length * shares[i];
+        float length = 0, moving = 0;
+        var stride = Vector2.Zero; // the way that the feet make in one run of the mixed clips
+        for (int i = 0; i < clips.Length; i++)
+        {
+            float part = animator.Controller!.Played(clips[i].Clip).Length * shares[i];
+            length += part;
+            stride += clips[i].At * part;
+            if (clips[i].At != Vector2.Zero) moving += shares[i];
+        }
         float speed = animator.Speed * State.Speed * (State.SpeedId is { } parameter ? animator.GetFloat(parameter) : 1);
         rate = speed / Math.Max(length, Clip.ShortestLength);
-        if (State.Strides) rate += (StepRate() * speed - rate) * Math.Min(1, Moving() * FullStrideFrom);
+        if (State.Strides) rate += (StepRate(stride, Place) * speed - rate) * Math.Min(1, moving * FullStrideFrom);
     }
 
-    /// The way that the feet make in one run of the mixed clips, against the way that is to be made.
-    float StepRate()
+    /// Runs a second in which the feet make as much way as the figure.
+    static float StepRate(Vector2 stride, Vector2 wanted)
     {
-        var place = Place;
-        var stride = Vector2.Zero;
-        for (int i = 0; i < State.Clips.Length; i++) stride += State.Clips[i].At * animator.Controller!.Played(State.Clips[i].Clip).Length * shares[i];
-        float way = Vector2.Dot(stride, place);
-        return way > 0 ? place.LengthSquared() / way : 0;
-    }
-
-    /// The share of all clips that go somewhere.
-    float Moving()
-    {
-        float moving = 0;
-        for (int i = 0; i < State.Clips.Length; i++)
-        {
-            if (State.Clips[i].At != Vector2.Zero) moving += shares[i];
-        }
-        return moving;
+        float way = Vector2.Dot(stride, wanted);
+        return way > 0 ? wanted.LengthSquared() / way : 0;
     }
 }

@@ -15,7 +15,8 @@ public sealed class ExplosionTests
             MatchRun.Manager.AutoFireOn = false;
             bot.Object.Get<NavigationAgent>()!.Enabled = false;
             bot.OnFreezeTimePassed();
-            me.Transform.Angles = new(0, Enumerable.Range(0, 24).Select(step => step * 15f).MaxBy(heading => Free(me, heading)), 0);
+            new SceneObject("Floor").Add<BoxCollider>(floor => (floor.Centre, floor.Size) = (new(0, 99, 0), new(100, 2, 100))); // above all barrels and slopes
+            (me.Transform.Position, me.Transform.Angles) = (new(0, 100.1f, -12), Vector3.Zero);
             bot.Transform.Position = me.Transform.Position + me.Transform.Forward * 24;
             me.weaponManager.GrenaeButtonPressed();
             me.weaponManager.GrenaeButtonPressed();
@@ -75,11 +76,5 @@ public sealed class ExplosionTests
         match.Do(() => me.Transform.Position += Vector3.UnitY * 20);
         match.Run(0.2f);
         Assert.True(me.playerHealth.Health >= left - 5, "Out of the cloud it is over");
-    }
-
-    static float Free(PlayerManager from, float heading)
-    {
-        var way = Vector3.Transform(Vector3.UnitZ, Orientation.FromAngles(new(0, heading, 0)));
-        return World.Current.Physics.CastRay(from.Transform.Position + Vector3.UnitY, way, 100, World.Current.Layers.Mask("Default"), out var hit) ? hit.Distance : 100;
     }
 }

@@ -86,16 +86,9 @@ public sealed class MovementTests
         match.Do(() =>
         {
             foreach (var bot in MatchRun.Manager.playerList.Values.Where(player => player.IsAI).ToArray()) bot.Object.DestroyNow();
-            MatchRun.Me.Transform.Angles = new(0, Enumerable.Range(0, 24).Select(step => step * 15f).MaxBy(Free), 0);
+            MatchRun.Me.LookIntoTheOpen();
         });
         return match;
-    }
-
-    static float Free(float heading)
-    {
-        var from = MatchRun.Me.Transform.Position + Vector3.UnitY;
-        var way = Vector3.Transform(Vector3.UnitZ, Orientation.FromAngles(new(0, heading, 0)));
-        return World.Current.Physics.CastRay(from, way, 100, World.Current.Layers.Mask("Default"), out var hit) ? hit.Distance : 100;
     }
 
     /// Over the ground, be it level or not.

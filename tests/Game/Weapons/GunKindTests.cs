@@ -13,6 +13,7 @@ public sealed class GunKindTests
         match.World.Run(7);
         match.Do(() => GameManager.Instance!.AutoFireOn = false);
         match.Do(() => match.Weapons.OnWeaponRequested(gun));
+        match.Do(match.Player.LookIntoTheOpen); // a rocket needs it
         match.World.Run(3);
         foreach (var view in new[] { CameraMode.FPS, CameraMode.ThirdPerson })
         {

@@ -68,7 +68,7 @@ public sealed class InGameRespawn : Component
         victimName.Value = DeadInformationPanel.FirstWord(victim);
         headShotImage.Object.Active = isHeadShot;
         killedByWeapon.Sprite = GunStatusShower.GetGunWhiteImage(weaponUsed);
-        var shooter = GameManager.Instance?.playerList.Values.FirstOrDefault(player => player.playerId.PlayerName == killer);
+        var shooter = GameManager.Instance?.GetPlayerOfName(killer);
         killerFace.Object.Active = shooter != null;
         if (shooter != null) killerFace.Sprite = InGamePlayUi.FaceOf(shooter);
     }

@@ -22,7 +22,6 @@ public sealed class DeadInformation : Component
     {
         if (name == DataManager.Instance.Gamedata.playerName) return Skin.Amber;
         if (GameModeManager.Instance?.GameMode != GameMode.TeamdeathMatch || TeamManager.Instance is not { } teams) return Skin.Paper;
-        var player = GameManager.Instance?.playerList.Values.FirstOrDefault(player => player.playerId.PlayerName == name);
-        return player != null && teams.ShuPlayerLocalPlayerNiRoomMaChe(player) ? Skin.Sky : Skin.Red;
+        return GameManager.Instance?.GetPlayerOfName(name).Live() is { } player && teams.ShuPlayerLocalPlayerNiRoomMaChe(player) ? Skin.Sky : Skin.Red;
     }
 }

@@ -59,8 +59,7 @@ public sealed class InGameEvents : Component
     public void PreLoadEventSprites()
     {
         LoadEventSprite(FirstBlood);
-        for (int kills = 0; kills <= GamePlayEventSync.LongestStreak; kills++)
-            if (GamePlayEventSync.BadgeOfStreak(kills) is { } badge) LoadEventSprite(badge);
+        foreach (string badge in GamePlayEventSync.BadgesOfStreaks) LoadEventSprite(badge);
     }
 
     static void LoadEventSprite(string name) => SpriteManager.Instance.LoadSpriteAtPath(Pictures + name);

@@ -8,7 +8,6 @@ public sealed class GamePlayEventSync : MonobehaviorBase, IGamePlayEventSyncPart
         BloodThirsty = "bloodThirsty", Rampage = "rampage", Dominating = "dominating", Unstoppable = "unstoppable", GodLike = "godLike";
     const string HeadShot = "Head Shot"; // never travels
     const int FirstStreak = 2;
-    public const int LongestStreak = 11;
 
     /// From two kills without dying to eleven.
     static readonly string[] streaks =
@@ -69,6 +68,8 @@ public sealed class GamePlayEventSync : MonobehaviorBase, IGamePlayEventSyncPart
         if (StreakOf(eventKill) is { } streak) SendGameEventCount(streak, ++counts[streak]);
     }
 
+    public static IEnumerable<string> BadgesOfStreaks => streaks.Select(BadgeOf);
+
     /// Nothing but the kills from two to eleven has one.
     public static string? BadgeOfStreak(int kills) => StreakOf(kills) is { } streak ? BadgeOf(streak) : null;
 
@@ -103,6 +104,6 @@ public sealed class GamePlayEventSync : MonobehaviorBase, IGamePlayEventSyncPart
         SendGameEventCount(eventName, count);
     }
 
-    static string? StreakOf(int kills) => kills is >= FirstStreak and <= LongestStreak ? streaks[kills - FirstStreak] : null;
+    static string? StreakOf(int kills) => streaks.ElementAtOrDefault(kills - FirstStreak);
     static string BadgeOf(string eventName) => Array.Find(badges, badge => badge.Event == eventName).Badge;
 }

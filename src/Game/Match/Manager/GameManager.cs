@@ -71,6 +71,15 @@ public sealed partial class GameManager : MonobehaviorBase, IGameManagerParticip
 
     public PlayerManager? GetPlayerOfId(string uniqueId) => players.GetValueOrDefault(uniqueId);
     public PlayerManager? GetPlayerOfId(int id) => playerListWithId.GetValueOrDefault(id);
+
+    /// As the kill feed tells it.
+    public PlayerManager? GetPlayerOfName(string name)
+    {
+        foreach (var player in players.Values)
+            if (player.playerId.PlayerName == name) return player;
+        return null;
+    }
+
     public SceneObject? GetPlayerObjectOfId(string uniqueId) => GetPlayerOfId(uniqueId)?.Object;
     public SceneObject? GetPlayerObjectOfId(int id) => GetPlayerOfId(id)?.Object;
 

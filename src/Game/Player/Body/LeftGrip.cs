@@ -10,7 +10,7 @@ static class LeftGrip
 
     static Vector3 Place(int weaponId, AssetStore assets)
     {
-        var model = assets.Model($"models/weapons/{weaponId}", BodyControllers.Metre)?.Transform;
+        var model = assets.Model(GunPrefabManager.Models + weaponId, BodyControllers.Metre)?.Transform;
         return Utility.GetChildOfName(model, "hand_L") is { } hand && Utility.GetChildOfName(model, "weapon") is { } gun
             ? hand.Transform.LocalPosition - gun.Transform.LocalPosition : default;
     }

@@ -26,7 +26,7 @@ public static class SoldierFigure
 
     static void Arm(SceneObject soldier, int weapon)
     {
-        if (World.Current.Assets.Model($"models/weapons/{weapon}", BodyControllers.Metre) is not { } model) return;
+        if (World.Current.Assets.Model(GunPrefabManager.Models + weapon, BodyControllers.Metre) is not { } model) return;
         var gun = Bone(model, HandBone).Object.Copy(parent: Bone(soldier, HandBone));
         (gun.Transform.LocalPosition, gun.Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
         foreach (var flash in gun.GetAllBelow<Transform>(hidden: true).Where(t => t.Object.Name == Muzzle)) flash.Object.Active = false;

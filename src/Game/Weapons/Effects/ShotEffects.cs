@@ -6,7 +6,7 @@ public static class ShotEffects
     /// What guns throw out, and what shotguns do.
     public const string Cartridge = Folder + "case", Shell = Folder + "spent";
 
-    const string Folder = "shots/", Models = "models/weapons/", Tracer = Folder + "tracer", Wall = Folder + Constants.BholeImpact, Flesh = Folder + Constants.BloodImpact;
+    const string Folder = "shots/", Tracer = Folder + "tracer", Wall = Folder + Constants.BholeImpact, Flesh = Folder + Constants.BloodImpact;
     const float NearSound = 0.7f, LeastWayOfTracer = 4, AboveWall = 0.03f, HoleSize = 0.2f, SizeOfCase = 0.6f;
 
     static readonly Colour glow = new(1, 0.86f, 0.55f, 0.8f);
@@ -29,13 +29,13 @@ public static class ShotEffects
         foreach (string projectile in new[] { "arrow", "quarrel" })
             assets.Register(Folder + projectile, () => Build(6, o =>
             {
-                assets.Model(Models + projectile)?.Copy(parent: o.Transform);
+                assets.Model(GunPrefabManager.Models + projectile)?.Copy(parent: o.Transform);
                 o.Add<arrow>();
             }));
         foreach (string shape in new[] { Cartridge, Shell })
             assets.Register(shape, () => Build(3, o =>
             {
-                if (assets.Model(Models + shape[Folder.Length..])?.Copy(parent: o.Transform) is { } look) look.Transform.LocalScale = new(SizeOfCase);
+                if (assets.Model(GunPrefabManager.Models + shape[Folder.Length..])?.Copy(parent: o.Transform) is { } look) look.Transform.LocalScale = new(SizeOfCase);
                 o.Add<shell>(s => s.mask = o.World.Layers.Mask(Constants.DefaultLayer));
             }));
     }

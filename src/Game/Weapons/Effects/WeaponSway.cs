@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// How the weapon before the player's eyes moves with his steps, jumps and landings.
 static class WeaponSway
 {
-    public const string Model = "models/weapons/sway";
+    public const string Model = GunPrefabManager.Models + "sway";
     const float WalkingSpeed = 4, RunningSpeed = 8, SecondsToChange = 0.12f;
 
     public static AnimatorController Controller(AssetStore assets)

@@ -56,7 +56,7 @@ public static class Explosives
     static SceneObject Projectile(AssetStore assets, int weaponId)
     {
         var thrown = new SceneObject("Grenade") { Layer = World.Current.Layers.Number("Projectiles") };
-        if (assets.Model($"models/weapons/{weaponId}") is { } model && Utility.GetChildOfName(model.Transform, "weapon") is { } look)
+        if (assets.Model(GunPrefabManager.Models + weaponId) is { } model && Utility.GetChildOfName(model.Transform, "weapon") is { } look)
         {
             var shape = look.Copy(parent: thrown.Transform).Transform;
             (shape.LocalPosition, shape.LocalScale) = (Vector3.Zero, new(Size));

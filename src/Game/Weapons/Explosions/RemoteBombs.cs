@@ -15,7 +15,7 @@ public sealed class RemoteBombs : Component
     public static void Register(AssetStore assets) => assets.Register(Charge, () =>
     {
         var bomb = new SceneObject("RemoteBomb") { Layer = World.Current.Layers.Number(Constants.LandmineSelfLayer) };
-        assets.Model("models/weapons/charge")?.Copy(parent: bomb.Transform);
+        assets.Model(GunPrefabManager.Models + "charge")?.Copy(parent: bomb.Transform);
         bomb.Add<BoxCollider>(box => box.Size = new(0.35f, 0.15f, 0.35f));
         bomb.Add<RigidBody>(body => body.Mass = Mass);
         bomb.Add<remotebomb>(b => b.explosion = assets.Load<SceneObject>(Explosives.Barrel)!);

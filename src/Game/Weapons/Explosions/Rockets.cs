@@ -5,17 +5,17 @@ public static class Rockets
 {
     public const string Rocket = Thrown + "rocket";
 
-    const string Thrown = "thrown/", Gasbomb = "gasbomb", Models = "models/weapons/";
+    const string Thrown = "thrown/", Gasbomb = "gasbomb";
     const float Mass = 1, SecondsOfFlight = 5;
 
     static readonly ParticleLook trail = ParticleLook.ShellSmoke with { Rate = 40, Loops = true, Size = new(0.3f, 0.6f), Life = new(0.4f, 0.9f) };
 
     public static void Register(AssetStore assets)
     {
-        assets.Register(Rocket, () => Build<rocket>(assets, Models + "rocket", Explosives.Barrel, trail));
+        assets.Register(Rocket, () => Build<rocket>(assets, "rocket", Explosives.Barrel, trail));
         assets.Register(Thrown + Gasbomb, () =>
         {
-            var bomb = Build<GasBomb>(assets, Models + Gasbomb, PoisonCloud.Blast, trail with { Start = PoisonCloud.Colour, End = PoisonCloud.Colour.WithAlpha(0) });
+            var bomb = Build<GasBomb>(assets, Gasbomb, PoisonCloud.Blast, trail with { Start = PoisonCloud.Colour, End = PoisonCloud.Colour.WithAlpha(0) });
             bomb.Get<GasBomb>()!.gasParticles = assets.Load<SceneObject>(PoisonCloud.Cloud)!;
             return bomb;
         });
@@ -33,7 +33,7 @@ public static class Rockets
     static SceneObject Build<T>(AssetStore assets, string model, string blast, ParticleLook trail) where T : rocket
     {
         var flying = new SceneObject("Rocket") { Layer = World.Current.Layers.Number("Projectiles") };
-        assets.Model(model)?.Copy(parent: flying.Transform);
+        assets.Model(GunPrefabManager.Models + model)?.Copy(parent: flying.Transform);
         flying.Add<SphereCollider>(ball => ball.Radius = 0.1f);
         flying.Add<TimedDespawn>(despawn => despawn.delayTime = SecondsOfFlight);
         var body = flying.Add<RigidBody>(b => (b.Mass, b.Gravity, b.Swept) = (Mass, false, true));

@@ -15,7 +15,9 @@ public class remoter : WeaponKind
     /// With a bomb out, the trigger of the kit in a body's hands sets it off.
     protected virtual bool DetonatesByFire => false;
 
-    RemoteBombs Bombs => player.Object.Get<RemoteBombs>()!;
+    [field: NotCopied]
+    RemoteBombs Bombs => field ??= player.Object.Get<RemoteBombs>()!;
+
     bool HasBomb => properties.CurrentAmmo > 0 && !Bombs.IsAnyOut;
 
     public override void SetReferences(GunData gun)

@@ -5,7 +5,9 @@ namespace Ferrowind;
 /// The models of the weapons. Each is built from its file when it is first asked for, and copied from then on.
 public static partial class GunPrefabManager
 {
-    const string FirstPerson = "1stPerson/", ThirdPerson = "3rdPerson/", Files = "models/weapons/", Arms = Files + "arms", Held = "weapon", Flash = "muzzle";
+    public const string Models = "models/weapons/";
+
+    const string FirstPerson = "1stPerson/", ThirdPerson = "3rdPerson/", Arms = Models + "arms", Held = "weapon", Flash = "muzzle";
     const float FlashRange = 11, FlashIntensity = 0.8f;
 
     static readonly Colour flashColour = Colour.Parse("#ffc878");
@@ -16,9 +18,9 @@ public static partial class GunPrefabManager
         foreach (var plan in WeaponPlans.All)
         {
             string id = plan.weaponId.ToString(CultureInfo.InvariantCulture);
-            assets.Register(FirstPerson + id, () => BuildFirstPerson(assets, Files + id));
-            assets.Register(ThirdPerson + id, () => BuildThirdPerson(assets, Files + id));
-            assets.Register(Pickups + id, () => BuildPickup(assets, Files + id));
+            assets.Register(FirstPerson + id, () => BuildFirstPerson(assets, Models + id));
+            assets.Register(ThirdPerson + id, () => BuildThirdPerson(assets, Models + id));
+            assets.Register(Pickups + id, () => BuildPickup(assets, Models + id));
         }
     }
 
