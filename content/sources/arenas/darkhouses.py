@@ -184,6 +184,8 @@ def car_park(a):
         street.car(a, x, y, z, yaw, colour, colour == "yellow")
     town.sign(a, x0, -5.4, top + 1.1, -90, "cyan", 4.4, 1.1, "cyan", 170)
     town.sign(a, 14, y0, top + 1.1, 0, "white", 4, 1.0, "white", 110)
+    for x, y in ((x0, -7.3), (x0, -3.5), (12.3, y0), (15.7, y0)):       # what they stand on
+        a.model(x, y).rod("black", (x, y, top - 0.3), (x, y, top + 1.6), 0.06, sides=5)
     for x, y in ((12.0, -8.0), (16.4, 8.0), (11.4, 0), (16.6, -1)):
         town.tube(a, x, y, top - 0.36, "cyan", 60)
 
