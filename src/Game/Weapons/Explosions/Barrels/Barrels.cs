@@ -1,16 +1,17 @@
 namespace Ferrowind;
 
-/// Puts barrels on an arena's marks "barrel". Without marks they stand at walls some way from where players begin.
+/// Puts barrels on an arena's marks "barrel", unless somebody appears right there. Without marks they stand at walls some way from where players begin.
 static class Barrels
 {
     const string Mark = "barrel", Model = GunPrefabManager.Models + "barrel";
     const int Directions = 12, Most = 10;
-    const float Radius = 0.68f, Height = 2.1f, KneeHeight = 1, LeastWay = 7, MostWay = 22, FromWall = 0.85f, Apart = 12, FromBeginners = 6, Level = 0.3f;
+    const float Radius = 0.68f, Height = 2.1f, KneeHeight = 1, LeastWay = 7, MostWay = 22, FromWall = 0.85f, Apart = 12, FromBeginners = 6, RoomToAppear = 2.2f, Level = 0.3f;
 
     public static List<ExplosionHealth> Place(World world)
     {
         var marks = world.Scenes.First<Maze>()?.Object.GetAllBelow<Transform>(hidden: true).Where(t => t.Object.Name.StartsWith(Mark, StringComparison.Ordinal)).Select(t => t.Position).ToList();
-        return [.. (marks is { Count: > 0 } ? marks : AtWalls(world)).Select(place => Build(world, place))];
+        var beginners = SpawnPlaces(world);
+        return [.. (marks is { Count: > 0 } ? marks : AtWalls(world, beginners)).Where(place => IsAwayFrom(beginners, place, RoomToAppear)).Select(place => Build(world, place))];
     }
 
     static ExplosionHealth Build(World world, Vector3 place) => SceneObject.Build(() =>
@@ -24,10 +25,9 @@ static class Barrels
         return barrel.Add<ExplosionHealth>(health => (health.look, health.hitVolume) = (look, volume));
     });
 
-    static List<Vector3> AtWalls(World world)
+    static List<Vector3> AtWalls(World world, List<Vector3> beginners)
     {
         var places = new List<Vector3>();
-        var beginners = SpawnPlaces(world);
         int mask = world.Layers.Mask("Default");
         for (int i = 0; i < Directions; i++)
             foreach (var from in beginners)
@@ -37,16 +37,20 @@ static class Barrels
                 if (places.Count == Most || !world.Physics.CastRay(from + Vector3.UnitY * KneeHeight, way, MostWay, mask, out var wall) || wall.Distance < LeastWay) continue;
                 var place = wall.Point + (wall.Normal with { Y = 0 }) * FromWall;
                 if (!world.Physics.CastRay(place, -Vector3.UnitY, KneeHeight + Level, mask, out var floor) || floor.Distance < KneeHeight - Level) continue;
-                if (places.All(other => Vector3.Distance(other, floor.Point) > Apart) && beginners.All(other => Vector3.Distance(other, floor.Point) > FromBeginners)) places.Add(floor.Point);
+                if (IsAwayFrom(places, floor.Point, Apart) && IsAwayFrom(beginners, floor.Point, FromBeginners)) places.Add(floor.Point);
             }
         return places;
     }
 
+    static bool IsAwayFrom(List<Vector3> others, Vector3 place, float distance) => others.TrueForAll(other => Vector3.Distance(other, place) > distance);
+
+    /// Where players appear, alone or in teams.
     static List<Vector3> SpawnPlaces(World world)
     {
         var places = new List<Vector3>();
-        if (world.Scenes.First<Maze>()?.spawnPointsParent is not { } parent) return places;
-        for (int i = 0; i < parent.Count; i++) places.Add(parent[i].Position);
+        var teams = world.Scenes.First<TeamManager>();
+        foreach (var parent in new[] { world.Scenes.First<Maze>()?.spawnPointsParent, teams?.teamOneSpawnPoints, teams?.teamTwoSpawnPoints })
+            for (int i = 0; i < parent?.Count; i++) places.Add(parent[i].Position);
         return places;
     }
 }
