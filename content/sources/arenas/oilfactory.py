@@ -96,7 +96,8 @@ def circle(a):
 def pipe_bridge(a):
     """A narrow way beside the great pipes, from the pump house to the quay. They cover it from the east but for the middle, where they run below."""
     x, low, high = 13.4, -7.0, 4.0
-    catwalk(a, "DECK", (x, -17.6), (x, 16.2), BRIDGE, 1.8)
+    catwalk(a, "DECK", (x, -17.6), (x, 15.9), BRIDGE, 1.8)
+    catwalk(a, "DECK", (x, 15.9), (x, 17.65), BRIDGE, 1.8, rails=(-1,))                             # the corner towards the pump house
     side = x + 1.3
     for y0, y1 in ((EDGE + 0.6, low), (high, 15.6), (18.0, Y)):
         for i in range(3):
@@ -120,8 +121,10 @@ def pipe_bridge(a):
     for y in (-16.4, -13.4, -9.6, -5.6, -1.6, 5.4, 10.6, 14.8):                     # sheets against the wind, and against shots
         m.block(a, "TRIM", (x - 0.92, y, BRIDGE), (0.08, 2.4, 1.7), bevel=0)
         fronts.paper(a.model(x, y), ("smoke", "fire")[round(y) % 2], 0.8, 0.8, (x - 0.97, y, BRIDGE + 0.5), (0, 0, -90))
-    for px, py, sx, sy in ((x - 0.92, -3.6, 0.08, 1.7), (x - 0.92, -11.5, 0.08, 1.5), (x + 0.92, -3.4, 0.08, 2.0), (x + 0.92, 0.6, 0.08, 2.0), (x - 0.1, 16.2, 1.7, 0.08), (x + 0.8, 17.0, 0.08, 1.3), (x + 3.05, 15.98, 3.9, 0.08)):
+    for px, py, sx, sy in ((x - 0.92, -3.6, 0.08, 1.7), (x - 0.92, -11.5, 0.08, 1.5), (x + 0.92, -3.4, 0.08, 2.0), (x + 0.92, 0.6, 0.08, 2.0), (x - 0.92, 16.9, 0.08, 1.5), (x + 3.05, 15.98, 3.9, 0.08)):
         m.block(a, "TRIM", (px, py, BRIDGE), (sx, sy, 1.7), bevel=0)
+    for px, py, sx, sy in ((x, 17.75, 1.9, 0.1), (x + 1.0, 18.0, 0.1, 0.6)):
+        m.block(a, "TRIM", (px, py, BRIDGE - 0.7), (sx, sy, 2.4), bevel=0)
 
 
 def pump_house(a):
@@ -151,8 +154,8 @@ def pump_house(a):
     works.board(a, "plan", 26.8, y0 + 0.36, 1.2, 180, 1.9, 1.4)
     for x, y, load, high in ((26.0, 19.4, "boxes", 1.3), (22.2, 14.4, "ingots", 0.7)):
         works.pallet(a, x, y, 3.5, 8, load, high)
-    for start, end in (((19.0, 18.4), (19.0, 20.9)), ((19.0, 12.9), (19.0, 15.5)), ((20.2, 12.8), (23.4, 12.8)), ((26.0, 12.8), (29.0, 12.8)), ((22.6, 15.7), (22.6, 18.0)), ((25.6, 15.2), (25.6, 18.0))):
-        m.wall(a, "TRIM", [start, end], 2.2, 0.12, 3.5, bevel=0.02)
+    for start, end in (((19.0, 18.4), (19.0, 20.9)), ((18.8, 12.9), (18.8, 15.95)), ((20.2, 12.8), (23.4, 12.8)), ((26.0, 12.8), (29.0, 12.8)), ((21.6, 15.7), (21.6, 18.2)), ((25.6, 15.2), (25.6, 18.0))):
+        m.wall(a, "TRIM", [start, end], 2.5, 0.12, 3.5, bevel=0.02)
     for x, y in ((27.6, 15.2), (21.6, 18.9)):                    # cover on the roof
         with a.at(x, y, 3.5, 0) as g:
             g.box("steel", (2.2, 1.3, 1.3), (0, 0, 0.72), bevel=0.05)
@@ -344,7 +347,7 @@ def yard(a):
     for x, y, r in ((-8.4, -5.6, 0.95), (-9.7, 11.8, 0.9), (3.4, -8.8, 1.0), (19.7, 8.6, 0.95), (-11.3, -3.2, 0.95), (4.0, 11.9, 0.85)):
         works.silo(a, x, y, r, 4.6, "PIPE", "white")
     harbour.stack_of_pipes(a, 20.4, -2.6, 90)
-    for x in (-22.6, -12.0, 4.6, 13.4, 22.2):                    # dolphins: nobody looks along the edge
+    for x in (-22.6, -12.0, 4.6, 13.4, 16.0, 22.2):                    # dolphins: nobody looks along the edge
         for s in (-0.3, 0.3):
             a.model(x, EDGE).rod("darkwood", (x + s, EDGE + 0.1, -2.5), (x + s, EDGE + 0.1, 2.5 + s), 0.28, sides=7)
         a.model(x, EDGE).lathe("rope", [(0.66, 0), (0.66, 0.35)], (x, EDGE + 0.1, 1.3), sides=8, caps=False)
