@@ -8,7 +8,7 @@ public sealed class NavigationAgent : Component
 {
     const float Sinking = 3, Gravity = 20;
     const float SidestepTime = 0.35f, Slowest = 1;
-    const float Foothold = 1.5f;
+    const float Foothold = 1.5f, Step = 0.5f; // never deeper in the ground than a step, or it would stick there
     const int Tolerance = 4;      // stuck so often it passes through what is in the way,
     const float GhostTime = 0.5f; // for so long
     const float Teleport = 3; // a longer way in one frame was no walk
@@ -130,8 +130,8 @@ public sealed class NavigationAgent : Component
         }
         else if (Velocity != default && World.Navigation.Foothold(place + Velocity * delta, Foothold, out var ground))
         {
-            float climb = Speed * delta;
-            Transform.Position = place + Velocity * delta + new Vector3(0, Math.Clamp(ground.Y - place.Y, -climb, climb), 0);
+            float climb = Speed * delta, height = place.Y + Math.Clamp(ground.Y - place.Y, -climb, climb);
+            Transform.Position = (place + Velocity * delta) with { Y = MathF.Max(height, ground.Y - Step) };
         }
     }
 
