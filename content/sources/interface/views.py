@@ -17,11 +17,11 @@ NIGHT = (14, 19, 28)
 # In the order in which the arenas are offered: the place of the camera, and of what it looks at
 VIEWS = {
     "Ruin": "-20 9 -24  6 6 10",
-    "Industrial": "-20 5 -12  4 6 2",
+    "Industrial": "-6 9.5 -18  -2 4 8",
     "Oilfactory": "-26 6 15  2 6 -2",
     "Darkcity": "0 6 -30  0 6 0",
     "Afghanistan": "-3 5.6 -11  -1 5.8 10",
-    "Iceworld": "-26 6 15  0 8 0",
+    "Iceworld": "34 8 -14  12 4 6",
 }
 
 

@@ -47,6 +47,9 @@ public sealed class WorldRules
         IEnumerable<string> Numbers(string field) => maps["maps"].List.Where(m => m[field].Int > 0).Select(m => $"{m["word"].Text} {m[field].Int}");
     }
 
+    // Their controls never show at the same time.
+    static readonly string[] sharedKeys = ["E", "4"];
+
     [Fact]
     public void Layers_and_keys_have_one_meaning()
     {
@@ -64,6 +67,6 @@ public sealed class WorldRules
         found.Same("inputs", inputsInCode.Intersect(inputs.Select(i => i["name"].Text)), inputsInCode);
         found.Expect(inputs.All(i => i["keys"].List.Length == 0 || i["control"].Text != ""), "a key without its on-screen control");
         var keys = inputs.Concat(input["controls"].List).Where(i => i["kind"].Text != "axis").SelectMany(i => i["keys"].Texts);
-        found.Expect(!keys.GroupBy(k => k).Any(k => k.Count() > 1 && k.Key != "E"), "keys with two meanings");
+        found.Expect(!keys.GroupBy(k => k).Any(k => k.Count() > 1 && !sharedKeys.Contains(k.Key)), "keys with two meanings");
     }
 }
