@@ -42,7 +42,8 @@ internal sealed class GlDisplay : IDisplay
         Prepare(world.Stage, hasNewScene: world.Time.SinceSceneLoad == 0);
         Reduce(width, height);
         var main = MainView(world.Stage);
-        if (main != null) shadows.Draw(world, main);
+        // Before a player has eyes, the map of the arena is photographed.
+        if ((main ?? (world.Stage.Views is [var photo, ..] ? photo : null)) is { } seen) shadows.Draw(world, seen);
         if (main is not { Camera.ClearsColour: true }) Clear();
         foreach (var view in world.Stage.Views)
         {
