@@ -14,6 +14,7 @@ switch (args)
         {
             Console.Out.WriteLine($"loaded in {load.ElapsedMilliseconds} ms");
             SightReport.Write(survey, Console.Out);
+            EscapeReport.Write(survey, Console.Out);
             var triangles = new TriangleReport(survey);
             Console.Out.WriteLine($"{triangles.Total} triangles");
             foreach (bool isCoarse in new[] { false, true })
@@ -41,7 +42,7 @@ switch (args)
         Console.Error.WriteLine("""
             pictures SCENE VIEWS    takes the pictures that the file VIEWS lists, one a line: file, place (x y z), direction (pitch yaw), field of view
             map SCENE FILE [roofs]  takes the arena's picture from above
-            survey SCENE            tells who sees whom and how much is drawn
+            survey SCENE            tells who sees whom, where one is shut in and how much is drawn
             wander SCENE MINUTES    lets twelve walkers roam and tells where they got stuck
             views SCENE FOLDER N    proposes such a list of N pictures
             spawns SCENE N FILE     finds N places to appear at, and those of two teams, and writes them into FILE
