@@ -13,14 +13,7 @@ public sealed class ClearViewTests
         float open = Behind();
         Assert.InRange(open, 3, 4);
 
-        var wall = match.Ask(() =>
-        {
-            var wall = new SceneObject("Wall") { Layer = 0 };
-            wall.Transform.Position = MatchRun.Me.playerVerticalRotation!.Transform.Position - MatchRun.Me.Transform.Forward * 2;
-            wall.Transform.Rotation = MatchRun.Me.Transform.Rotation;
-            wall.Add<BoxCollider>(box => box.Size = new(20, 20, 0.2f));
-            return wall;
-        });
+        var wall = Wall(2);
         match.Run(0.1f);
         Assert.InRange(Behind(), 1.5f, 1.8f);
         match.Do(wall.DestroyNow);
@@ -29,6 +22,23 @@ public sealed class ClearViewTests
         match.Run(2);
         Assert.Equal(open, Behind(), 0.05f);
 
+        wall = Wall(0.8f);
+        match.Run(0.1f);
+        Assert.False(IsBodyDrawn(), "So near his back would fill the picture");
+        match.Do(wall.DestroyNow);
+        match.Run(2);
+        Assert.True(IsBodyDrawn());
+
+        SceneObject Wall(float behind) => match.Ask(() =>
+        {
+            var wall = new SceneObject("Wall") { Layer = 0 };
+            wall.Transform.Position = MatchRun.Me.playerVerticalRotation!.Transform.Position - MatchRun.Me.Transform.Forward * behind;
+            wall.Transform.Rotation = MatchRun.Me.Transform.Rotation;
+            wall.Add<BoxCollider>(box => box.Size = new(20, 20, 0.2f));
+            return wall;
+        });
+
+        bool IsBodyDrawn() => match.Ask(() => MatchRun.Me.playerViewManager.thirdPersonCharacter!.GetAllBelow<Renderer>().Any(part => part.Enabled));
         float Behind() => match.Ask(() => Vector3.Dot(MatchRun.Me.Transform.Forward,
             MatchRun.Me.playerVerticalRotation!.Transform.Position - MatchRun.Me.thirdPersonCamera!.playerCamera.Transform.Position));
     }

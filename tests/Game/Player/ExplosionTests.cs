@@ -53,6 +53,23 @@ public sealed class ExplosionTests
         Assert.True(barrel.hitVolume.Enabled && barrel.look.Active);
     }
 
+    [Theory]
+    [InlineData(GameMode.DeathMatch)]
+    [InlineData(GameMode.TeamdeathMatch)]
+    public void A_bomb_from_the_sky_kills_in_nobodys_name(GameMode mode)
+    {
+        using var match = Play.Match(mode: mode, minutes: 5).InPeace().Begin();
+        match.Run(1);
+        var (players, bot) = match.Ask(() => (MatchRun.Manager.playerList.Values, MatchRun.Manager.playerList.Values.First(player => player.IsAI)));
+        match.Do(() =>
+        {
+            bot.OnFreezeTimePassed();
+            match.World.Pools[Constants.BulletPoolName].Spawn(match.World.Assets.Load<SceneObject>(Explosives.Bomb)!, bot.Transform.Position + Vector3.UnitY * 5, Quaternion.Identity);
+        });
+        match.RunUntil(() => !bot.IsAlive(), limit: 3);
+        Assert.All(players, player => Assert.Equal((0, 0), (player.playerMissionProgress.NoOfKills, player.playerMissionProgress.NoOfDeaths)));
+    }
+
     /// The bomb itself does no harm here.
     [Fact]
     public void Gas_hurts_as_long_as_one_stands_in_it_and_its_owner_too()

@@ -9,11 +9,24 @@ internal sealed unsafe class GpuTexture
 
     public GpuTexture(MipPixels pixels, bool repeats, int reducing)
     {
-        fixed (byte* first = pixels.Bytes)
-            Id = Rlgl.LoadTexture(first, pixels.Width, pixels.Height, PixelFormat.UncompressedR8G8B8A8, pixels.Levels);
+        fixed (byte* first = pixels.Bytes) Id = Load(first, pixels.Width, pixels.Height, pixels.Levels);
+        Set(repeats, pixels.Levels > 1 ? reducing : Gl.Linear);
+    }
+
+    /// A square one without any content yet.
+    public GpuTexture(int width, int levels, int reducing)
+    {
+        Id = Load(null, width, width, levels);
+        Set(repeats: false, reducing);
+    }
+
+    static uint Load(byte* pixels, int width, int height, int levels) => Rlgl.LoadTexture(pixels, width, height, PixelFormat.UncompressedR8G8B8A8, levels);
+
+    void Set(bool repeats, int reducing)
+    {
         Rlgl.EnableTexture(Id);
         Gl.TextureSetting(Gl.Texture2D, Gl.MagFilter, Gl.Linear);
-        Gl.TextureSetting(Gl.Texture2D, Gl.MinFilter, pixels.Levels > 1 ? reducing : Gl.Linear);
+        Gl.TextureSetting(Gl.Texture2D, Gl.MinFilter, reducing);
         Gl.TextureSetting(Gl.Texture2D, Gl.WrapS, repeats ? Gl.Repeat : Gl.ClampToEdge);
         Gl.TextureSetting(Gl.Texture2D, Gl.WrapT, repeats ? Gl.Repeat : Gl.ClampToEdge);
         Rlgl.DisableTexture();

@@ -3,6 +3,8 @@ namespace Ferrowind.Engine.Rendering;
 /// Turns particles into flat pictures that face a camera.
 internal static class ParticleShape
 {
+    const float WidthsAway = 2, FarEnough = 1.5f;
+
     public static void Add(ParticleSystem system, CameraView view, in FlatLight light, QuadBatch batch)
     {
         var look = system.Look;
@@ -15,6 +17,8 @@ internal static class ParticleShape
             float half = particle.Size * float.Lerp(1, look.Growth, age) / 2;
             var colour = Colour.Mix(look.Start, look.End, age);
             if (age < look.FadeIn) colour = colour.WithAlpha(colour.A * age / look.FadeIn);
+            colour = colour.WithAlpha(colour.A * Room(view.Eye, particle.Position, half));
+            if (colour.A <= 0) continue;
             uint shade = light.Shade(colour, look.Glow, particle.Position);
 
             Vector3 along, across;
@@ -34,6 +38,10 @@ internal static class ParticleShape
                 new(centre - across - along, new(0, 1), shade));
         }
     }
+
+    /// A drop right before the eye would fill the picture: it fades as it comes near.
+    static float Room(Vector3 eye, Vector3 place, float half) =>
+        Math.Clamp(Vector3.Distance(eye, place) / MathF.Min(half * 2 * WidthsAway, FarEnough) * 2 - 1, 0, 1);
 
     static Vector3 Towards(Vector3 eye, Vector3 place, float depth)
     {

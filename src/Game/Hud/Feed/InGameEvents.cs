@@ -15,21 +15,15 @@ public sealed class InGameEvents : Component
     readonly Queue<string> eventList = [];
 
     bool _eventEnable;
-    int _eventKill;
 
     public static InGameEvents? Instance => instance.Value.Live();
 
     protected override void OnCreate() => instance.Value ??= this;
 
-    /// The player's kills since he last died.
-    public int EventKill
+    /// The player's streak has grown to this.
+    public void EventKillSet(int eventKill)
     {
-        get => _eventKill;
-        set
-        {
-            _eventKill = value;
-            if (GamePlayEventSync.BadgeOfStreak(value) is { } badge) Announce(badge);
-        }
+        if (GamePlayEventSync.BadgeOfStreak(eventKill) is { } badge) Announce(badge);
     }
 
     public void FirstBloodEventCall() => Announce(FirstBlood);
@@ -49,11 +43,7 @@ public sealed class InGameEvents : Component
     }
 
     /// What already shows finishes.
-    public void ResetAllValues()
-    {
-        eventList.Clear();
-        _eventKill = 0;
-    }
+    public void ResetAllValues() => eventList.Clear();
 
     /// So that the first banner doesn't hold up a fight.
     public void PreLoadEventSprites()

@@ -7,7 +7,6 @@ public static class FurnitureTemplates
 
     const string Folder = "furniture/", Models = "models/furniture/", BrokenCrate = Folder + "brokencrate", BrokenLamp = Folder + "brokenlamp";
     const float CrateSize = 2, CrateStrength = 60, LampReach = 8, RotorSpeed = 720, NearSound = 0.8f, HalfBoard = 0.72f, BoardMass = 0.4f, BoardSeconds = 6;
-    const int Bomb = 29;
 
     static readonly Colour lampLight = new(1, 0.8f, 0.5f);
 
@@ -37,7 +36,7 @@ public static class FurnitureTemplates
         assets.Register(Door, () => Thing("door", o => o.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, 1, 0), new(2)))));
         assets.Register(Helicopter, () => Thing("helicopter", o =>
         {
-            o.Add<HelicopterNiGati>(run => (run.explosive, run.spawnPosition) = (Explosives.Template(Bomb), o.Transform));
+            o.Add<HelicopterNiGati>(run => (run.explosive, run.spawnPosition) = (assets.Load<SceneObject>(Explosives.Bomb)!, o.Transform));
             o.Add<AudioSource>(engine => (engine.Clip, engine.Loop, engine.Blend) = (Sound("helicopter"), true, NearSound));
             o.Transform[0].LocalAngles = new(0, -90, 0); // it flies along its side
             foreach (var part in o.GetAllBelow<Transform>(hidden: true).Where(part => part.Object.Name.EndsWith("rotor", StringComparison.Ordinal)))

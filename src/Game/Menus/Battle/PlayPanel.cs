@@ -68,6 +68,9 @@ static class PlayPanel
                 play.SetGameMode(name);
             }
         }
+        var aim = Box(column, "Aim", new(modeTile.X, 60), new(0, -48 - modes.Length * (modeTile.Y + Gap)), Anchor.TopLeft).Sentence("", 16);
+        aim.Wraps = true;
+        play.aimOfMode = aim.Object.Add<LocalizedText>();
     }
 
     /// Its edge tells whether it is chosen, and so does a tick in its corner.

@@ -9,6 +9,9 @@ public sealed class SelectGameMode : Component
     public List<Image> offlineMode = [], mapsList = [];
     public Colour highlightColor, normalColor;
 
+    /// What the chosen mode is about.
+    public LocalizedText aimOfMode = null!;
+
     int map;
     string mode = FirstMode;
 
@@ -39,6 +42,7 @@ public sealed class SelectGameMode : Component
     public void SetGameMode(string name)
     {
         mode = name;
+        aimOfMode.Term = $"Ui{name}Aim";
         World.Preferences.Set(ModeNamePreference, name);
     }
 

@@ -6,15 +6,15 @@ public sealed partial class PlayerManager
     public GamePlayEventSync gamePlayEventSync = null!;
 
     /// Kills since the last death.
-    int _eventkill;
+    [field: NotCopied] public int EventKill { get; private set; }
 
     [NotCopied] SceneObject? _myLastKiller;
 
-    void CountStreak() => gamePlayEventSync.EventKillSet(++_eventkill);
+    void CountStreak() => gamePlayEventSync.EventKillSet(++EventKill);
 
     void ForgetFeats()
     {
-        (_eventkill, _myLastKiller) = (0, null);
+        (EventKill, _myLastKiller) = (0, null);
         gamePlayEventSync.ResetEventData();
     }
 

@@ -75,17 +75,20 @@ public sealed partial class PlayerManager
         if (IsAI) return;
 
         ShowKill(isHeadShot);
-        DataManager.Instance.UpdateKills(1);
+        var store = DataManager.Instance;
+        store.Gamedata.Kills++;
+        store.sessionKill++;
         if (playerObjectProvider.GetPlayer(victim.Object.Name) is not { } dead) return;
         if (isHeadShot && !dead.gonnaBeKilledByGrenade && !dead.gonnaBeKilledBySoundWave)
         {
             SendHeadShotCount(++playerMissionProgress.NoOfHeadShots);
             gamePlayEventSync.noOfHeadShots++;
+            store.Gamedata.HeadShots++;
             killedWithHeadshot?.Invoke(dead.WeaponOfDeath);
         }
-        if (InGameEvents.Instance is { } banners) banners.EventKill++;
+        InGameEvents.Instance?.EventKillSet(EventKill);
         youKilledEnemyByWeapon?.Invoke(dead.WeaponOfDeath);
-        DataManager.Instance.Gamedata.AddKillCount(dead.WeaponOfDeath, 1);
+        store.Gamedata.AddKillCount(dead.WeaponOfDeath, 1);
         CountFeats(dead);
     }
 
@@ -126,6 +129,7 @@ public sealed partial class PlayerManager
         if (IsLocalPlayer() || IsAI) damageHandler.OnGameRestart();
         playerMissionProgress.ResetData();
         ForgetFeats();
+        weaponManager.OnGameRestart();
         _hasWonRound = false;
         ragdollController.Live()?.DisableRagdoll();
         playerViewManager.OnGameRestartCall();
@@ -158,7 +162,7 @@ public sealed partial class PlayerManager
             _myLastKiller = shooter;
             if (!isTutorialPlayer) playerMissionProgress.NoOfDeaths++;
         }
-        _eventkill = 0;
+        EventKill = 0;
         SendDeathCount(playerMissionProgress.NoOfDeaths);
         if (!IsLocalPlayer()) return;
         DataManager.Instance.Gamedata.Deaths++;

@@ -5,16 +5,17 @@ namespace Ferrowind;
 /// Builds what flies and what it leaves behind: grenades and their blasts.
 public static class Explosives
 {
-    public const string Barrel = Blasts + "barrel";
+    public const string Barrel = Blasts + "barrel", Bomb = Thrown + "bomb";
 
     const int Frag = 29, Smoke = 34, Flash = 35, Soundwave = 36;
     const string Thrown = "thrown/", Blasts = "blasts/";
-    const float Mass = 0.13f, Radius = 0.12f, Size = 1.4f, BarrelRadius = 8, CloudRadius = 6, CloudSeconds = 12, FlashRange = 26;
+    const float Mass = 0.13f, Radius = 0.12f, Size = 1.4f, BarrelRadius = 8, CloudRadius = 6, CloudSeconds = 12, FlashRange = 26, BombDamage = 2500;
 
     static readonly Colour fireLight = new(1, 0.7f, 0.35f), whiteLight = new(1, 1, 1);
 
-    static readonly ParticleLook fire = ParticleLook.Blast with { Burst = 30, Speed = new(6, 30), Size = new(2.2f, 4.4f), Life = new(0.3f, 0.8f) };
-    static readonly ParticleLook smoke = ParticleLook.Smoke with { Burst = 12, Speed = new(1, 7), Spread = 120, Size = new(1.6f, 3) };
+    static readonly ParticleLook fire = ParticleLook.Blast with { Burst = 22, Speed = new(6, 30), Size = new(2.4f, 4.4f), Life = new(0.3f, 0.8f) };
+    // Rises when the fire is already going out.
+    static readonly ParticleLook smoke = ParticleLook.Smoke with { Burst = 7, Rate = 4, Speed = new(1, 7), Spread = 120, Size = new(1.6f, 3), FadeIn = 0.45f };
     static readonly ParticleLook shards = ParticleLook.Sparks with { Burst = 30, Speed = new(10, 30), Spread = 90 };
 
     static readonly ParticleLook cloud = ParticleLook.Smoke with
@@ -31,6 +32,13 @@ public static class Explosives
             return blast;
         });
         Define<explosionForce>(Frag, fireLight, fire, smoke, shards);
+        assets.Register(Bomb, () =>
+        {
+            var bomb = Projectile(assets, Frag);
+            var charge = bomb.Get<grenade>()!;
+            (charge.explosion, charge.damage) = (Blast<AirRaidExplosionEffect>(fireLight, fire, smoke, shards), BombDamage);
+            return bomb;
+        });
         Define<SoundwaveExplosionEffect>(Soundwave, whiteLight, ParticleLook.Dust, ParticleLook.Sparks);
         Define<FlashExplosionEffect>(Flash, whiteLight, ParticleLook.Sparks);
         assets.Register(Path(Blasts, Smoke), () =>

@@ -34,11 +34,16 @@ public class explosionForce : Component
     protected virtual void ExplosionEffect()
     {
         Burst();
-        if (Owner is not { } player) return;
+        if (Owner is { } player) Harm(player, IsOwnBlastInTeamMatch(player));
+    }
+
+    /// In nobody's name when there is no shooter.
+    protected void Harm(PlayerManager? shooter, bool passesRules)
+    {
         foreach (var (thing, victim) in Near())
         {
-            if (victim == null) thing.Send("TakeDamage", new ExplosionDamage((int)damage, player.playerId.Id));
-            else victim.Damage(HitOn(victim, player), IsOwnBlastInTeamMatch(player));
+            if (victim == null) thing.Send("TakeDamage", new ExplosionDamage((int)damage, shooter?.playerId.Id ?? 0));
+            else victim.Damage(HitOn(victim, shooter), passesRules);
         }
     }
 
@@ -71,15 +76,15 @@ public class explosionForce : Component
     }
 
     /// Weaker with the distance; the height doesn't count.
-    DamageParameters HitOn(PlayerManager victim, PlayerManager shooter)
+    DamageParameters HitOn(PlayerManager victim, PlayerManager? shooter)
     {
         var way = (victim.Transform.Position - Transform.Position) with { Y = 0 };
         return new()
         {
             damage = damage * (1 - way.Length() / radius),
             sourceId = sourceWeaponId,
-            originalSource = shooter.Transform,
-            damageType = DamageParameters.DamageType.explosion,
+            originalSource = shooter?.Transform,
+            damageType = shooter == null ? DamageParameters.DamageType.khudkushi : DamageParameters.DamageType.explosion,
         };
     }
 

@@ -16,6 +16,7 @@ public sealed class KillTests
         match.Do(() =>
         {
             Assert.Equal((2, 1, 1), (me.playerMissionProgress.NoOfKills, me.playerMissionProgress.NoOfDeaths, me.playerMissionProgress.NoOfHeadShots));
+            Assert.Equal((2, 1), (DataManager.Instance.Gamedata.Kills, DataManager.Instance.Gamedata.HeadShots));
             Assert.Equal(1, first.playerMissionProgress.NoOfKills);
             var badges = me.gamePlayEventSync.PameliSiddhio();
             Assert.All(["Double Kill", "Head Shot", "Revenge"], badge => Assert.Contains(badge, badges));

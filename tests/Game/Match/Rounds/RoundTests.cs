@@ -6,6 +6,7 @@ public sealed class RoundTests
     const float Pause = 25;
 
     static GameData Profile => DataManager.Instance.Gamedata;
+    static WeaponManager Weapons => MatchRun.Me.weaponManager;
     static ScoreboardPanel Scoreboard => MainMenuManager.Instance.scoreboardPanel;
 
     [Theory]
@@ -18,6 +19,7 @@ public sealed class RoundTests
         using var match = Play.Match(mode: mode).InPeace().Begin();
         for (int round = 1; round <= rounds; round++)
         {
+            match.Do(() => Weapons.UpdateAmmoCount(0, 1, Weapons.currentWeaponId));
             match.RunUntil(() => Scoreboard.Object.ActiveInHierarchy, 62);
             Assert.Equal(round, match.Ask(() => Profile.GamesPlayed));
             match.RunUntil(() => !Scoreboard.Object.ActiveInHierarchy, Pause);
@@ -26,6 +28,7 @@ public sealed class RoundTests
             Assert.True(match.Ask(() => MatchRun.Me.IsAlive() && !MatchRun.Me.isPlayerHidden && MainMenuManager.Instance.inGamePlayui.Object.ActiveInHierarchy));
             Assert.True(match.Ask(() => MatchRun.Me.weaponManager.laserBeam!.Enabled)); // automatic fire goes on
             Assert.InRange(match.Ask(() => MatchRun.Manager.secondsRemainingInRound), 50, 58);
+            Assert.Equal(match.Ask(() => Weapons.currentWeapon!.ClipSize), match.Ask(() => Weapons.currentWeapon!.CurrentAmmo));
         }
     }
 
