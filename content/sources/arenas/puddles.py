@@ -9,9 +9,10 @@ from .surfaces import CLEAR, GLOW
 
 MIRROR = Matrix.Diagonal((1, 1, -1, 1))
 CORNERS, SHORE, FILM = 13, 1.3, 0.014         # how far the wet ground reaches, and how high the sheet lies above it
-LIGHT, WALL, CLOUDS = (0.0, 0.0, 0.0), (0.045, 0.048, 0.10), (0.62, 0.50, 1.0)       # on what shines by itself, on mirrored walls and clouds
+LIGHT = (0.0, 0.0, 0.0)                        # on what shines by itself
+NIGHT = dict(wall=("TOWER", (0.045, 0.048, 0.10)), clouds=("TRIM", (0.62, 0.50, 1.0)), lowest=1.8, near=1000)   # an arena's mirror may differ
 DEEP = -13.0                                   # the mirrored clouds hang there, under the arena alone: one sees its surroundings on the map
-SMALLEST, LOWEST_WALL, HIGHEST_WALL = 0.2, 1.8, 25.0
+SMALLEST, HIGHEST_WALL, ROUND = 0.2, 25.0, 10
 
 
 def place(a, x, y, size, yaw=0.0, z=0.0):
@@ -99,10 +100,18 @@ def _sheets(site, grounds, materials):
 
 
 def _mirrored(site, objects, materials):
-    painted = Painted()
+    painted, look = Painted(), dict(NIGHT, **site.mirror)
 
     def face(corners, places, material, light):
         painted.face([MIRROR @ Vector(c) for c in corners[::-1]], places[::-1], material, [light] * len(corners))
+
+    def walls(matrix, rim, surface, light):
+        """What stands on the ground, without foot and top."""
+        high = matrix.to_scale().z
+        for (x, y), (nx, ny) in zip(rim, rim[1:] + rim[:1]):
+            corners = [matrix @ Vector(c) for c in ((x, y, -0.5), (nx, ny, -0.5), (nx, ny, 0.5), (x, y, 0.5))]
+            wide = (corners[1] - corners[0]).length / 3
+            face(corners, [(0, 0), (wide, 0), (wide, high / 3), (0, high / 3)], materials[surface], light)
 
     for ob in objects:
         me = ob.data
@@ -112,11 +121,11 @@ def _mirrored(site, objects, materials):
                 face([me.vertices[i].co for i in p.vertices], [me.uv_layers[0].data[i].uv for i in p.loop_indices], shines[p.material_index], LIGHT)
     for name, matrix, _ in site.marks:
         high, foot = matrix.to_scale().z, matrix.translation.z - matrix.to_scale().z / 2
-        if name.startswith("col_box") and LOWEST_WALL < high < HIGHEST_WALL and foot < 1:
-            for x, y, nx, ny in ((-0.5, -0.5, 0.5, -0.5), (0.5, -0.5, 0.5, 0.5), (0.5, 0.5, -0.5, 0.5), (-0.5, 0.5, -0.5, -0.5)):
-                corners = [matrix @ Vector(c) for c in ((x, y, -0.5), (nx, ny, -0.5), (nx, ny, 0.5), (x, y, 0.5))]
-                wide = (corners[1] - corners[0]).length / 3
-                face(corners, [(0, 0), (wide, 0), (wide, high / 3), (0, high / 3)], materials["TOWER"], WALL)
-    e = max(site.size) / 2
-    painted.face([(-e, -e, DEEP), (e, -e, DEEP), (e, e, DEEP), (-e, e, DEEP)], [(0, 0), (3, 0), (3, 3), (0, 3)], materials["TRIM"], [CLOUDS] * 4)
+        if look["lowest"] < high < HIGHEST_WALL and foot < 1 and any((matrix.translation.xy - Vector(p[:2])).length < look["near"] for p in site.water):
+            if name.startswith("col_box"):
+                walls(matrix, [(-0.5, -0.5), (0.5, -0.5), (0.5, 0.5), (-0.5, 0.5)], *look["wall"])
+            elif name.startswith("col_cylinder") and "tank" in look:
+                walls(matrix, [(cos(k * 2 * pi / ROUND) / 2, sin(k * 2 * pi / ROUND) / 2) for k in range(ROUND)], *look["tank"])
+    e, (surface, light) = max(site.size) / 2, look["clouds"]
+    painted.face([(-e, -e, DEEP), (e, -e, DEEP), (e, e, DEEP), (-e, e, DEEP)], [(0, 0), (3, 0), (3, 3), (0, 3)], materials[surface], [light] * 4)
     return painted.finish("static_back mirrored")

@@ -3,7 +3,7 @@
 A painter takes the number of pixels and gives (colours, height). Names in capitals are used as they stand by the building set.
 """
 from artkit import paint as P
-from . import decor, nightfronts, polarfronts, reliefs, worksfronts
+from . import decor, harbourfronts, harbourgrounds, harbourmarks, nightfronts, polarfronts, reliefs, worksfronts
 
 GLOW, CLEAR = TWINS = "_GLOW", "_CLEAR"      # end the names of a surface's twins with the same picture: one shines, through the other one sees
 
@@ -220,15 +220,24 @@ ALL = dict(
         YELLOW=(lambda n: P.panels(n, 8, 1, ("#b07c14", "#d8a024", "#ecc04c"), seed=13, wear=0.3), 4.0),
     ),
     oilfactory=dict(
-        FLOOR=(lambda n: P.flagstones(n, 30, ("#7c7064", "#94887a", "#ada090"), seed=12, gap="#544a42"), 7.0),
-        PAVING=(lambda n: P.sand(n, ("#6e5c4c", "#8c7660", "#a89078"), seed=4, ripples=0, pebbles=1.2), 4.0),
-        WALL=(lambda n: P.plaster(n, ("#9a9488", "#bcb4a6", "#dad2c4"), seed=6), 4.5),
+        FLOOR=(harbourgrounds.slabs, 4.8),
+        PAVING=(harbourgrounds.gravel, 4.0),
+        ROAD=(harbourgrounds.road, 5.0),
+        SETTS=(harbourgrounds.setts, 2.6),
+        TILES=(harbourgrounds.tiles, 2.4),
+        WALL=(lambda n: harbourgrounds.painted_wall(n, ("#44686a", "#5c8684", "#7ea49c"), 3), 3.6),
+        BAND=(lambda n: harbourgrounds.painted_wall(n, ("#7e4438", "#9a5a4a", "#b27262"), 5), 3.6),
         WALL2=(lambda n: P.bricks(n, 12, 6, ("#944e38", "#b0684c", "#c88864"), mortar="#8a7a6a", seed=7), 3.0),
-        TANK=(lambda n: P.panels(n, 3, 3, ("#b8b4ac", "#d4d0c6", "#ece8de"), seed=5, wear=0.14), 6.0),
+        SHEET=(lambda n: harbourgrounds.sheets(n, ("#57616c", "#7e8a94", "#b4bec4")), 2.4),
+        TANK=(lambda n: harbourgrounds.plates(n, ("#bcb8ae", "#d8d4ca", "#eeeae0")), 6.0),
         DECK=(_grate, 1.6),
-        PIPE=(lambda n: P.panels(n, 1, 2, ("#982a1c", "#bc3e2a", "#d8604a"), seed=9, wear=0.12), 3.0),
+        PIPE=(lambda n: P.panels(n, 1, 2, ("#a83020", "#cc4630", "#e46a50"), seed=9, wear=0.08), 3.0),
         TRIM=(lambda n: P.panels(n, 2, 2, ("#5c5854", "#7c7670", "#9c968e"), seed=8, wear=0.25, stripes="#f0b020"), 2.4),
         WATER=(lambda n: P.plaster(n, ("#24485c", "#3c6c80", "#78a4a8"), seed=14), 9.0),
+        PUDDLE=(harbourgrounds.oil, 1.0),
+        DUSK=(harbourgrounds.dusk, 24.0),
+        HARBOUR=(lambda n: (harbourfronts.picture(), None), 1.0),
+        MARKS=(lambda n: (harbourmarks.picture(), None), 1.0),
     ),
     ruin=dict(
         FLOOR=(lambda n: P.sand(n, ("#b09468", "#cdb088", "#e2cca4"), seed=4, ripples=0.7, pebbles=0.6), 4.5),

@@ -6,7 +6,7 @@ public sealed class AirRaidExplosionEffect : explosionForce
     protected override void ExplosionEffect()
     {
         Burst();
-        sourceWeaponId = DataManager.Instance.explosionId;
+        sourceWeaponId = DataManager.Instance.Live()?.explosionId ?? 0;
         Harm(shooter: null, passesRules: true);
     }
 }
