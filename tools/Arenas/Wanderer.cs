@@ -24,7 +24,7 @@ public sealed class Wanderer : Component
         var body = new SceneObject("Wanderer") { Layer = survey.World.Layers.Number("Body") };
         body.Transform.Position = start;
         body.Add<CharacterMover>(m => (m.Height, m.Radius, m.Centre, m.StepHeight) = (3.6f, 0.63f, new(0, 1.8f, 0), 0.54f));
-        var agent = body.Add<NavigationAgent>(a => (a.Speed, a.TurnsObject) = (8, true));
+        var agent = body.Add<NavigationAgent>(a => (a.Speed, a.Acceleration, a.TurnsObject) = (8, 30, true));
         return body.Add<Wanderer>(w => (w.survey, w.places, w.agent, w.checkpoint) = (survey, places, agent, start));
     });
 

@@ -5,6 +5,7 @@ internal sealed class Columns
 {
     const float SameHeight = 0.04f;
     const float Touching = 0.1f; // what lies closer above each other is one piece
+    const float Inwards = 0.002f; // a face between two cells belongs to the one that it closes
     const int MostCorners = 12;
 
     struct Link
@@ -87,7 +88,8 @@ internal sealed class Columns
         var normal = Vector3.Cross(triangle[1] - triangle[0], triangle[2] - triangle[0]);
         bool isFloor = normal.Y > flattest * normal.Length();
         Span<Vector3> rest = stackalloc Vector3[MostCorners], row = stackalloc Vector3[MostCorners], piece = stackalloc Vector3[MostCorners];
-        for (int i = 0; i < 3; i++) rest[i] = triangle[i] - corner;
+        var inwards = normal == Vector3.Zero ? default : Vector3.Normalize(normal) * Inwards;
+        for (int i = 0; i < 3; i++) rest[i] = triangle[i] - corner - inwards with { Y = 0 };
         int restCount = Cut(rest, 3, 2, near * Cell, row, out _);
         for (int z = 0; z < count / width && restCount > 2; z++)
         {

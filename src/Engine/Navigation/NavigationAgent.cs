@@ -8,7 +8,9 @@ public sealed class NavigationAgent : Component
 {
     const float Sinking = 3, Gravity = 20;
     const float SidestepTime = 0.35f, Slowest = 1;
-    const float Foothold = 1.5f, Step = 0.5f; // never deeper in the ground than a step, or it would stick there
+    const float Drift = 1; // so far it may be carried out of a bend
+    const float Beside = 0.75f, Astray = 2; // farther from walkable ground there are walls, from which it goes back
+    const float Step = 0.5f;      // never deeper in the ground than a step, or it would stick there
     const int Tolerance = 4;      // stuck so often it passes through what is in the way,
     const float GhostTime = 0.5f; // for so long
     const float Teleport = 3; // a longer way in one frame was no walk
@@ -100,22 +102,24 @@ public sealed class NavigationAgent : Component
         }
         if (route.IsStuck(place, delta))
         {
-            (side, sidestep) = (-side, SidestepTime);
-            if (++troubles % Tolerance == 0) ghostly = GhostTime;
+            if (++troubles % Tolerance == 0 || Steering.HasNeighbour(this, World.Navigation)) ghostly = GhostTime;
+            else (side, sidestep) = (-side, SidestepTime);
             route.Find(World.Navigation, place, Destination);
             if (route.IsEmpty) return default;
         }
 
         var ahead = (route.Corner - place) with { Y = 0 };
-        if (ahead.LengthSquared() < 1e-4f) return default;
-        ahead = Vector3.Normalize(ahead);
+        float distance = ahead.Length();
+        if (distance < 0.01f) return default;
+        ahead /= distance;
         if (sidestep > 0)
         {
             sidestep -= delta;
             ahead = Vector3.Normalize(ahead + new Vector3(ahead.Z, 0, -ahead.X) * side * 1.5f);
         }
-        float brake = MathF.Sqrt(2 * Acceleration * (Remaining - StoppingDistance));
-        return Steering.Choose(this, ahead, Math.Clamp(brake, MathF.Min(Slowest, Speed), Speed), World.Navigation);
+        float brake = MathF.Sqrt(2 * Acceleration * MathF.Min(Remaining - StoppingDistance, distance + Drift / (2 * route.Bend(place))));
+        float pace = Math.Clamp(brake, MathF.Min(Slowest, Speed), Speed);
+        return ghostly > 0 ? ahead * pace : Steering.Choose(this, ahead, distance, pace, World.Navigation);
     }
 
     void Move(float delta)
@@ -128,10 +132,17 @@ public sealed class NavigationAgent : Component
             mover.Move((Velocity - new Vector3(0, fall, 0)) * delta);
             Velocity = mover.Velocity with { Y = 0 };
         }
-        else if (Velocity != default && World.Navigation.Foothold(place + Velocity * delta, Foothold, out var ground))
+        else if (Velocity != default)
         {
-            float climb = Speed * delta, height = place.Y + Math.Clamp(ground.Y - place.Y, -climb, climb);
-            Transform.Position = (place + Velocity * delta) with { Y = MathF.Max(height, ground.Y - Step) };
+            var next = place + Velocity * delta;
+            float pace = Speed * delta;
+            if (!World.Navigation.Foothold(next, Beside, out var ground))
+            {
+                if (!World.Navigation.Foothold(place, Astray, out ground)) return;
+                next = Towards(place, ground, pace);
+            }
+            float height = place.Y + Math.Clamp(ground.Y - place.Y, -pace, pace);
+            Transform.Position = next with { Y = MathF.Max(height, ground.Y - Step) };
         }
     }
 

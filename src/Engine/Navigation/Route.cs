@@ -74,6 +74,15 @@ internal sealed class Route
         return true;
     }
 
+    /// How much the way turns at the corner: 0 when it leads straight on, 1 when it leads back.
+    public float Bend(Vector3 place)
+    {
+        if (next + 1 >= path.Count) return 0;
+        Vector3 here = (Corner - place) with { Y = 0 }, onward = (path[next + 1].Place - Corner) with { Y = 0 };
+        float lengths = here.Length() * onward.Length();
+        return lengths > 0 ? MathF.Sqrt(MathF.Max(0, 1 - Vector3.Dot(here, onward) / lengths) / 2) : 0;
+    }
+
     /// The length of the way that is left.
     public float Remaining(Vector3 place)
     {

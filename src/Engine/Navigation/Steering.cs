@@ -1,17 +1,19 @@
 namespace Ferrowind.Engine.Navigation;
 
-/// Chooses among a few speeds round the wanted one that which leads past the others and off no edge.
+/// Chooses among a few speeds round the wanted one that which leads past the others and off no edge, as far as the next corner.
 internal static class Steering
 {
     const int Directions = 9, Choices = 15; // the later choices are slow ones, the last is to wait
     const float Turn = 0.35f, Slow = 0.4f;
     const float Sight = 6, Storey = 3;      // others further away, or so much higher or lower, don't matter
     const float Width = 1.6f;               // two walkers side by side
+    const float Near = 2.2f;
     const float Foresight = 1.5f, LookAhead = 0.9f;
 
-    public static Vector3 Choose(NavigationAgent walker, Vector3 direction, float speed, NavigationMap map)
+    public static Vector3 Choose(NavigationAgent walker, Vector3 direction, float distance, float speed, NavigationMap map)
     {
         var place = walker.Transform.Position;
+        float ahead = MathF.Min(LookAhead, distance); // beyond its corner there may be a wall
         var best = Vector3.Zero;
         float least = float.MaxValue;
         for (int i = 0; i < Choices; i++)
@@ -22,12 +24,20 @@ internal static class Steering
 
             float cost = MathF.Abs(aside) * Turn * 0.6f + (speed - pace) / speed * 1.2f + Vector3.Distance(choice, walker.Velocity) / speed * 0.2f;
             if (aside < 0) cost += 0.03f; // a habit of keeping to one side
-            if (i > 0 && pace > 0 && !map.Foothold(place + choice / pace * LookAhead, 0.6f, out _)) cost += 2;
+            if (i > 0 && pace > 0 && !map.Foothold(place + choice / pace * ahead, 0.6f, out _)) cost += 2;
             foreach (var other in map.Agents)
                 if (other != walker && cost < least) cost += Risk(choice, walker, other);
             if (cost < least) (least, best) = (cost, choice);
         }
         return best;
+    }
+
+    /// Somebody stands so near that the two may be in each other's way.
+    public static bool HasNeighbour(NavigationAgent walker, NavigationMap map)
+    {
+        foreach (var other in map.Agents)
+            if (other != walker && Vector3.DistanceSquared(other.Transform.Position, walker.Transform.Position) < Near * Near) return true;
+        return false;
     }
 
     /// How soon the two would meet; each takes half of the trouble.

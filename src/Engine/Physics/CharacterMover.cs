@@ -92,9 +92,18 @@ public sealed class CharacterMover : Collider
             feet = from;
             var wall = Level(ground.Normal);
             float into = Vector3.Dot(pace, wall);
-            if (isSecondTry || bumpsHead || into >= 0) return true;
+            if (isSecondTry || bumpsHead || into >= 0) return Squeeze(pace);
             pace -= wall * into;
         }
+    }
+
+    /// Past what is too high to step onto and yet below the knee. False when it ends in the air.
+    bool Squeeze(Vector3 pace)
+    {
+        Slide(pace, 0, isFlat: true);
+        if (!FindGround(0, step + Skin, out var ground)) return false;
+        if (ground.IsWalkable) feet.Y = ground.Height;
+        return true;
     }
 
     // ---- In the air

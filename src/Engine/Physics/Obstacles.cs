@@ -9,6 +9,9 @@ internal sealed class Obstacles(PhysicsSpace space, LayerTable layers)
     /// Movers and loose things that are nearer than this overlap: they let each other pass until they have parted.
     const float Parted = 0.005f;
 
+    /// What is nearer than this may count as a touch, which stops every sweep.
+    const float Touching = 0.001f;
+
     struct Obstacle
     {
         public Solid Solid;
@@ -59,13 +62,13 @@ internal sealed class Obstacles(PhysicsSpace space, LayerTable layers)
         return isStopped;
     }
 
-    /// The push that frees a capsule from the fixed obstacle in which it sits deepest; zero when it is free.
+    /// The push that frees a capsule from the fixed obstacle that it touches or in which it sits deepest; zero when it is free.
     public Vector3 WayOut(in Capsule capsule, float spare)
     {
         var push = Vector3.Zero;
-        float deepest = 1e-4f;
+        float deepest = -Touching;
         var shape = SupportPrimitives.CreateCapsule(capsule.Radius, capsule.Half);
-        var area = capsule.Bounds;
+        var area = capsule.Bounds.Grown(Touching);
         foreach (ref readonly var obstacle in CollectionsMarshal.AsSpan(all))
         {
             if (!obstacle.IsFixed || !obstacle.Bounds.Touches(area)) continue;

@@ -76,6 +76,25 @@ public sealed class NavigationTests
         Assert.True(map.Path(top, start, path));
     }
 
+    /// Its faces lie between two cells of the map.
+    [Fact]
+    public void A_kerb_that_lies_on_a_round_number_is_no_wall()
+    {
+        using var yard = new Yard();
+        yard.Box("pavement", default, new(19.9f, 0.8f, 19.9f));
+        var kerb = Meshes.Box(new(20, 0.7f, 20));
+        int[] sides = [.. kerb.Parts[0][..12], .. kerb.Parts[0][24..]]; // its bevelled edge leaves only these on the border
+        yard.Thing("kerb", default, o => o.Add<MeshCollider>().Mesh = new() { Vertices = kerb.Vertices, Parts = [sides] });
+        yard.World.Navigation.Build(Area, -1);
+        var path = new List<Waypoint>();
+        foreach (var side in new Vector3[] { new(15, 0, 0.7f), new(-15, 0, 0.7f), new(0.7f, 0, 15), new(0.7f, 0, -15) })
+        {
+            Assert.True(yard.World.Navigation.FindPath(side, new(0, 0.4f, 0), path));
+            Assert.All(path, corner => Assert.Null(corner.Onward));
+            Assert.InRange(Length([.. path.Select(corner => corner.Place)]), 15, 15.5f);
+        }
+    }
+
     [Fact]
     public void A_large_roof_is_not_taken_for_the_ground()
     {
@@ -192,6 +211,21 @@ public sealed class NavigationTests
         Assert.Equal(10, agent.Transform.Position.X, 0.5f);
     }
 
+    /// Without a mover nothing else stops it there.
+    [Fact]
+    public void Its_own_speed_carries_it_into_no_wall()
+    {
+        using var yard = Arena();
+        var agent = Walker(yard, new(-28, 0, -8), new(-20, 0, 8), withMover: false);
+        (agent.Speed, agent.Acceleration) = (16, 10);
+        for (int i = 0; i < 12 * 60; i++)
+        {
+            yard.World.Step(1 / 60f);
+            Assert.True(yard.World.Navigation.Nearest(agent.Transform.Position, 0.75f, out _), $"In a wall at {agent.Transform.Position}");
+        }
+        Assert.True(agent.Transform.Position.Z > 2);
+    }
+
     /// Eight change sides through one door.
     [Fact]
     public void Agents_let_each_other_pass()
@@ -203,5 +237,15 @@ public sealed class NavigationTests
             return Walker(yard, here, there, name: $"walker {i}");
         }).ToList();
         yard.World.RunUntil(() => agents.TrueForAll(a => Vector3.Distance(a.Transform.Position, a.Destination) < 0.8f), 25);
+    }
+
+    [Fact]
+    public void Where_two_have_no_room_side_by_side_they_squeeze_past_each_other()
+    {
+        using var yard = new Yard();
+        foreach (int side in new[] { -1, 1 }) yard.Box("wall", new(side * 2, 5, 0), new(2, 10, 20));
+        yard.World.Navigation.Build(Area, -1);
+        NavigationAgent[] agents = [Walker(yard, new(0, 0, -12), new(0, 0, 12)), Walker(yard, new(0, 0, 12), new(0, 0, -12), name: "other")];
+        yard.World.RunUntil(() => agents.All(a => Vector3.Distance(a.Transform.Position, a.Destination) < 0.8f), 5);
     }
 }

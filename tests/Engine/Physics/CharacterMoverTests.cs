@@ -59,6 +59,42 @@ public sealed class CharacterMoverTests
         }
     }
 
+    /// Where rounding says that it touches a wall, but not that it sits in it.
+    [Theory]
+    [InlineData(-0.0001f)]
+    [InlineData(-0.00003f)]
+    [InlineData(0)]
+    [InlineData(0.00003f)]
+    [InlineData(0.0001f)]
+    public void It_gets_away_from_a_wall_that_it_only_just_touches(float gap)
+    {
+        using var yard = new Yard();
+        yard.Box("wall", new(-1.61f - gap, 5, 0), new(2, 10, 60));
+        foreach (var speed in new Vector3[] { default, new(8, 0, 0), new(0, 0, 8), new(-8, 0, 8) })
+        {
+            var mover = yard.Mover(new(0, 4, 0));
+            var after = Walk(yard, mover, speed, 2);
+            Assert.Equal(new(MathF.Max(0, speed.X) * 2, 0, speed.Z * 2), after, (a, b) => Vector3.Distance(a, b) < 0.2f);
+            mover.Object.DestroyNow();
+        }
+    }
+
+    /// The edge of the higher one is too high to step onto, and too low to stop a lifted foot.
+    [Fact]
+    public void It_never_sticks_on_a_ramp_beside_steps()
+    {
+        using var yard = new Yard();
+        yard.Box("ramp", new(0, 5.25f, 10), new(10, 0.5f, 40), new(-14.1f, 0, 0));
+        yard.Box("step", new(3.53f, 1.75f, -4.73f), new(6, 3, 10));
+        yard.Box("step", new(3.53f, 2.12f, 10.27f), new(6, 3, 20));
+        for (float x = -1.5f; x < 0.4f; x += 0.02f)
+        {
+            var mover = yard.Mover(new(x, 2.2f, -4));
+            Assert.True(Walk(yard, mover, new(1.1f, 0, 7.9f), 1.5f).Z > 7, $"Stuck at {mover.Transform.Position}");
+            mover.Object.DestroyNow();
+        }
+    }
+
     [Theory]
     [InlineData(30)]
     [InlineData(60)]
