@@ -10,7 +10,7 @@ SHOPS = (-16.5, -12.0, -4.2, 3.2)
 CINEMA = (-4.2, 11.5, 5.2, 19.5)
 ARCADE = (10.5, 12.0, 18.0, 19.0)
 LAUNDRY = (-19.0, -25.0, -12.0, -14.6)
-SITE = (12.0, -24.5, 19.0, -14.0)
+SITE = (12.0, -24.0, 19.0, -14.0)
 
 
 def cinema(a):
@@ -19,7 +19,7 @@ def cinema(a):
     top = 10.0
     town.hall(a, CINEMA, top, "WALL", (("s", 4.2, 2.2), ("n", 7.0, 2.0)), (), ("posters",), KERB, 0.2, "n")
     town.tall(a, (-8.7, y0, x0, y1), top, "WALL", ("posters", "door", "pipes"), KERB, 0.2, "wn")
-    town.tall(a, (x1, y0, 8.0, y1), top, "WALL", ("posters", "door", "pipes"), KERB, 0.2, "en")
+    town.tall(a, (x1, y0, 8.0, y1), top, "WALL", ("posters", "door", "torn"), KERB, 0.2, "en")
     auditorium(a)
     with a.at(0, y0, KERB) as g:
         g.box("red", (8.2, 1.7, 0.5), (0, -0.85, 3.5), bevel=0.05)
@@ -76,13 +76,15 @@ def auditorium(a):
 def shops(a):
     """Three rooms whose inner walls are broken."""
     x0, y0, x1, y1 = SHOPS
-    walls = house(a, *SHOPS, KERB, SHOP, "WALL", (("w", 11.5), ("w", 4.0), ("s", 3.0), ("s", 9.0), ("e", 7.0, 2.2), ("e", 11.8, 2.4), ("n", 3.3, 2.2)),
-                  (("e", 3.0, 2.4), ("e", 14.0, 1.0), ("n", 8.0, 1.8), ("w", 7.4)), (("w", 13.1), ("e", 11.9, 2.4), ("n", 3.2, 2.4)), parapet=0.9, roof="ROOF", frame="gunmetal")
+    walls = house(a, *SHOPS, KERB, SHOP, "WALL", (("w", 11.5), ("w", 4.0), ("s", 3.0), ("s", 9.0), ("e", 7.0, 2.2, 2.7), ("e", 11.8, 2.4), ("n", 3.3, 2.2)),
+                  (("e", 14.0, 1.0),), (("w", 13.1), ("e", 9.0, 2.0), ("n", 3.2, 2.4), ("n", 5.9, 1.4)), parapet=0.9, roof="ROOF", frame="gunmetal")
     gap = lambda s, w: dict(s=s, w=w, lo=0, hi=2.8)
     m.wall(a, "WALL2", [(-10.6, -12.0), (-10.6, -3.4)], SHOP - 0.25, 0.3, KERB, [gap(4.4, 2.6)], frame="darkwood")
-    m.wall(a, "WALL2", [(-16.5, -3.4), (-4.2, -3.4)], SHOP - 0.25, 0.3, KERB, [gap(3.4, 2.4), gap(9.0, 3.4)], frame="darkwood")
+    m.wall(a, "WALL2", [(-16.5, -3.4), (-4.2, -3.4)], SHOP - 0.25, 0.3, KERB, [gap(3.4, 2.4), gap(10.9, 2.0)], frame="darkwood")
     for x, y in ((-13.5, -7.7), (-7.4, -7.7), (-13.0, 0.0), (-7.6, 0.0)):
-        things.lantern(a, x, y, 2.9, "#ffb060", 130, 0.4)
+        things.lantern(a, x, y, 2.9, "#ffcc90", 300, 0.4)
+    for start, end, hue in (((-10.3, -10.9), (-4.5, -10.7), "red"), ((-16.2, -4.4), (-10.8, -4.2), "amber"), ((-16.2, 2.2), (-10.4, 2.0), "red"), ((-10.2, -2.5), (-4.5, -2.3), "amber")):
+        town.lanterns(a, start, end, 3.2, 4, hue, 80, 0.2)
     street.counter(a, -7.4, -9.2, KERB, 0)
     for i in range(3):
         street.stool(a, -8.4 + i, -8.3, KERB)
@@ -96,18 +98,37 @@ def shops(a):
             street.stool(a, x + dx, y + dy, KERB)
     for x, y, yaw, name in ((-10.43, -10.6, 90, "menu"), (-10.43, -4.9, 90, "singer"), (-9.9, -3.57, 0, "menu"), (-5.0, -3.23, 180, "boxing")):
         town.paper(a, name, x, y, KERB + 1.2, yaw, 1.0, 0.67 if name == "menu" else 1.5)
-    for side, d, ware in (("w", 1.3, "parlour"), ("w", 9.6, "posters"), ("w", 14.2, "posters"), ("s", 6.0, "posters"), ("s", 11.3, "parlour"), ("n", 5.8, "posters"), ("n", 10.9, "parlour"), ("e", 9.3, "posters")):
+    for side, d, ware in (("w", 1.3, "parlour"), ("w", 7.4, "parlour"), ("w", 9.6, "posters"), ("w", 14.2, "posters"), ("s", 6.0, "posters"), ("s", 11.3, "parlour"), ("n", 5.8, "posters"), ("e", 9.3, "posters")):
         x, y, yaw = walls.at(side, d)
         town.WARES[ware](a, x, y, KERB, yaw)
-    for side, d, name, wide in (("e", 4.9, "open", 5.4), ("e", 9.6, "amber", 3.2), ("n", 7.8, "red", 3.0), ("w", 9.4, "pink", 2.8)):
+    for side, d, name, wide in (("e", 4.0, "open", 5.4), ("e", 9.6, "amber", 3.2), ("w", 9.4, "pink", 2.8)):
         x, y, yaw = walls.at(side, d)
         town.sign(a, x, y, KERB + 3.05, yaw, name, wide, wide / (6 if name == "open" else 4), "amber", 90)
     roof(a, SHOP + KERB)
 
 
+def fire_stairs(a, x, y, top):
+    """The other way up: along the wall, from west to east."""
+    run, wide, high = 4.8, 1.15, top - KERB
+    m.stairs(a, "TRIM", (x, y, KERB), -90, wide, high, run)
+    for i in range(1, 6):
+        a.solid((x + (i + 0.5) / 6 * run, y, KERB + high * i / 12), (run / 6, wide, high * i / 6))
+    m.block(a, "TRIM", (x + run + 0.65, y, KERB), (1.3, wide, high), bevel=0)
+    with a.at(x, y + wide / 2 - 0.05, KERB) as g:
+        for k in range(5):
+            g.rod("red", (run * k / 4, 0, high * k / 4), (run * k / 4, 0, high * k / 4 + 0.9), 0.03, sides=4)
+        g.rod("red", (0, 0, 0.9), (run, 0, high + 0.9), 0.035, sides=5)
+        g.rod("red", (run, 0, high + 0.9), (run + 1.3, 0, high + 0.9), 0.035, sides=5)
+    town.paper(a, "torn", x + run - 0.6, y + wide / 2, KERB + 0.5, 180, 2.8, 1.4)
+    town.billboard(a, x + run + 1.2, y, top, 90, "tea", "cat", 1.2, 1.8, "amber")
+
+
 def roof(a, z):
     things.ladder(a, -17.35, -9.9, KERB, SHOP, -90, "rust")
-    for start, end, hue in (((-4.2, 1.2), (-4.2, 3.0), "cyan"), ((-4.2, -11.8), (-4.2, -1.6), "pink"), ((-12.0, 3.2), (-4.4, 3.2), "amber"), ((-16.3, -12.0), (-4.4, -12.0), "cyan")):
+    fire_stairs(a, -15.4, 4.05, z)
+    for y, front, back in ((-9.9, "soda", "luck"), (-5.6, "luck", "bowl")):
+        town.billboard(a, -4.85, y, z, 90, front, back, 3.6, 2.4, "cyan" if front == "soda" else "red")
+    for start, end, hue in (((-4.2, 1.2), (-4.2, 3.0), "cyan"), ((-4.2, -11.8), (-4.2, -4.1), "pink"), ((-16.3, 3.2), (-10.9, 3.2), "amber"), ((-16.3, -12.0), (-4.4, -12.0), "cyan")):
         neon.strip(a, start, end, z + 0.93, hue)
     with a.at(-8.2, 0.6, z, 0) as g:
         for s in (-1, 1):
@@ -118,14 +139,14 @@ def roof(a, z):
     a.solid((-8.2, 0.6, z + 2.6), (5.2, 0.3, 4.2))
     town.shine(a, -8.2, 0.6, z + 2.6, 0, "red", 170, 1.4)
     town.shine(a, -8.2, 0.6, z + 2.6, 180, "red", 110, 1.4)
-    m.block(a, "WALL2", (-4.9, 0.7, z), (0.3, 4.0, 2.9), bevel=0)
+    m.block(a, "WALL2", (-4.9, 0.9, z), (0.3, 4.5, 2.9), bevel=0)
     for yaw, x in ((90, -4.75), (-90, -5.05)):
         town.sign(a, x, 0.7, z + 1.9, yaw, "pink", 3.2, 0.8, "pink", 80, 0.08)
         town.sign(a, x, 0.7, z + 1.0, yaw, "cyan", 3.2, 0.8, "cyan", 60, 0.08)
     street.tank(a, -13.6, -9.0, z)
     street.fan(a, -6.2, -10.4, z)
     street.fan(a, -12.4, 0.4, z)
-    x, y = -10.2, -3.6                                       # the head of a staircase that somebody bricked up
+    x, y = -8.3, -3.5                                       # the head of a staircase that somebody bricked up
     m.block(a, "WALL2", (x, y, z), (3.0, 2.6, 2.5), bevel=0.06)
     m.block(a, "ROOF", (x, y, z + 2.5), (3.4, 3.0, 0.16), bevel=0, solid=False)
     town.paper(a, "door", x, y - 1.3, z, 0, 1.15, 2.2)
@@ -135,7 +156,7 @@ def roof(a, z):
     for x, y, high in ((-15.4, 1.8, 3.4), (-14.9, 2.2, 2.6), (-5.2, -7.4, 3.0)):
         street.aerial(a, x, y, z, high)
     town.laundry(a, (-15.8, -2.6), (-11.7, -3.6), z + 1.9, 5)
-    things.crate(a, -5.6, -4.6, z, 1.1, 12)
+    things.crate(a, -13.0, -5.8, z, 1.1, 12)
 
 
 # ---------- car park ----------
@@ -170,7 +191,8 @@ def car_park(a):
     rail([(x0 + 3.0, y1), (x0 + 3.0, -1.4)])
     rail([(x1 - 3.0, y0), (x1 - 3.0, 1.4)])
     rail([(x0 + 3.0, y1), (x1, y1), (x1, 1.8)], [(5.5, 2.4)])
-    rail([(x0, -1.8), (x0, y0), (x1 - 3.0, y0)], [(3.4, 2.0), (12.6, 2.4)])
+    rail([(x0, -1.8), (x0, y0), (x1 - 3.0, y0)], [(6.2, 1.6), (13.5, 1.8)])
+    m.bridge(a, "WOOD", (13.3, y0 + 0.1, top), (13.3, SITE[3] - 0.1, KERB + SHOP), 1.6)
     core(a, top)
     for z in (KERB, top):                                    # where one may park
         for y in (-7.4, -4.6, 4.0, 6.8):
@@ -180,14 +202,18 @@ def car_park(a):
         town.posters(a, x, y, KERB, yaw)
     for x, y, yaw in ((x0, -8.1, -90), (17.0, y0, 0)):
         town.machine(a, x, y, KERB, yaw)
-    for x, y, z, yaw, colour in ((11.6, -5.0, KERB, 8, "red"), (16.0, -6.6, KERB, 96, "blue"), (12.2, 5.6, KERB, 88, "yellow"), (16.4, 4.6, KERB, 4, "purple"), (14.6, 6.2, top, 84, "white"), (12.0, -6.0, top, 94, "teal")):
+    for x, y, z, yaw, colour in ((11.4, -6.3, KERB, 4, "red"), (16.0, -6.6, KERB, 96, "blue"), (11.3, 5.8, KERB, 2, "yellow"), (14.6, 6.2, top, 84, "white"), (12.0, -6.0, top, 94, "teal")):
         street.car(a, x, y, z, yaw, colour, colour == "yellow")
-    town.sign(a, x0, -5.4, top + 1.1, -90, "cyan", 4.4, 1.1, "cyan", 170)
-    town.sign(a, 14, y0, top + 1.1, 0, "white", 4, 1.0, "white", 110)
-    for x, y in ((x0, -7.3), (x0, -3.5), (12.3, y0), (15.7, y0)):       # what they stand on
+    for x, y, yaw, front, back, hue in ((x0 + 0.35, -4.3, -90, "luck", "soda", "red"), (x0 + 3.35, 5.6, -90, "soda", "bowl", "cyan"), (x0 + 3.35, 0.9, -90, "bowl", "luck", "red")):
+        town.billboard(a, x, y, top, yaw, front, back, 3.9, 2.6, hue)
+    m.wall(a, "TOWER", [(x0 - 0.1, 9.2), (x0 - 0.1, 2.2)], 2.3, 0.25, KERB, bevel=0.04, coping="TRIM")
+    for y, ware in ((7.6, "torn"), (4.2, "posters")):
+        town.WARES[ware](a, x0 - 0.225, y, KERB, -90)
+    town.sign(a, 16.3, y0, top + 1.1, 0, "white", 3.2, 0.8, "white", 110)
+    for x, y in ((15.2, y0), (17.4, y0)):                                # what it stands on
         a.model(x, y).rod("black", (x, y, top - 0.3), (x, y, top + 1.6), 0.06, sides=5)
-    for x, y in ((12.0, -8.0), (16.4, 8.0), (11.4, 0), (16.6, -1)):
-        town.tube(a, x, y, top - 0.36, "cyan", 60)
+    for x, y in ((12.0, -8.0), (16.4, 8.0), (11.4, 0), (16.6, -1), (14.0, 5.0), (14.0, -4.4), (8.6, -5.6), (19.4, 5.4)):
+        town.tube(a, x, y, top - 0.36, "cyan", 100)
 
 
 def pillar(a, x, y, top):
@@ -252,13 +278,16 @@ def building_site(a):
     """Bare concrete; from its roof one holds the south-east."""
     x0, y0, x1, y1 = SITE
     house(a, *SITE, KERB, SHOP, "TRIM", (("s", 5.5, 2.2), ("e", 7.0, 2.4), ("n", 1.6), ("w", 4.0, 2.4)), (("e", 2.6, 1.8), ("w", 7.8, 1.8)),
-          (("n", 3.5, 3.0), ("w", 3.0, 2.4), ("e", 8.5, 2.0)), parapet=0.7, roof="TRIM", frame=None)
+          (("n", 5.7, 1.8), ("w", 8.9, 1.4), ("e", 8.5, 2.0)), parapet=0.95, roof="TRIM", frame=None)
     z = SHOP + KERB
     m.wall(a, "TRIM", [(15.4, -19.0), (18.7, -19.0)], SHOP - 0.3, 0.25, KERB, [m.door(2.2, 1.8)], bevel=0)
     things.ladder(a, 11.15, -22.9, KERB, SHOP, -90, "yellow")
     for x, y in ((x0 + 0.4, y0 + 0.4), (x1 - 0.4, y0 + 0.4), (x0 + 0.4, y1 - 0.4), (x1 - 0.4, y1 - 0.4), (15.5, -19.2)):
         for k in range(3):                                  # steel for the next floor
             a.model(x, y).rod("rust", (x + k * 0.14 - 0.14, y, z), (x + k * 0.14 - 0.14, y + 0.05, z + 1.5), 0.025, sides=3, caps=False)
+    town.billboard(a, 16.7, y1 - 0.4, z, 180, "soda", "hoarding", 3.9, 2.4, "cyan")
+    town.arch(a, (x1 + 0.25, -13.0), (x1 + 2.5, -13.0), 2.45, "luck", 1.9)
+    m.wall(a, "TRIM", [(x0 - 0.25, -19.4), (x1 + 0.25, -19.4)], 2.5, 0.25, z, [m.door(5.6, 1.8, 2.5), m.window(2.6, 1.4, 1.2, 2.5)], bevel=0)
     things.crate(a, 14.2, -17.6, z, 1.2, 8)
     things.crate(a, 17.0, -21.2, z, 1.2, 30)
     street.shelves(a, 16.4, -16.4, z, 0)
@@ -273,9 +302,9 @@ def building_site(a):
     a.solid((13.2, -20.6, KERB + 0.8), (1.1, 1.1, 1.6))
     for x, y in ((14.0, -16.6), (17.2, -17.0), (14.0, -22.6), (17.2, -21.6)):
         town.tube(a, x, y, KERB + SHOP - 0.32, "amber", 85)
-    m.block(a, "TRIM", (14.0, -26.0, KERB), (4.0, 3.0, 2.6), bevel=0.08)
-    street.crane(a, 14.0, -26.0, KERB + 2.6, 15.5, 17, 8)
-    for x, y, yaw, wide in ((16.0, -26.0, 90, 2.9), (12.0, -26.0, -90, 2.9), (9.5, -14.2, 90, 4.4), (21.5, -18.0, -90, 4.4), (21.5, -22.6, -90, 4.4), (9.5, -23.4, 90, 4.4)):
+    m.block(a, "TRIM", (14.0, -26.7, KERB), (3.0, 1.6, 2.6), bevel=0.08)
+    street.crane(a, 14.0, -26.7, KERB + 2.6, 15.5, 17, 8)
+    for x, y, yaw, wide in ((14.0, -25.9, 180, 2.9), (9.5, -14.2, 90, 4.4), (21.5, -18.0, -90, 4.4), (21.5, -22.6, -90, 4.4)):
         town.paper(a, "hoarding", x, y, KERB, yaw, wide, wide / 2)
     for x, y, z in ((10.6, -17.8, 3.6), (20.2, -13.4, 3.6), (20.2, -23.6, 3.4), (10.8, -12.4, 3.6)):
         a.model(x, y).rod("black", (x, y - 1.2, z + 0.4), (x, y + 1.2, z + 0.4), 0.02, sides=3, caps=False)

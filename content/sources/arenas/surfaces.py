@@ -3,7 +3,7 @@
 A painter takes the number of pixels and gives (colours, height). Names in capitals are used as they stand by the building set.
 """
 from artkit import paint as P
-from . import decor, harbourfronts, harbourgrounds, harbourmarks, nightfronts, polarfronts, reliefs, worksfronts
+from . import decor, harbourfronts, harbourgrounds, harbourmarks, nightfronts, nightpapers, polarfronts, reliefs, worksfronts
 
 GLOW, CLEAR = TWINS = "_GLOW", "_CLEAR"      # end the names of a surface's twins with the same picture: one shines, through the other one sees
 
@@ -205,6 +205,7 @@ ALL = dict(
         ROOF=(lambda n: P.sand(n, ("#3a4052", "#4a5064", "#5c6478"), seed=9, ripples=0, pebbles=0), 4.0),
         PUDDLE=(_puddle, 1.0),
         NIGHT=(lambda n: (nightfronts.picture(), None), 1.0),
+        PAPERS=(lambda n: (nightpapers.picture(), None), 1.0),
     ),
     industrial=dict(
         FLOOR=(lambda n: P.panels(n, 2, 2, ("#565d66", "#727a83", "#929aa2"), seed=3, rust="#4c4a4a", wear=0.3), 5.0),

@@ -6,7 +6,9 @@ from .houses import Walls
 HUES = dict(pink="#ff4a9c", cyan="#3cd0ff", amber="#ffa030", green="#7cff50", red="#ff4430", white="#ffe8c8")
 AWAKE, ASLEEP = ("warm", "blinds", "warm", "rosy", "screen"), ("asleep", "curtain", "asleep")
 GROUND_FLOOR, STOREY, BAY, WALL = 3.4, 2.9, 2.5, 0.4
+LEDGE, COARSE = GROUND_FLOOR - 0.18, 3.0
 PROUD = 0.035                      # how far painted fronts stand before their wall
+POSTERS = ("wanted", "boxing", "singer", "carp", "cat", "robot", "race", "rain", "mask", "rocket", "tea", "sword", "vote", "lost", "tramplan", "song", "peak", "crab", "eye")
 
 
 def shine(a, x, y, z, yaw, hue, power, out=0.8):
@@ -44,6 +46,18 @@ def blade(a, x, y, z, yaw, hue, height=3.2, power=90):
         shine(a, x, y, z + height / 2, yaw, hue, power, wide + 0.9)
 
 
+def billboard(a, x, y, z, yaw, front, back, width, height, hue, foot=0.35):
+    """Stands on a roof and is read from both sides."""
+    with a.at(x, y, z, yaw) as g:
+        for s in (-1, 1):
+            g.rod("gunmetal", (s * width * 0.36, 0, 0), (s * width * 0.36, 0, foot + height), 0.07, sides=5)
+            fronts.paper(g, front if s > 0 else back, width, height, (0, -s * 0.11, foot), (0, 0, 0 if s > 0 else 180), glow=True)
+        g.box("black", (width + 0.12, 0.18, height + 0.12), (0, 0, foot + height / 2), bevel=0)
+    a.solid((x, y, z + (foot + height) / 2), (width + 0.1, 0.2, foot + height), (0, 0, yaw))
+    for way in (yaw, yaw + 180):
+        shine(a, x, y, z + foot + height / 2, way, hue, 75, 1.3)
+
+
 def shop(a, x, y, z, yaw, window, hue, name, width=3.6, power=130, awning=True):
     """A lit window under a sign and a striped awning."""
     with a.at(x, y, z, yaw) as g:
@@ -71,9 +85,14 @@ def door(a, x, y, z, yaw):
 
 
 def posters(a, x, y, z, yaw):
-    for i, name in enumerate(a.rng.sample(("wanted", "boxing", "singer"), 2)):
+    for i, name in enumerate(a.rng.sample(POSTERS, 2)):
         with a.at(x, y, z + 0.85, yaw) as g:
             fronts.paper(g, name, 0.8, 1.2, (i * 0.95 - 0.47, -PROUD, a.rng.uniform(0, 0.25)), (0, a.rng.uniform(-4, 4), 0))
+
+
+def torn(a, x, y, z, yaw):
+    """Where many posters have been."""
+    paper(a, "torn", x, y, z + 0.75, yaw, 2.2, 1.1)
 
 
 def parlour(a, x, y, z, yaw):
@@ -110,7 +129,7 @@ def machine(a, x, y, z, yaw, front=None, power=45):
     shine(a, x, y, z + 1.2, yaw, "white", power, 1.3)
 
 
-WARES = dict(shutter=shutter, door=door, posters=posters, parlour=parlour, pipes=pipes)
+WARES = dict(shutter=shutter, door=door, posters=posters, torn=torn, parlour=parlour, pipes=pipes)
 
 
 def tube(a, x, y, z, hue, power, yaw=0.0):
@@ -130,7 +149,7 @@ def front(a, walls, side, long, high, wares, lit, gaps=()):
         d = long / 2 + (i - (count - 1) / 2) * BAY
         if wares and not any(s - 1.2 < d < e + 1.2 for s, e in gaps):
             WARES[a.rng.choice(wares)](a, *_at(walls, side, d))
-    with a.at(*_at(walls, side, long / 2, GROUND_FLOOR - 0.18)) as g:
+    with a.at(*_at(walls, side, long / 2, LEDGE)) as g:
         g.box("concrete", (long + 0.12, 0.16, 0.2), (0, -0.04, 0), bevel=0)
     for row in range(int((high - GROUND_FLOOR - 0.3) / STOREY)):
         for i in range(count):
@@ -157,8 +176,19 @@ def window(a, x, y, z, yaw, lit, near=True):
 def tall(a, area, high, surf, wares=("shutter", "door", "posters", "pipes"), z=0.0, lit=0.4, sides="senw"):
     """A house that nobody enters."""
     x0, y0, x1, y1 = area
-    m.block(a, surf, ((x0 + x1) / 2, (y0 + y1) / 2, z - 0.1), (x1 - x0, y1 - y0, high + 0.1), bevel=0.07)
+    m.block(a, surf, ((x0 + x1) / 2, (y0 + y1) / 2, z - 0.1), (x1 - x0, y1 - y0, LEDGE + 0.1), bevel=0.07)
+    _upper_floors(a, area, surf, z + LEDGE, high - LEDGE)
     _dress(a, area, high, wares, z, lit, sides)
+
+
+def _upper_floors(a, area, surf, z, high):
+    """Their walls keep less of the light: nobody stands before them."""
+    x0, y0, x1, y1 = area
+    x, y = (x0 + x1) / 2, (y0 + y1) / 2
+    model = a.model(x, y)
+    near, model.grid = model.grid, model.grid * COARSE
+    m.block(a, surf, (x, y, z), (x1 - x0, y1 - y0, high), bevel=0.07)
+    model.grid = near
 
 
 def hall(a, area, high, surf, doors, windows=(), wares=(), z=0.0, lit=0.4, sides="senw", ceiling="TRIM"):
@@ -171,7 +201,7 @@ def hall(a, area, high, surf, doors, windows=(), wares=(), z=0.0, lit=0.4, sides
     inner = [(x0 + t, y0 + t), (x1 - t, y0 + t), (x1 - t, y1 - t), (x0 + t, y1 - t)]
     m.wall(a, surf, inner, GROUND_FLOOR, WALL, z, holes, closed=True, frame="gunmetal", bevel=0)
     with a.node("roof"):
-        m.block(a, surf, ((x0 + x1) / 2, (y0 + y1) / 2, z + GROUND_FLOOR), (x1 - x0, y1 - y0, high - GROUND_FLOOR), bevel=0.07)
+        _upper_floors(a, area, surf, z + GROUND_FLOOR, high - GROUND_FLOOR)
         m.block(a, ceiling, ((x0 + x1) / 2, (y0 + y1) / 2, z + GROUND_FLOOR - 0.05), (x1 - x0 - WALL, y1 - y0 - WALL, 0.05), bevel=0, solid=False)
     gaps = {s: [(d - w / 2, d + w / 2) for side, d, w in (*doors, *windows) if side == s] for s in "senw"}
     _dress(a, area, high, wares, z, lit, sides, gaps)
@@ -197,7 +227,7 @@ def _at(walls, side, d, up=0.0):
 def lanterns(a, start, end, z, count=5, hue="red", power=22, sag=0.5):
     """Paper lanterns on a line."""
     (ax, ay), (bx, by) = start, end
-    points = [(ax + (bx - ax) * i / 8, ay + (by - ay) * i / 8, z - sag * sin(i / 8 * 3.1416)) for i in range(9)]
+    points = [(ax + (bx - ax) * i / 5, ay + (by - ay) * i / 5, z - sag * sin(i / 5 * 3.1416)) for i in range(6)]
     g = a.model((ax + bx) / 2, (ay + by) / 2)
     g.tube("black", points, 0.015, 3, caps=False)
     for i in range(count):
@@ -208,11 +238,11 @@ def lanterns(a, start, end, z, count=5, hue="red", power=22, sag=0.5):
             a.light(x, y, high - 0.6, HUES[hue], power, 0.2)
 
 
-def arch(a, start, end, z, front):
+def arch(a, start, end, z, front, high=None):
     """A box of light across the mouth of a lane: one knows where one goes, and sees no farther. z = its foot."""
     (ax, ay), (bx, by) = start, end
     x, y, long, along = (ax + bx) / 2, (ay + by) / 2, abs(bx - ax) + abs(by - ay), abs(bx - ax) > abs(by - ay)
-    high = long / 4
+    high = high or long / 4
     with a.at(x, y, z, 0 if along else 90) as g:
         g.box("black", (long + 0.3, 0.24, high + 0.1), (0, 0, high / 2), bevel=0)
         g.box("red", (long + 0.3, 0.5, 0.12), (0, 0, high + 0.1), bevel=0)
@@ -220,7 +250,7 @@ def arch(a, start, end, z, front):
             fronts.paper(g, front, long, high, (0, side * 0.13, 0), (0, 0, 0 if side < 0 else 180), glow=True)
     a.solid((x, y, z + high / 2), (long + 0.3, 0.24, high + 0.1) if along else (0.24, long + 0.3, high + 0.1))
     for side in (-1, 1):
-        a.light(x + (0 if along else side), y + (side if along else 0), z + high / 2, HUES[front], 45, 0.3)
+        a.light(x + (0 if along else side), y + (side if along else 0), z + high / 2, HUES.get(front, HUES["amber"]), 45, 0.3)
 
 
 def laundry(a, start, end, z, count=4):
