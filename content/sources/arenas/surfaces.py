@@ -30,13 +30,47 @@ def _ice(n, colours=("#3f82b4", "#74b4d8", "#a4d4ec", "#dcf2fa")):
     return P.shade(P.mix(colour, P.rgb("#f2fbff"), 0.4 * crack), height, 2.0, 0.35), height
 
 
+def _sawn(n):
+    """The floor of the quarry: grooves of the saw, squares where blocks were taken, fresh snow."""
+    import numpy as np
+    y, x = np.mgrid[0:n, 0:n] / n
+    big, fine = P.noise(n, 3, 21), P.noise(n, 16, 22, 1.9)
+    which = (x * 2).astype(int) + 2 * (y * 2).astype(int)
+    tone = np.array([0.1, 0.55, 0.42, 0.0])[which]
+    along = np.where((which == 0) | (which == 3), x, y)
+    strokes = 0.5 + 0.5 * np.sin(2 * np.pi * (along * 24 + 0.4 * big))
+    joint = P.smooth(0.016, 0.006, np.minimum(np.abs((x * 2 + 0.5) % 1 - 0.5), np.abs((y * 2 + 0.5) % 1 - 0.5)) / 2)
+    colour = P.ramp(np.clip(0.15 + 0.45 * tone + 0.4 * (big - 0.3) + 0.2 * (fine - 0.5) + 0.06 * strokes, 0, 1), "#3f86a8", "#66aecb", "#96d2e4", "#c4ecf4")
+    height = 0.12 * strokes + 0.1 * fine + 0.3 * tone - 0.5 * joint
+    return P.moss((P.shade(P.mix(colour, P.rgb("#2c6c90"), 0.55 * joint), height, 1.6, 0.3), height), ("#dce6f0", "#eef3f8"), 0.3, 6, snow=True)
+
+
+def _cube(n):
+    """A side of a block of ice: white where the frost creeps in from its edges, clear and blue inside."""
+    import numpy as np
+    y, x = np.mgrid[0:n, 0:n] / n
+    big, fine = P.noise(n, 4, 31), P.noise(n, 18, 32, 1.8)
+    edge = np.minimum(np.minimum(x, 1 - x), np.minimum(y, 1 - y))
+    frost = P.smooth(0.17, 0.0, edge + 0.14 * (fine - 0.5) + 0.10 * (big - 0.5))
+    plume = P.smooth(0.56, 0.80, P.noise(n, 5, 33, 1.7, (1.0, 0.45))) * P.smooth(0.0, 0.25, edge)
+    d, who = P.cells(n, 9, 36, 0.95)
+    tone = np.random.default_rng(5).random(who.max() + 1)[who]
+    crack = P.smooth(0.03, 0.0, d + 0.06 * (fine - 0.5)) * P.smooth(0.05, 0.2, edge)
+    bubbles = P.smooth(0.76, 0.84, P.noise(n, 30, 35, 1.2)) * P.smooth(0.1, 0.3, edge)
+    colour = P.ramp(np.clip(0.10 + 0.28 * tone + 0.45 * big * (1 - y * 0.4), 0, 1), "#2f8fb8", "#58bcd6", "#98e0ea")
+    white = np.clip(0.95 * frost + 0.45 * plume + 0.5 * crack + 0.5 * bubbles, 0, 1)
+    return P.shade(P.mix(colour, P.rgb("#eef9fc"), white), 0.3 * frost + 0.2 * tone + 0.1 * fine, 1.6, 0.3), white
+
+
 SNOW = ("#b2c2d8", "#d2dee9", "#ecf1f5")
 
 
 def _pressed(n, mask):
-    """Snow that something has pressed down: blue in the print, bright at its rim."""
+    """What something has pressed into snow: blue in the print, bright at its rim, and nothing where the snow is whole."""
+    import numpy as np
     colour, height = P.sand(n, SNOW, seed=7, ripples=0.2, pebbles=0)
-    return P.shade(P.mix(colour, colour * P.rgb("#8ca8d4"), mask * 0.9), height - 0.7 * mask, 2.2, 0.4), height
+    cover = np.clip(mask * 0.8 + 0.55 * P.smooth(0.02, 0.35, P.blur(mask, n / 90)) * (1 - mask), 0, 1)
+    return np.concatenate([P.shade(P.mix(colour, colour * P.rgb("#7c9ccc"), mask), height - 0.7 * mask, 2.2, 0.4), cover[..., None]], -1), None
 
 
 def _tracks(n):
@@ -57,7 +91,7 @@ def _steps(n):
         down = (y - py + 0.5) % 1 - 0.5
         sole, heel = np.hypot((x - px) / 0.065, (down - 0.025 * way) / 0.055), np.hypot((x - px) / 0.05, (down + 0.055 * way) / 0.032)
         prints = np.maximum(prints, P.smooth(1.1, 0.85, np.minimum(sole, heel)))
-    return _pressed(n, np.clip(prints + 0.22 * P.smooth(0.48, 0.25, np.abs(x - 0.5)), 0, 1))
+    return _pressed(n, prints)
 
 
 def _rug(n):
@@ -188,6 +222,8 @@ ALL = dict(
         STEPS=(_steps, 1.0),
         ICE=(_ice, 5.0),
         DEEP=(lambda n: _ice(n, ("#145c7c", "#2c8ca0", "#62bcc0", "#b8ece4")), 5.0),
+        SAWN=(_sawn, 5.1),
+        CUBE=(_cube, 1.0),
         POOL=(lambda n: P.flagstones(n, 26, ("#6fb0d0", "#8fcce4", "#b4e2f0"), seed=11, gap="#dff4fb"), 7.0),
         TRIM=(lambda n: P.bricks(n, 4, 3, ("#86b8d4", "#a8d2e6", "#cceaf6"), mortar="#e4f2fa", seed=3, gap=0.05), 3.6),
         WALL=(lambda n: P.panels(n, 4, 2, ("#b4480c", "#d8641a", "#ee8232"), seed=4, wear=0.12), 4.8),

@@ -7,26 +7,35 @@ SIDEWAYS = Vector((1, 0, 0)), Vector((0, 0, 1))
 
 
 def pinnacles(a, start, end, high=3.4, thick=1.5, z=-0.2, solid=True, surf="ICE"):
-    """A ridge of leaning blocks of ice between two places; one neither sees nor climbs over it."""
+    """A ridge of ice between two places, where the ground has pushed it up: broken pillars with splinters round them. One neither sees nor climbs over it."""
     (ax, ay), (bx, by) = start, end
     long, rng = hypot(bx - ax, by - ay), a.rng
-    n = max(1, round(long / (thick * 0.85)))
+    n = max(1, round(long / (thick * 0.8)))
     for i in range(n):
         t = (i + 0.5) / n
-        x, y = ax + (bx - ax) * t + rng.uniform(-0.15, 0.15), ay + (by - ay) * t + rng.uniform(-0.15, 0.15)
-        r, top = thick * rng.uniform(0.62, 0.78), high * rng.uniform(0.92, 1.4)
-        g, turn = a.model(x, y), rng.uniform(0, 360)
-        lean = Vector((rng.uniform(-0.22, 0.22), rng.uniform(-0.22, 0.22), 0)) * r
-        tip = Vector((x, y, z + top)) + lean * 2
-        rings = [dict(at=(x, y, z), r=(r * 1.12, r)), dict(at=Vector((x, y, z + top * 0.72)) + lean, r=(r * 0.95, r * 0.85)), dict(at=tip, r=(r * 0.42, r * 0.3))]
-        spun = [dict(ring, axes=(Vector((cos(turn), sin(turn), 0)), Vector((-sin(turn), cos(turn), rng.uniform(-0.3, 0.3))))) for ring in rings]
-        g.loft(surf, spun, sides=6, bevel=0)
-        snow = [dict(spun[2], at=tip + lean * k + Vector((0, 0, h)), r=(r * wide, r * wide * 0.76)) for h, wide, k in ((-0.34, 0.66, -0.25), (0.03, 0.52, 0), (0.2, 0.16, 0))]
-        g.loft("white", snow, sides=6, bevel=0)
+        x, y = ax + (bx - ax) * t + rng.uniform(-0.12, 0.12), ay + (by - ay) * t + rng.uniform(-0.12, 0.12)
+        r, top = thick * rng.uniform(0.52, 0.66), high * rng.uniform(0.98, 1.5)
+        splinter(a, surf, (x, y, z), r, top, rng.uniform(0, 7), rng.uniform(0, 360), rng.choice((0.35, 0.7, 0.7)), rng.randint(5, 7))
+        turn = rng.uniform(0, 360)
+        for k in range(2):
+            away = radians(turn + k * 180 + rng.uniform(-50, 50))
+            splinter(a, "ICE" if k else surf, (x + cos(away) * r * 0.7, y + sin(away) * r * 0.7, z), r * rng.uniform(0.3, 0.5), top * rng.uniform(0.3, 0.62), rng.uniform(14, 30), degrees(away), 0.1, 5)
         if i % 2 == 0:
-            drift(a, x + rng.uniform(-1, 1) * r, y + rng.uniform(-1, 1) * r, (r * 2.2, r * 1.9, 0.7), turn, z + 0.2)
+            drift(a, x + rng.uniform(-1, 1) * r, y + rng.uniform(-1, 1) * r, (r * 2.8, r * 2.4, 0.7), turn, z + 0.2)
     if solid:
         a.solid(((ax + bx) / 2, (ay + by) / 2, z + high / 2), (long, thick * 0.95, high), (0, 0, degrees(atan2(by - ay, bx - ax))))
+
+
+def splinter(a, surf, foot, r, long, lean, towards, tip, sides):
+    """A prism of ice that leans towards a direction; tip = how much of its width is left where it broke off, aslant."""
+    up = Vector((sin(radians(lean)) * cos(radians(towards)), sin(radians(lean)) * sin(radians(towards)), cos(radians(lean))))
+    side = up.cross(Vector((0.3, 1, 0))).normalized()
+    across = up.cross(side)
+    slant = up * a.rng.uniform(-0.5, 0.5)
+    at = lambda k: Vector(foot) + up * long * k
+    rings = [dict(at=at(0), r=(r, r * 0.86), axes=(side, across)), dict(at=at(0.74 if tip > 0.2 else 0.6), r=(r * 0.94, r * 0.8), axes=(side, across)),
+             dict(at=at(1), r=(r * tip, r * tip * 0.86), axes=(side + slant, across))]
+    a.model(*foot[:2]).loft(surf, rings, sides=sides, bevel=0)
 
 
 def drift(a, x, y, size, yaw=0.0, z=0.0):
@@ -181,3 +190,58 @@ def pennants(a, start, end, cells=("red", "yellow", "white", "orange"), gap=0.62
         left, right = at((i + 0.2) / n), at((i + 0.8) / n)
         tip = (left + right) / 2 - Vector((0, 0, 0.42))
         g.sheet(cells[i % len(cells)], [left, right, tip, tip], 1, 1, thick=0.012)
+
+
+def fuel(a, x, y, yaw=0.0, long=3.8, cell="red"):
+    """The station's tank, on its cradles."""
+    r = 0.95
+    with a.at(x, y, 0, yaw) as g:
+        for k in (-0.32, 0.32):
+            g.box("gunmetal", (1.9, 0.3, 0.9), (0, k * long, 0.4), bevel=0)
+        g.lathe("white", [(0.35, -long / 2), (0.9, -long / 2 + 0.18), (r, -long / 2 + 0.45), (r, long / 2 - 0.45), (0.9, long / 2 - 0.18), (0.35, long / 2)], (0, 0, 1.4), (90, 0, 0), 14)
+        for k in (-0.28, 0, 0.28):
+            g.lathe(cell, [(r + 0.02, -0.16), (r + 0.02, 0.16)], (0, k * long, 1.4), (90, 0, 0), 14, caps=False)
+        g.lathe("gunmetal", [(0.26, 0), (0.22, 0.2)], (0, 0.4, 2.42), sides=7)
+        for s in (-1, 1):
+            fronts.paper(g, "star", 0.8, 0.8, (s * (r + 0.035), long * 0.14, 1.0), (0, 0, s * 90))
+            g.tube("yellow", [(s * 0.7, -long / 2 - 0.1, 0.1), (s * 0.7, -long / 2 + 0.1, 0.8), (0, -long / 2 + 0.02, 1.0)], 0.05, 5)
+    drift(a, x, y, (1.5, long * 0.8, 0.4), yaw, 2.36)
+    a.solid((x, y, 1.2), (2 * r, long, 2.4), (0, 0, yaw))
+
+
+def lifeboat(a, x, y, yaw=0.0):
+    """Closed and orange, from the ship; it stands on its cradle."""
+    hull = [(-2.5, 0.25, 0.35, 1.5), (-1.9, 0.85, 0.8, 1.35), (0.0, 1.1, 1.0, 1.25), (1.7, 0.95, 0.9, 1.3), (2.4, 0.5, 0.6, 1.45)]
+    with a.at(x, y, 0, yaw) as g:
+        g.loft("orange", [dict(at=(0, q, h), r=(w, t), axes=SIDEWAYS, pow=2.6) for q, w, t, h in hull], sides=12)
+        g.loft("white", [dict(at=(0, q, h - 0.25), r=(w + 0.03, 0.09), axes=SIDEWAYS, pow=3) for q, w, t, h in hull], sides=8)
+        g.box("orange", (0.9, 0.9, 0.6), (0, 1.1, 2.35), bevel=0.08, taper=0.85)
+        g.box("glass", (0.8, 0.94, 0.24), (0, 1.1, 2.42), bevel=0, taper=0.95)
+        for s in (-1, 1):
+            for q in (-1.1, -0.3, 0.5):
+                g.lathe("glass", [(0.15, 0), (0.15, 0.04)], (s * 1.0, q, 1.6), (0, 90 * s, 0), 8)
+            g.box("hazard", (0.2, 0.3, 0.8), (s * 0.75, -1.2, 0.25), bevel=0)
+            g.box("hazard", (0.2, 0.3, 0.8), (s * 0.75, 1.2, 0.25), bevel=0)
+    drift(a, x, y - 0.4, (1.3, 2.0, 0.35), yaw, 2.18)
+    a.solid((x, y, 1.2), (2.1, 4.7, 2.4), (0, 0, yaw))
+
+
+def shed(a, x, y, yaw=0.0, cell="green", size=(2.0, 1.8), dish=False):
+    """One sits in it and waits: for fish, or for the weather. Its door looks towards its local -y."""
+    wide, deep, high = *size, 2.2
+    with a.at(x, y, 0, yaw) as g:
+        for s in (-1, 1):
+            g.box("wood", (0.14, deep + 0.6, 0.16), (s * wide * 0.36, 0, 0.06), bevel=0)
+        g.box(cell, (wide, deep, high), (0, 0, 0.14 + high / 2), bevel=0.03)
+        g.prism("white", [(-deep / 2 - 0.2, high + 0.1), (deep / 2 + 0.2, high + 0.1), (0.1, high + 0.72), (-0.1, high + 0.72)], wide + 0.4, bevel=0.05)
+        for s in (-1, 1):
+            g.box("white", (0.12, deep + 0.04, high), (s * wide / 2, 0, 0.14 + high / 2), bevel=0)
+            fronts.paper(g, "kettle", 0.75, 0.5, (s * (wide / 2 + 0.07), 0, 1.25), (0, 0, s * 90), glow=True)
+        fronts.paper(g, "hatch", 0.95, 1.95, (0, -deep / 2 - 0.02, 0.16))
+        fronts.paper(g, "skis", 0.9, 1.5, (0, deep / 2 + 0.02, 0.4), (0, 0, 180))
+        if dish:
+            g.lathe("silver", [(0.05, 0), (0.4, 0.12), (0.62, 0.34), (0.58, 0.34), (0.36, 0.17), (0.04, 0.06)], (0, 0, high + 0.8), (-50, 0, 30), 10, caps=False)
+            g.rod("gunmetal", (0, 0, high + 0.6), (0, 0, high + 0.95), 0.06, sides=5)
+        else:
+            g.rod("gunmetal", (wide * 0.3, 0.3, high), (wide * 0.3, 0.3, high + 1.1), 0.07, sides=6)
+    a.solid((x, y, 1.25), (wide, deep, 2.5), (0, 0, yaw))
