@@ -35,6 +35,17 @@ switch (args)
             foreach (string trouble in walkers.SelectMany(w => w.Troubles)) Console.Out.WriteLine("  " + trouble);
         }
         return 0;
+    case ["play", var scene, var minutes, var picture, .. var seed]:
+        float length = float.Parse(minutes);
+        using (var match = new BotMatch(scene, minutes: (int)length + 2, seed: seed is [var given] ? int.Parse(given) : 1))
+        {
+            match.Begin();
+            match.LetPlayerStroll();
+            match.Play(length * 60);
+            MatchReport.Write(match, Console.Out);
+            TrailPainter.Paint(match, picture);
+        }
+        return 0;
     case ["views", var scene, var folder, var count]:
         using (var survey = new ArenaSurvey(scene)) ViewFinder.Write(survey, folder, int.Parse(count), Console.Out);
         return 0;
@@ -44,6 +55,8 @@ switch (args)
             map SCENE FILE [roofs]  takes the arena's picture from above
             survey SCENE            tells who sees whom, where one is shut in and how much is drawn
             wander SCENE MINUTES    lets twelve walkers roam and tells where they got stuck
+            play SCENE MINUTES PICTURE [SEED]
+                                    plays a match of bots without a window, tells where nobody went, many died or somebody stood about, and paints it onto the plan
             views SCENE FOLDER N    proposes such a list of N pictures
             spawns SCENE N FILE     finds N places to appear at, and those of two teams, and writes them into FILE
             """);

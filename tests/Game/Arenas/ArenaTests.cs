@@ -1,6 +1,5 @@
 using System.Numerics;
 using Ferrowind.Tests.Content;
-using Ferrowind.Tools;
 
 namespace Ferrowind.Tests.Arenas;
 

@@ -12,8 +12,8 @@ public sealed class BotTests
 
         match.Begin();
         match.Play(60);
-        Assert.Equal(7, match.Diaries.Count());
-        Assert.All(match.Diaries, diary => Assert.True(diary.Walked > 80 && diary.Stuck < 15 && diary.Lowest > -20 && diary.Crowded < 4, match.Report()));
+        Assert.Equal(7, match.Diaries.Count);
+        Assert.All(match.Diaries, diary => Assert.True(diary.Walked > 80 && diary.Still < 15 && diary.Lowest > -20 && diary.Crowded < 4, match.Report()));
         Assert.True(match.Diaries.Count(diary => diary.Kills > 0) >= 3, match.Report());
         Assert.True(match.Diaries.Count(diary => diary.Crouched > 1) >= 3, match.Report());
     }

@@ -1,9 +1,9 @@
 using StartData = Tovrek.Ferrowind2.DataManager;
 
-namespace Ferrowind.Tests;
+namespace Ferrowind.Tools;
 
 /// A running match without a window, played as fast as the machine can.
-sealed class MatchRun : IDisposable
+public sealed class MatchRun : IDisposable
 {
     const string Hall = "Hall";
     const float SecondsToBegin = 10;
