@@ -36,14 +36,14 @@ internal sealed class WindowInput : IInputDevice
     {
         bool hadFocus = HasFocus;
         HasFocus = Raylib.IsWindowFocused();
-        if (HasFocus && !hadFocus) skipsJump = true;
+        if (HasFocus && !hadFocus || Raylib.IsWindowResized()) skipsJump = true;
         Pointer = Raylib.GetMousePosition();
         Wheel = Raylib.GetMouseWheelMove();
         Typed = ReadText();
         tapped.Clear();
         for (int code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed()) tapped.Add(WindowKeys.Of((KeyboardKey)code));
 
-        // The first movement after a capture or a change of windows is the cursor's own way.
+        // The first movement after a capture or a change of windows or their size is the cursor's own way.
         var moved = Raylib.GetMouseDelta();
         Moved = skipsJump ? Vector2.Zero : moved;
         if (moved != Vector2.Zero) skipsJump = false;

@@ -12,6 +12,7 @@ internal sealed class WindowLoop
     const float ScriptedFrame = 1 / 60f;
     const double SecondsToSettle = 2;
     const int SlowestRefresh = 60, MostMeasured = 100_000;
+    const KeyboardKey FullScreenKey = KeyboardKey.F11;
 
     readonly World world;
     readonly LaunchOptions launch;
@@ -68,6 +69,7 @@ internal sealed class WindowLoop
     void FollowWindow()
     {
         input.Read();
+        if (Raylib.IsKeyPressed(FullScreenKey)) Raylib.ToggleBorderlessWindowed();
         if (Raylib.IsWindowResized()) world.Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         if (Raylib.IsWindowMinimized() == isMinimized) return;
         isMinimized = !isMinimized;

@@ -4,11 +4,25 @@ namespace Ferrowind;
 public sealed class Ladder : Component
 {
     const float SecondsOfGrip = 1;
+    const float RoomForBody = 0.9f, Reach = 2, LowestEdge = 1.2f, BetweenLooks = 0.2f;
 
     public Transform ladderTop = null!, ladderBottom = null!;
 
     playercontroller? controller;
     float sinceContact;
+
+    /// It is climbed far enough from the wall that one passes the edge above on the way down.
+    protected override void OnStart()
+    {
+        var ahead = Transform.Forward;
+        float room = Reach;
+        for (float below = BetweenLooks / 2; below < LowestEdge; below += BetweenLooks)
+            if (Physics.CastRay(ladderTop.Position - Vector3.UnitY * below - ahead * Reach, ahead, Reach * 2, World.Layers.Mask("Default"), out var edge))
+                room = MathF.Min(room, edge.Distance - Reach);
+        var back = ahead * MathF.Max(0, RoomForBody - room);
+        ladderTop.Position -= back;
+        ladderBottom.Position -= back;
+    }
 
     protected override void OnPhysicsStep()
     {

@@ -105,5 +105,9 @@ public abstract class WeaponKind : MonobehaviorBase, IWeaponFunctions
         AudioManager.Instance.Live()?.StretchAudio(properties.plan.sounds.GetValueOrDefault(moment, ""), seconds);
     }
 
-    protected void PlaySound(string id) => AudioManager.Instance.Live()?.PlaySFX(id, Transform, NearSound);
+    /// Of the two models of a weapon only the one in sight is heard.
+    protected void PlaySound(string id)
+    {
+        if (Object.ActiveInHierarchy) AudioManager.Instance.Live()?.PlaySFX(id, Transform, NearSound);
+    }
 }

@@ -1,0 +1,39 @@
+using System.Numerics;
+
+namespace Ferrowind.Tests.Arenas;
+
+public sealed class LadderTests
+{
+    const float Before = 1.6f, Near = 0.8f, StepOntoRoof = 0.5f, Patience = 12;
+
+    [Theory, MemberData(nameof(ArenaTests.Mazes), MemberType = typeof(ArenaTests))]
+    public void Whoever_has_climbed_a_ladder_comes_down_again(string maze)
+    {
+        using var match = Play.Match(maze, minutes: 5).InPeace().Begin();
+        using var found = new Content.Findings();
+        match.Run(1);
+        foreach (var ladder in match.Ask(() => match.World.Scenes.First<Maze>()!.Object.GetAllBelow<Ladder>()))
+        {
+            var (foot, top, ahead) = match.Ask(() => (ladder.ladderBottom.Position, ladder.ladderTop.Position, ladder.Transform.Forward));
+            match.Do(() =>
+            {
+                MatchRun.Me.Transform.Position = foot - ahead * Before + Vector3.UnitY * Near;
+                MatchRun.Me.Transform.Angles = new(0, float.RadiansToDegrees(MathF.Atan2(ahead.X, ahead.Z)), 0);
+            });
+            found.Expect(Push(Key.W, () => Height() > top.Y - Near), $"no way up at {foot}");
+            found.Expect(Push(Key.S, () => Height() < foot.Y + Near), $"no way down to {foot}, only to {Height()}");
+        }
+
+        float Height() => match.Ask(() => MatchRun.Me.Transform.Position.Y);
+
+        bool Push(Key key, Func<bool> isThere)
+        {
+            match.World.Input.Script.Down(key);
+            for (float waited = 0; waited < Patience && !isThere(); waited += 0.1f) match.Run(0.1f);
+            match.Run(StepOntoRoof);
+            match.World.Input.Script.Up(key);
+            match.Run(0.1f);
+            return isThere();
+        }
+    }
+}
