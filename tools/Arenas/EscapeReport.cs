@@ -13,6 +13,7 @@ static class EscapeReport
         using var _ = survey.World.Enter();
         var places = survey.Places();
         var ways = Ways(survey, places);
+        places = Joined(places, ref ways);
         var told = new HashSet<int>();
         foreach (var (door, inside) in places.Select((door, i) => (door, Inside: Behind(i, places, ways))).OrderByDescending(cut => cut.Inside.Count))
         {
@@ -42,12 +43,30 @@ static class EscapeReport
         }
     }
 
+    /// Without the few that the wide grid cuts off.
+    static List<Vector3> Joined(List<Vector3> places, ref List<int>[] ways)
+    {
+        var most = Largest(Parts(new bool[places.Count], ways));
+        most.Sort();
+        ways = [.. ways.Where((_, i) => most.BinarySearch(i) >= 0).Select(next => next.Select(k => most.BinarySearch(k)).Where(k => k >= 0).ToList())];
+        return [.. most.Select(i => places[i])];
+    }
+
     /// The places that can't reach most others any more when nobody gets past this one.
     static List<int> Behind(int door, List<Vector3> places, List<int>[] ways)
     {
-        bool[] seen = [.. places.Select(place => Vector3.Distance(place, places[door]) < Blocked)];
+        var parts = Parts([.. places.Select(place => Vector3.Distance(place, places[door]) < Blocked)], ways);
+        var most = Largest(parts);
+        return [.. parts.Where(part => part != most).SelectMany(part => part)];
+    }
+
+    static List<int> Largest(List<List<int>> parts) => parts.MaxBy(part => part.Count)!;
+
+    /// What hangs together among the places not yet seen.
+    static List<List<int>> Parts(bool[] seen, List<int>[] ways)
+    {
         var parts = new List<List<int>>();
-        for (int start = 0; start < places.Count; start++)
+        for (int start = 0; start < seen.Length; start++)
         {
             if (seen[start]) continue;
             var part = new List<int> { start };
@@ -57,8 +76,7 @@ static class EscapeReport
                     if (!seen[next]) { seen[next] = true; part.Add(next); }
             parts.Add(part);
         }
-        var most = parts.MaxBy(part => part.Count);
-        return [.. parts.Where(part => part != most).SelectMany(part => part)];
+        return parts;
     }
 
     static float ToCover(ArenaSurvey survey, Vector3 place) => Enumerable.Range(0, Directions).Min(k =>
