@@ -126,19 +126,19 @@ def sheets(n, colours, seed=9, rust="#6e3a22"):
 
 
 def oil(n):
-    """From the middle of a puddle (left) to the dry ground (right), once round it from top to bottom: oil that mirrors the evening."""
+    """From the middle of a puddle (left) to the dry ground (right), once round it from top to bottom: black oil that mirrors the evening."""
     u = np.linspace(0, 1, n)[None, :] * np.ones((n, 1))
-    out = u + 0.14 * (P.noise(n, 9, 3, 1.8, (0.15, 1)) - 0.5) * P.smooth(0.55, 0.75, u)
-    film = (P.noise(n, 5, 5, 2.0) * 2.2 + out * 2.4) % 1
-    hues = P.ramp(film, "#c86a8c", "#e0a050", "#70b090", "#5c78b8", "#a868b0", "#c86a8c")
-    shore = P.smooth(0.66, 0.76, out)
-    colour = P.mix(hues, np.broadcast_to(P.rgb("#2e2724"), (n, n, 3)), shore)
-    cover = (0.10 + 0.20 * P.smooth(0.3, 0.62, out)) * (1 - shore) + 0.72 * shore
-    return np.concatenate([colour, (cover * P.smooth(0.98, 0.80, out))[..., None]], -1), None
+    bays = 0.75 * P.noise(n, 5, 3, 1.8)[:, :1] + 0.25 * P.noise(n, 17, 4, 1.6)[:, :1]          # the same all the way out: tongues and bays
+    out = u + 0.24 * bays * P.smooth(0.1, 0.5, u)
+    film = P.ramp((P.noise(n, 4, 5, 2.2) * 1.6 + out * 3.4) % 1, "#a85878", "#c88444", "#548c78", "#485c98", "#8c5490", "#a85878")
+    thin, shore = P.smooth(0.50, 0.76, out), P.smooth(0.76, 0.79, out)
+    colour = P.mix(P.mix(np.broadcast_to(P.rgb("#171218"), film.shape), film, thin), np.broadcast_to(P.rgb("#45413f"), film.shape), shore)
+    cover = (0.30 + 0.16 * thin) * (1 - shore) + shore
+    return np.concatenate([colour, (cover * P.smooth(0.92, 0.78, u + 0.10 * (bays - 0.5) * P.smooth(0.78, 0.84, u)))[..., None]], -1), None
 
 
 def dusk(n):
     """The evening clouds as a puddle shows them."""
-    heap, soft = P.noise(n, 4, 2, 1.8, (1, 2)), P.noise(n, 2, 3, 2.0)
-    colour = P.ramp(np.clip(0.3 + 0.7 * (soft - 0.2), 0, 1), "#c8788c", "#f09a70", "#ffc47c")
-    return P.mix(colour, P.ramp(heap, "#7c5878", "#d88070", "#ffe0b0"), P.smooth(0.52, 0.66, heap)), None
+    heap, soft = P.noise(n, 9, 2, 1.9, (1, 2)), P.noise(n, 3, 3, 2.0)
+    colour = P.ramp(np.clip(0.3 + 0.7 * (soft - 0.2), 0, 1), "#8c5078", "#d8685c", "#f8a050")
+    return P.mix(colour, P.ramp(heap, "#3c2848", "#8c4860", "#ffb070"), P.smooth(0.50, 0.60, heap)), None

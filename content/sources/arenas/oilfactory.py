@@ -22,7 +22,7 @@ GROUNDS = (
     ("FLOOR", 22.8, -13.6, 29.2, -7.2), ("ROAD", -X, 9.0, -23.2, 15.0), ("ROAD", -23.2, -4.6, -19.4, 20.4), ("ROAD", -19.4, 17.8, 9.2, 20.4), ("ROAD", 15.8, QUAY, 19.6, 10.4),
     ("ROAD", -9.4, -16.4, 12.4, -14.8), ("PAVING", -X, EDGE, X, Y),
 )
-PUDDLES = ((-21.3, 7.6, 1.3, 75), (-30.2, 12.3, 1.2, 10), (-8.6, 19.0, 1.3, 5), (17.6, -8.4, 1.4, 85), (17.7, 3.6, 1.1, 95), (-9.0, 4.4, 1.0, 40), (25.4, -18.6, 1.2, 10), (-16.0, -21.6, 1.3, 0), (31.6, -6.8, 1.0, 30))
+PUDDLES = ((-21.3, 7.6, 1.3, 75), (-30.2, 12.3, 1.2, 10), (-8.6, 19.0, 1.3, 5), (17.6, -8.4, 1.4, 85), (17.7, 3.6, 1.1, 95), (-9.0, 4.4, 1.0, 40), (9.0, 12.4, 1.1, 60), (31.6, -6.8, 1.0, 30))
 
 
 def way(s, wide=2.6, high=3.0):
@@ -36,10 +36,10 @@ def ground(a):
         land(a, (-X, EDGE, X, Y), lambda x, y: 0.0, surface, ({x for row in GROUNDS for x in row[1::2]}, {y for row in GROUNDS for y in row[2::2]}), 1.25)
     for puddle in PUDDLES:
         puddles.place(a, *puddle)
-    a.mirror.update(wall=("BAND", (0.10, 0.07, 0.08)), tank=("TANK", (0.16, 0.10, 0.10)), clouds=("DUSK", (0.40, 0.33, 0.37)), lowest=3.0, near=15)
+    a.mirror.update(wall=("BAND", (0.05, 0.035, 0.045)), tank=("TANK", (0.10, 0.06, 0.07)), clouds=("DUSK", (0.60, 0.52, 0.56)), lowest=3.0, near=15)
     m.wall(a, "WALL2", [(-X, EDGE), (X, EDGE)], 4.1, 0.6, -4.0, bevel=0.05, solid=False)
-    a.model(0, EDGE).box("TRIM", (2 * X, 0.7, 0.3), (0, EDGE + 0.2, 0.1), bevel=0.04)
-    a.solid((0, EDGE + 0.2, 0.1), (2 * X, 0.7, 0.3))
+    a.model(0, EDGE).box("FLOOR", (2 * X, 0.9, 0.4), (0, EDGE + 0.3, -0.16), bevel=0.04)           # flush: a step here would lead walkers into the sea
+    works.line(a, (-X, EDGE + 0.55), (X, EDGE + 0.55), 0.12, z=0.04)
     with a.node("sea"):
         a.model(0, 0).sheet("WATER", [(-X, -40, SEA), (X, -40, SEA), (X, EDGE + 1, SEA), (-X, EDGE + 1, SEA)], 6, 2)
     with a.far():                                            # the open sea is no part of the arena: it would stretch its shadows
@@ -143,7 +143,7 @@ def pipe_bridge(a):
             a.model(side, y).rod("PIPE", (side, y, BRIDGE + 0.25 + i * 0.6), (under, y, BRIDGE - 0.5), 0.3, sides=8)
             a.model(side, y).lathe("gunmetal", [(0.2, -0.1), (0.4, -0.1), (0.4, 0.1), (0.2, 0.1)], (side, y, BRIDGE + 0.25 + i * 0.6), (90, 0, 0), 9)
     a.solid((side + 0.5, (low + high) / 2, BRIDGE - 0.5), (1.9, high - low, 0.6))
-    for y in (-17.2, -9.4, -1.6, 6.2, 13.6, 23.6):
+    for y in (-17.2, -9.4, -1.6, 8.7, 13.6, 23.6):
         for s in (-0.8, 1.6):
             m.block(a, "TRIM", (x + s, y, 0), (0.35, 0.35, BRIDGE - 0.2), bevel=0.03)
         a.model(x, y).box("gunmetal", (2.8, 0.3, 0.25), (x + 0.4, y, BRIDGE - 0.35), bevel=0.03)
@@ -151,7 +151,7 @@ def pipe_bridge(a):
     for side in (-0.92, 0.92):
         m.block(a, "TRIM", (x + side, -18.9, 0), (0.1, 2.6, BRIDGE + 1.5), bevel=0)
     things.ladder(a, x - 1.1 - 0.35, 2.0, 0, BRIDGE, -90, "yellow")
-    for y in (-16.4, -13.4, -9.6, -6.6, -1.6, 5.4, 10.6, 13.0):                     # sheets against the wind, and against shots
+    for y in (-16.2, -13.8, -9.6, -6.6, -1.6, 5.4, 10.6, 13.0):                     # sheets against the wind, and against shots
         m.block(a, "SHEET", (x - 0.92, y, BRIDGE), (0.08, 2.4, 1.7), bevel=0)
         fronts.paper(a.model(x, y), ("smoke", "fire")[round(y) % 2], 0.8, 0.8, (x - 0.97, y, BRIDGE + 0.5), (0, 0, -90))
     for px, py, sx, sy in ((x - 0.92, -3.6, 0.08, 1.7), (x - 0.92, -11.5, 0.08, 1.5), (x + 0.92, -3.4, 0.08, 2.0), (x + 0.92, -5.7, 0.08, 2.6), (x - 0.92, -4.9, 0.08, 1.0), (x + 0.92, 0.6, 0.08, 2.0), (x - 0.92, 16.0, 0.08, 3.6), (x + 3.05, 15.98, 3.9, 0.08)):
@@ -209,7 +209,7 @@ def west(a):
 
 def loading_rack(a):
     """Where lorries are filled, under a roof on posts."""
-    x, y = 1.0, 23.2
+    x, y = 1.0, 23.5
     works.lorry(a, x, y, 90)
     for px in (-3.6, 5.6):
         for py in (20.8, 25.6):
@@ -225,13 +225,19 @@ def loading_rack(a):
 
 def quay(a):
     """Bollards, boxes that wait for a ship, and the crane that loads them; in the west the fishermen have their corner."""
-    for x in range(-33, 35, 6):
+    for x in (-33, -27, -21, -15, -8.6, -4.2, 3, 9, 15, 21, 27, 33):
         a.model(x, EDGE).lathe("gunmetal", [(0.24, 0), (0.18, 0.35), (0.32, 0.45), (0.30, 0.6), (0.1, 0.66)], (x, EDGE + 0.7, 0.1), sides=8)
         a.solid((x, EDGE + 0.7, 0.4), (0.5, 0.5, 0.7), kind="cylinder")
     harbour.crane(a, -6.4)
     harbour.boat(a, 2.5, -28.6)
+    with a.far():
+        harbour.tanker(a, 25.0, -29.4)
+    for x in (15.4, 17.0, 18.6):
+        harbour.hose(a, (x, EDGE + 0.2, 1.0), (x + 3.2, -28.0, 2.6), 2.2)
+    for x, y, z, yaw in ((-22.9, EDGE + 0.1, 2.25, 160), (4.9, EDGE + 0.1, 2.8, 30), (16.3, EDGE + 0.1, 2.8, 200), (-15.0, EDGE + 0.7, 0.76, 120), (27.0, EDGE + 0.7, 0.76, 250), (-6.4, -19.4, 11.2, 60), (-22.0, -21.4, 5.1, 90), (-15.2, -18.2, 2.95, 10), (1.0, 23.2, 5.2, 140)):
+        harbour.gull(a, x, y, z, yaw)
     dock.stack(a, 4.6, -21.9, 0, "teal", "orange", sign="drop")
-    dock.stack(a, -9.2, -20.4, 90, "red", "blue", sign="drop")
+    dock.stack(a, -9.2, -20.2, 90, "red", "blue", sign="drop")
     dock.stack(a, 22.2, -21.9, 0, "blue", "red", sign="two")
     dock.container(a, 28.2, -19.9, 0, 90, "orange", through=True)
     for x in (-22.6, -12.0, 4.6, 13.4, 16.0, 22.2):                    # dolphins: nobody looks along the edge
@@ -244,8 +250,8 @@ def quay(a):
     fronts.paper(a.model(-16, -18), "catch", 0.8, 0.7, (-15.7, -18.15, 0.765), (-90, 0, 0))
     dock.fish_boxes(a, -14.1, -17.8, 5, 4)
     dock.fish_boxes(a, -18.0, -17.7, 90, 2, "teal")
-    dock.rowing_boat(a, 9.0, -22.4, 80)
-    dock.pots(a, -30.4, -23.4, 0, 4)
+    dock.rowing_boat(a, 8.8, -21.0, 84)
+    dock.pots(a, -27.3, -23.2, 90, 4)
     dock.rowing_boat(a, -33.4, -19.8, 4, "blue")
 
 
@@ -253,7 +259,8 @@ def yard_wall(a, start, end, ways, surf="WALL"):
     """Parts two yards: a wall with frames round its openings, a pillar at both ends."""
     m.wall(a, surf, [start, end], 3.6, 0.45, -0.05, [way(s) for s in ways], coping="TRIM", frame="TRIM", bevel=0.06)
     for x, y in (start, end):
-        a.model(x, y).box("stone", (0.75, 0.75, 3.9), (x, y, 1.9), bevel=0.04)
+        a.model(x, y).box("WALL2", (0.75, 0.75, 3.9), (x, y, 1.9), bevel=0)
+        a.model(x, y).box("TRIM", (0.95, 0.95, 0.16), (x, y, 3.9), bevel=0)
         a.solid((x, y, 1.9), (0.75, 0.75, 3.9))
     for side, (p, q) in ((0.24, (start, end)), (-0.24, (end, start))):
         long = abs(end[0] - start[0]) + abs(end[1] - start[1])
@@ -265,7 +272,7 @@ def yard(a):
     """Walls of pipes and of concrete part it, so that one burning tank takes no other one along."""
     for start, end, holes in (((-24.3, 4.6), (-18.9, 4.6), (2.7,)), ((-19.8, 20.4), (-19.8, 12.2), (1.7,)), ((1.4, 14.6), (1.4, 20.5), (2.6,)), ((9.4, 27.1), (9.4, 17.2), (2.4, 8.9)),
                               ((15.4, -14.6), (15.4, 12.0), (1.3, 11.0, 20.4)), ((12.4, -16.4), (12.4, -12.6), ()), ((9.6, 19.5), (16.4, 19.5), ()), ((-13.3, -4.4), (-13.3, 2.6), (2.0,)), ((10.2, 8.7), (13.6, 8.7), ()),
-                              ((14.6, 14.4), (18.4, 14.4), ()), ((7.1, 13.0), (7.1, 20.6), ()), ((27.4, 3.9), (32.4, 3.9), ()), ((-24.5, -0.3), (-15.8, -0.3), ()), ((11.8, -4.5), (15.4, -4.5), ()), ((15.4, -12.1), (19.0, -12.1), ())):
+                              ((14.6, 14.4), (18.4, 14.4), ()), ((7.1, 13.0), (7.1, 20.6), ()), ((27.4, 4.3), (32.4, 4.3), ()), ((-24.5, -0.3), (-15.8, -0.3), ()), ((11.8, -4.5), (15.4, -4.5), ()), ((15.4, -12.1), (19.0, -12.1), ())):
         works.pipe_wall(a, start, end, holes=holes, valves=1)
     yard_wall(a, (17.4, -5.0), (28.3, -5.0), (2.6, 9.4))
     yard_wall(a, (17.2, -16.2), (34.65, -16.2), (3.4, 13.8))
@@ -275,19 +282,21 @@ def yard(a):
     dock.lean_to(a, (25.2, -5.25), (21.6, -5.25), 2.2)
     dock.lean_to(a, (22.4, -15.95), (29.2, -15.95), 2.0)
     dock.lean_to(a, (8.6, -6.85), (4.8, -6.85), 1.8)
-    dock.stack(a, 4.4, -2.6, 0, "red", "orange", sign="three")
-    dock.stack(a, -3.4, -14.0, 90, "blue", "teal", sign="one")
+    dock.stack(a, 4.4, -2.1, 0, "red", "orange", sign="three")
+    dock.stack(a, -3.4, -13.3, 90, "blue", "teal", sign="one")
     dock.container(a, 6.0, -11.8, 0, 0, "orange", through=True)
     dock.container(a, -6.6, -8.7, 0, 0, "teal", 3.6, sign="drop")
     dock.container(a, -20.6, -16.6, 0, 0, "blue", 3.6)
-    for x, y, yaw in ((16.7, 24.9, 0), (-21.0, -6.4, 90), (31.6, -12.6, 90), (9.6, -18.2, 0), (-9.5, 16.4, 0), (-1.4, -20.8, 0), (-16.9, -4.6, 0), (-6.6, 25.1, 0)):
+    for x, y, yaw in ((16.7, 24.9, 0), (-21.0, -6.4, 90), (31.6, -12.6, 90), (11.0, -18.2, 0), (-9.5, 16.4, 0), (-1.4, -20.8, 0), (-16.9, -4.6, 0), (-6.6, 25.1, 0)):
         works.kiosk(a, x, y, yaw, cell=("SHEET", "BAND", "WALL")[round(x) % 3])
     for x, y, r in ((-8.4, -5.6, 0.95), (-10.9, 10.4, 0.9), (0.5, -9.2, 1.0), (19.7, 8.6, 0.95), (-11.3, -3.2, 0.95), (3.2, 10.7, 0.95)):
-        works.silo(a, x, y, r, 4.6, "PIPE", "white")
-    works.silo(a, 7.0, 0.7, 1.2, 6.6, "PIPE", "white")
+        works.silo(a, x, y, r, 4.6, "VESSEL", "white")
+    works.silo(a, 7.0, 0.7, 1.2, 6.6, "VESSEL", "white")
     harbour.stack_of_pipes(a, 20.4, -2.6, 90)
     for x, y, yaw, r in ((26.4, 26.0, 0, 0.9), (10.4, 4.2, 90, 0.75), (-23.0, -15.4, 60, 0.8)):
-        works.drum(a, x, y, 0, yaw, r)
+        dock.reel(a, x, y, yaw, r)
+    works.forklift(a, 9.0, -13.6, 35)
+    works.forklift(a, 31.6, 22.6, 200)
     for x, y, yaw, load, high in ((32.6, 8.2, 6, "boxes", 1.2), (32.8, 6.6, -4, "boxes", 0.8), (18.4, -19.0, 10, "ingots", 0.9), (-25.6, 17.6, 20, "sacks", 0.8), (24.4, -6.0, 0, "sacks", 1.1), (22.8, -6.0, 4, "boxes", 0.9), (28.2, -15.2, 0, "ingots", 0.7)):
         works.pallet(a, x, y, 0, yaw, load, high)
     works.boards(a, ("valve", 3.9, -6.87, 1.2, 0, 1.0, 1.0), ("gauges", 6.6, -6.87, 1.3, 0, 1.8, 0.7), ("exit", 6.4, -6.33, 1.5, 180, 1.6, 0.8), ("helmet", 2.8, -16.33, 1.3, 180, 0.9, 0.9), ("arrow", 9.6, -16.87, 1.5, 0, 1.5, 0.75), ("ring", 3.4, -16.87, 1.3, 0, 1.0, 1.0),
@@ -300,10 +309,10 @@ def yard(a):
 
 def furniture(a):
     """Barrels beside the cover, crates that can be shot away, places for gifts."""
-    for x, y in ((-17.6, 11.6), (-10.4, 2.8), (-1.9, 9.4), (2.2, 1.8), (-11.4, 16.8), (-23.8, 5.6), (-26.6, 15.8), (-19.4, -8.4), (-9.4, -14.0), (-5.2, -11.0), (-1.6, -7.9), (9.6, -7.8), (10.6, 1.6), (16.6, 8.4), (19.3, 1.8),
-                 (28.0, 6.4), (33.4, 10.2), (17.4, 22.6), (10.6, 25.8), (-8.2, 22.0), (20.0, -18.0), (27.0, -13.6), (-12.6, -18.6), (1.8, -18.0)):
+    for x, y in ((-17.6, 11.6), (-10.4, 2.8), (-1.9, 9.4), (2.2, 1.8), (-11.4, 16.8), (-23.8, 5.6), (-26.6, 15.8), (-19.4, -8.4), (-9.4, -14.0), (-5.2, -11.0), (-3.0, -10.2), (9.6, -7.8), (10.6, 1.6), (16.6, 8.4), (19.3, 1.8),
+                 (28.0, 6.4), (33.4, 10.2), (15.0, 21.6), (10.6, 25.8), (-8.6, 24.4), (20.0, -18.0), (27.0, -13.6), (-12.6, -18.6), (1.8, -18.0)):
         a.mark("barrel", x, y)
-    for x, y, yaw in ((-22.0, 10.2, 12), (-15.0, 14.0, 0), (9.4, -14.4, 20), (24.2, 10.2, 5), (21.6, -9.0, 0), (-29.0, -16.0, 8)):
+    for x, y, yaw in ((-22.0, 10.2, 12), (-15.0, 14.0, 0), (10.6, -10.4, 20), (24.2, 10.2, 5), (21.6, -9.0, 0), (-29.0, -16.0, 8)):
         a.mark("crate", x, y, 0, yaw)
     for x, y, z in ((-15.6, -10.6, 0), (13.4, 7.4, BRIDGE), (23.6, 17.6, 3.5), (-13.0, 23.2, 0), (28.2, -19.9, 0.06), (-16.6, -20.6, 0)):
         a.mark("gift", x, y, z + 0.05)

@@ -46,7 +46,7 @@ def pump_house(a):
     """A control room, the pumps, and a flat roof that two ladders and the pipe bridge lead to."""
     x0, y0, x1, y1 = 18.6, 12.4, 30.4, 21.2
     doors, windows = (("s", 3.0), ("s", 9.4, 2.4), ("w", 4.4), ("n", 8.6)), (("s", 6.9, 1.2), ("e", 3.0, 1.6))
-    walls = house(a, x0, y0, x1, y1, 0, 3.5, "BAND", doors, windows, (("w", 4.4), ("e", 2.2, 1.4), ("n", 3.0, 1.4)), parapet=1.2, frame="hazard", roof="WALL", plinth="TRIM")
+    walls = house(a, x0, y0, x1, y1, 0, 3.5, "BAND", doors, windows, (("w", 4.4), ("e", 2.2, 1.4), ("n", 3.0, 1.4)), parapet=1.2, frame="TRIM", roof="WALL", plinth="TRIM")
     m.wall(a, "BAND", [(24.4, y0), (24.4, y1)], 3.2, 0.3, 0, [m.door(3.0, 2.4, 2.7)])
     catwalk(a, "DECK", (14.2, 16.8), (x0 - 0.2, 16.8), BRIDGE, 1.7)
     m.stairs(a, "DECK", (x0 + 1.6, 16.8, 3.5), 90, 1.6, BRIDGE - 3.5, 1.5)
@@ -113,11 +113,11 @@ def boiler_house(a):
     """Warm and red inside; a short way along the north wall."""
     x0, y0, x1, y1 = -19.8, 20.6, -9.6, 27.15
     doors, windows = (("w", 3.4), ("s", 6.6), ("e", 3.2)), (("s", 2.4, 1.6), ("w", 5.5, 1.0))
-    walls = house(a, x0, y0, x1, y1, 0, 3.6, "WALL2", doors, windows, parapet=0.1, thick=0.4, frame="hazard", roof="SHEET", taper=0)
+    walls = house(a, x0, y0, x1, y1, 0, 3.6, "WALL2", doors, windows, parapet=0.1, thick=0.4, frame="TRIM", roof="SHEET", taper=0)
     works.gable(a, "PIPE", x0, y0, x1, y1, 3.7, 1.9, end="WALL2")
     x, y = -14.6, 25.3
     with a.at(x, y, 0, 90) as g:
-        g.lathe("bluesteel", [(0.9, -2.0), (1.15, -1.8), (1.15, 1.8), (0.9, 2.0)], (0, 0, 1.45), (90, 0, 0), 14)
+        g.lathe("VESSEL", [(0.9, -2.0), (1.15, -1.8), (1.15, 1.8), (0.9, 2.0)], (0, 0, 1.45), (90, 0, 0), 14)
         for at in (-1.2, 0, 1.2):
             g.lathe("brass", [(1.17, -0.06), (1.17, 0.06)], (0, at, 1.45), (90, 0, 0), 14, caps=False)
         g.lathe("hot", [(0.5, 0), (0.46, 0.1)], (0, -2.0, 1.3), (90, 0, 0), 10, glow=True)
@@ -179,13 +179,13 @@ def workshop(a):
             for s in (-1.1, 1.1):
                 g.box("darkwood", (0.12, 0.7, 0.85), (s, 0, 0.43), bevel=0)
         a.solid((x, y, 0.5), (2.6, 0.8, 1.0), (0, 0, yaw))
-    harbour.pump(a, -31.9, -8.8)
+    harbour.pump(a, -24.4, -6.0)
     works.board(a, "tools", -26.6, y1 - 0.24, 1.15, 0, 2.3, 1.6)
     works.board(a, "notes", -28.4, -7.0, 1.2, 90, 1.8, 1.3)
     works.board(a, "lockers", -34.3, -9.4, 0.05, 90, 2.6, 2.0)
     works.board(a, "plan", -28.8, -7.2, 1.2, -90, 1.9, 1.4)
     works.pallet(a, -29.6, -12.5, 0, 4, "boxes", 1.2)
-    works.drum(a, -33.6, -12.3, 0, 90)
+    dock.reel(a, -33.6, -12.3, 90)
     for side, d in (("n", 10.0), ("e", 4.2)):
         lamp_at(a, walls, side, d, 2.65)
     for side, d in doors:
@@ -232,7 +232,7 @@ def nets_shed(a):
     walls = house(a, x0, y0, x1, y1, 0, 3.2, "WOOD", (("w", 1.9), ("e", 1.8), ("n", 4.2)), (("n", 1.6, 1.1), ("s", 4.0, 2.2)), parapet=0.1, thick=0.3, frame="white", roof="WOOD", taper=0)
     works.gable(a, "SHEET", x0, y0, x1, y1, 3.3, 1.7, end="WOOD")
     works.lamp(a, -22.5, -21.4, 2.4, 90)
-    works.drum(a, -25.5, -23.0, 0, 0, 0.7, 0.9, "rope")
+    dock.reel(a, -25.5, -23.0, 0, 0.7, 0.9, "rope")
     works.board(a, "buoys", -20.2, y1 - 0.19, 0.9, 0, 2.6, 1.95)
     dock.hung_net(a, x0 + 0.18, -22.9, 90, 2.0, 1.8)
     dock.fish_boxes(a, -19.4, -19.4, 4, 4)

@@ -267,6 +267,7 @@ ALL = dict(
         WALL2=(lambda n: P.bricks(n, 12, 6, ("#944e38", "#b0684c", "#c88864"), mortar="#8a7a6a", seed=7), 3.0),
         SHEET=(lambda n: harbourgrounds.sheets(n, ("#57616c", "#7e8a94", "#b4bec4")), 2.4),
         TANK=(lambda n: harbourgrounds.plates(n, ("#bcb8ae", "#d8d4ca", "#eeeae0")), 6.0),
+        VESSEL=(lambda n: harbourgrounds.plates(n, ("#a43426", "#c24a34", "#da6c50"), 7), 4.0),
         DECK=(_grate, 1.6),
         PIPE=(lambda n: P.panels(n, 1, 2, ("#a83020", "#cc4630", "#e46a50"), seed=9, wear=0.08), 3.0),
         TRIM=(lambda n: P.panels(n, 2, 2, ("#5c5854", "#7c7670", "#9c968e"), seed=8, wear=0.25, stripes="#f0b020"), 2.4),

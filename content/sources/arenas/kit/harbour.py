@@ -26,6 +26,8 @@ def crane(a, x):
         for y in (y0, y1):
             g.box("orange", (0.5, 0.5, top), (x + sx, y, top / 2), bevel=0.04)
             g.box("hazard", (0.56, 0.56, 0.8), (x + sx, y, 1.2), bevel=0)
+            for k in range(4):
+                fronts.paper(g, "chevrons", 0.56, 0.5, (x + sx + (0, 0.29, 0, -0.29)[k], y + (-0.29, 0, 0.29, 0)[k], 0.95), (0, 0, k * 90))
             g.box("gunmetal", (1.2, 0.7, 0.5), (x + sx, y, 0.25), bevel=0.05)
             a.solid((x + sx, y, top / 2), (0.6, 0.6, top))
         g.rod("orange", (x + sx, y0, 4.2), (x + sx, y1, 7.6), 0.12, sides=5)
@@ -43,6 +45,52 @@ def crane(a, x):
         g.rod("orange", (x - 0.5 + 0.3 * t, -20.6 - 12.4 * t, top + 1.6 + 4.8 * t), (x + 0.5 - 0.3 * t, -20.6 - 12.4 * t, top + 2.8 + 3.8 * t), 0.05, sides=4, caps=False)
     g.rod("black", (x, -32.8, top + 6.4), (x, -32.8, 4.0), 0.04, sides=4)
     g.box("hazard", (0.7, 0.5, 0.8), (x, -32.8, 3.7), bevel=0.08)
+
+
+def tanker(a, x, y):
+    """Lies alongside and waits for its oil, bow to the west; nobody gets aboard."""
+    plan = lambda e: [(-3.1 + e, -12), (3.1 - e, -12), (3.1 - e, 8.0), (1.9 - e, 11.2), (0, 13.4 - e), (-1.9 + e, 11.2), (-3.1 + e, 8.0)]
+    g = a.model(x, y)
+    for surf, low, high, e in (("VESSEL", -1.0, 0.9, 0.0), ("gunmetal", 0.9, 4.6, 0.0), ("white", 4.6, 4.9, -0.08)):
+        g.prism(surf, plan(e), high - low, (x, y, SEA + (low + high) / 2), (0, -90, 0), bevel=0)
+    deck = SEA + 4.9
+    g.box("white", (4.4, 5.0, 4.6), (x + 8.6, y, deck + 2.3), bevel=0.08)
+    g.box("white", (3.2, 6.6, 1.9), (x + 8.0, y, deck + 5.5), bevel=0.08)
+    for s in (-1, 1):
+        fronts.paper(g, "panes_lit", 3.4, 1.3, (x + 8.6, y + s * 2.52, deck + 2.6), (0, 0, 90 + s * 90), glow=True)
+        fronts.paper(g, "panes", 3.0, 1.0, (x + 8.0, y + s * 3.32, deck + 5.1), (0, 0, 90 + s * 90))
+        fronts.paper(g, "ring", 0.8, 0.8, (x + 10.2, y + s * 2.53, deck + 0.9), (0, 0, 90 + s * 90))
+        g.rod("white", (x - 11.0, y + s * 2.2, deck + 0.9), (x + 6.2, y + s * 3.0, deck + 0.9), 0.04, sides=4, caps=False)
+    g.box("red", (3.5, 6.9, 0.2), (x + 8.0, y, deck + 6.55), bevel=0)
+    g.lathe("orange", [(0.95, 0), (0.8, 3.4)], (x + 9.8, y, deck + 4.6), sides=10)
+    g.lathe("white", [(0.92, 1.3), (0.88, 2.2)], (x + 9.8, y, deck + 4.6), sides=10, caps=False)
+    g.rod("palewood", (x - 8.6, y, deck), (x - 8.6, y, deck + 7.0), 0.12, 0.07, 6)
+    for k in (-0.9, 0, 0.9):
+        g.rod("PIPE", (x - 9.6, y + k, deck + 0.5), (x + 6.2, y + k, deck + 0.5), 0.2, sides=7)
+    for k in range(4):
+        g.lathe("silver", [(0.55, 0), (0.55, 0.7), (0.3, 0.9)], (x - 7 + k * 3.6, y + 1.9, deck), sides=9)
+
+
+def hose(a, start, end, high):
+    """Hangs from an arch on the quay over to a ship."""
+    (ax, ay, az), (bx, by, bz) = start, end
+    with a.far():
+        g = a.model(ax, ay)
+        path = [Vector((ax + (bx - ax) * t, ay + (by - ay) * t, az + (bz - az) * t + high * 4 * t * (1 - t))) for t in (k / 8 for k in range(9))]
+        g.tube("rubber", path, 0.13, 7)
+        for p in (path[0], path[-1]):
+            g.lathe("red", [(0.14, -0.12), (0.24, -0.12), (0.24, 0.12), (0.14, 0.12)], p, sides=8)
+
+
+def gull(a, x, y, z, yaw=0.0):
+    """Looks at whoever passes, and stays."""
+    with a.at(x, y, z, yaw) as g:
+        g.loft("white", [dict(at=(0, k, h), r=(w, t), axes=(Vector((-1, 0, 0)), Vector((0, 0, 1)))) for k, h, w, t in ((-0.13, 0.19, 0.045, 0.05), (-0.02, 0.17, 0.075, 0.075), (0.14, 0.15, 0.05, 0.045), (0.30, 0.15, 0.02, 0.012))], sides=6)
+        g.loft("white", [dict(at=(0, -0.12, 0.20), r=(0.035, 0.035)), dict(at=(0, -0.15, 0.32), r=(0.045, 0.05)), dict(at=(0, -0.15, 0.37), r=(0.015, 0.02))], sides=6)
+        g.rod("orange", (0, -0.18, 0.32), (0, -0.27, 0.30), 0.016, 0.004, 4)
+        for s in (-1, 1):
+            g.box("steel", (0.02, 0.30, 0.07), (s * 0.07, 0.10, 0.19), (-8, 0, 0), bevel=0)
+            g.rod("orange", (s * 0.03, 0.02, 0), (s * 0.03, 0.02, 0.12), 0.008, sides=3, caps=False)
 
 
 def boat(a, x, y):
