@@ -1,30 +1,25 @@
 """A clay village on a slope: a dry river at its foot, three levels of flat roofs, an orchard on top."""
 from math import sin
 from weapons.gear import ATLAS
-from . import surfaces, villagers
+from . import surfaces, villagefields, villagehomes, villageroofs, villagers
 from .kit import fronts, gates, masonry as m, nature, temple, things
+from .kit.homes import light_hole
 from .kit.houses import beams, house as built, open_door, shutters
-from .kit.village import domed_room, gateway, screen, wind_tower
+from .kit.village import coped, gateway
 from .kit.site import Site
-from .terraces import EAST, NORTH, ORCHARD, RIVER, SIZE, SOUTH, TEA_HOUSE, VILLAGE, WEST, ground, height, quarter
+from .terraces import EAST, HOUSES, NORTH, ORCHARD, SIZE, SKYLIGHTS, SOUTH, VILLAGE, WEST, ground, height
+from .villageroofs import ROOF
 
-ROOF = 3.3                                           # from a floor to the roof above it
 HIGH = 2.7                                           # garden walls
-# what stands on the roofs and keeps the rifles apart: x0, y0, x1, y1, height of the roof, surface
-LOW, TOP = VILLAGE + ROOF, ORCHARD + ROOF
-ROOMS = ((-14.2, -5.8, -11.0, -0.8, LOW, "WALL"), (12.4, -3.0, 15.6, 1.6, LOW, "WALL"), (-6.6, -15.6, -3.0, -12.6, LOW, "WALL2"), (17.6, -14.6, 20.8, -11.0, LOW, "ROSE"),
-         (28.6, -5.6, 31.8, -2.0, LOW, "WALL2"), (-30.6, 17.4, -27.4, 21.0, TOP, "WALL"), (-13.4, 14.4, -10.4, 18.2, TOP, "WALL2"), (-5.6, 24.2, -2.4, 27.8, TOP, "WALL"),
-         (-32.8, 3.8, -29.0, 8.6, LOW, "WALL"), (-28.4, 3.8, -25.2, 8.6, LOW, "WALL2"))
-TOWERS = ((8.2, -13.4, LOW, 3.8), (-13.6, -18.2, LOW, 3.4), (-23.8, 14.6, TOP, 3.6), (6.2, -18.0, LOW, 3.0))
-# walls on the roofs: path, height of the roof, places of their windows
-SCREENS = (([(-30.6, 13.7), (-24.8, 13.7)], TOP, (2.0,)), ([(-18.2, 14.3), (-13.6, 14.3)], TOP, (2.4,)), ([(-5.6, 20.5), (3.0, 20.5)], TOP, (1.6, 6.4)), ([(3.0, 20.8), (3.0, 24.8)], TOP, (2.0,)), ([(-10.4, 18.4), (-10.4, 20.2)], TOP, ()), ([(-22.5, 3.8), (-22.5, 8.8)], LOW, (2.4,)),
-           ([(-12.5, -15.6), (-12.5, -11.5)], LOW, (2.0,)), ([(-10.9, -0.6), (-10.9, 1.9)], LOW, ()), ([(-2.8, -12.5), (0.7, -12.5)], LOW, (1.8,)), ([(5.3, -11.9), (10.3, -11.9)], LOW, (2.2,)),
-           ([(17.5, -19.0), (17.5, -14.8)], LOW, (2.2,)), ([(15.0, -5.9), (19.9, -5.9)], LOW, (2.4,)), ([(12.35, -5.7), (12.35, -3.1)], LOW, ()), ([(24.1, 2.3), (24.1, -2.2)], LOW, (2.4,)), ([(-18.3, -6.6), (-18.3, 1.9)], LOW, (2.0, 6.4)))
 
 
-def house(a, x0, y0, x1, y1, z, *args, **kw):
-    """With a stone footing and the ends of its roof beams."""
-    x0, y0, x1, y1 = map(quarter, (x0, y0, x1, y1))
+def house(a, who, z, *args, **kw):
+    """With a stone footing, the ends of its roof beams, and a hole in the roof through which the sun comes in."""
+    x0, y0, x1, y1 = HOUSES[who]
+    if who in SKYLIGHTS:
+        x, y = SKYLIGHTS[who]
+        kw["hatch"] = (x - 0.55, y - 0.55, x + 0.55, y + 0.55)
+        light_hole(a, x, y, z + ROOF)
     walls = built(a, x0, y0, x1, y1, z, *args, plinth="TRIM", thick=0.48, **kw)
     for (p, q), out in ((((x0, y0), (x1, y0)), (0, -0.62)), (((x1, y1), (x0, y1)), (0, 0.62))):
         beams(a, "darkwood", p, q, z + ROOF - 0.42, out, 2.0)
@@ -43,107 +38,86 @@ def rim(a):
 
     m.wall(a, "ROCK", [(WEST - 1, SOUTH + 0.6), (EAST + 1, SOUTH + 0.6)], 6, 2.2, -0.6, top=rough(5.2, 1), taper=1.2, bevel=0)
     m.wall(a, "ROCK", [(EAST + 1, NORTH - 0.4), (WEST - 1, NORTH - 0.4)], 6, 2.2, ORCHARD - 0.4, top=rough(5.0, 2), taper=1.2, bevel=0)
-    m.wall(a, "WALL", [(WEST, NORTH), (WEST, -2.6)], 6.6, 0.9, VILLAGE - 0.2, coping="TRIM")
-    m.wall(a, "WALL", [(WEST, -9.4), (WEST, SOUTH)], 6.6, 0.9, -0.4, coping="TRIM")
-    m.wall(a, "WALL2", [(EAST, SOUTH), (EAST, -8)], 7, 0.9, -0.4, coping="TRIM")
-    m.wall(a, "WALL", [(EAST, -8), (EAST, NORTH)], 7, 0.9, VILLAGE - 0.2, coping="TRIM")
+    coped(a, "WALL", [(WEST, NORTH), (WEST, -2.6)], 6.6, 0.9, VILLAGE - 0.2)
+    coped(a, "WALL", [(WEST, -9.4), (WEST, SOUTH)], 6.6, 0.9, -0.4)
+    coped(a, "WALL2", [(EAST, SOUTH), (EAST, -8)], 7, 0.9, -0.4)
+    coped(a, "WALL", [(EAST, -8), (EAST, NORTH)], 7, 0.9, VILLAGE - 0.2)
     for x, y, sx, sy in ((EAST + 0.5, 0, 1, 66), (0, SOUTH - 0.5, 70, 1), (0, NORTH + 0.5, 70, 1), (WEST - 0.5, -20.9, 1, 23), (WEST - 0.5, 15, 1, 35)):
         a.solid((x, y, 8), (sx, sy, 18))
-
-
-def river(a):
-    """Ribs of rock and a mill break the long way."""
-    def rib(path, high):
-        m.wall(a, "ROCK", path, high, 1.9, -0.6, top=lambda s: high - 0.7 + 0.5 * sin(s * 1.3 + path[0][0]), taper=0.9, bevel=0)
-
-    rib([(-17, -31.6), (-15.8, -24.0)], 4.4)
-    rib([(19.2, -20.0), (20.4, -27.2)], 4.4)
-    rib([(8.5, -31.6), (7.2, -25.6)], 3.6)
-    mill = house(a, -5.4, -26.2, 2.6, -19.8, RIVER - 0.1, ROOF, "TRIM", doors=(("s", 5.8), ("e", 3.2)), windows=(("w", 5.0), ("s", 2.2)), parapet=0)
-    domed_room(a, -5.3, -26.1, 2.5, -19.9, RIVER - 0.1 + ROOF, "WALL2", 0.35, windows=False)
-    open_door(a, mill, "s", 5.8)
-    m.wall(a, "TRIM", [(-23.0, -21.9), (-19.2, -21.9)], 3.6, 0.5, -0.2, [m.window(2.8, 0.9, 1.1, 1.9)], top=lambda s: 3.6 - 0.5 * abs(sin(s * 1.4)), bevel=0.05)
-    things.cart(a, 24.2, -29.0, height(24.2, -29), 200, None)
-    things.hung_carpet(a, (-29.4, -23.2), (-25.4, -21.6), 2.3, 1.9, 1.5, 2, posts=0)
-    for x, y in ((-21.2, -30.4), (-12.6, -30.4), (-6.6, -28.6), (4.4, -30.2), (10.6, -30.6), (14.2, -25.8), (22.8, -26.4), (30.8, -30.4), (-30.4, -30.2)):
-        for k in range(3):
-            nature.tuft(a, x + a.rng.uniform(-0.6, 0.6), y + a.rng.uniform(-0.6, 0.6), height(x, y), a.rng.uniform(0.8, 1.3), "leaf")
-    for x, y, s in ((-24, -28, 1.8), (-11.6, -28.4, 1.5), (-9.8, -29.9, 1.0), (5.2, -24.2, 1.6), (11.5, -27, 2.0), (13.4, -29.8, 1.2), (16.6, -28, 1.5), (25.4, -25, 1.8), (27.6, -29.4, 1.4), (-27.6, -23.6, 1.3)):
-        nature.rock(a, x, y, height(x, y), (s, s * 0.8, s * 0.8), a.rng.uniform(0, 360))
 
 
 def caravan_gate(a):
     """Thick walls, an arch, two towers; behind it a court with rooms for travellers."""
     y, z = -6.0, VILLAGE
-    m.wall(a, "WALL2", [(WEST, y + 3.4), (WEST, y - 3.4)], 6.4, 1.8, z - 0.1, [m.arch(3.4, 3.0, 3.9)], coping="TRIM")
+    coped(a, "WALL2", [(WEST, y + 3.4), (WEST, y - 3.4)], 6.4, 1.8, z - 0.1, [m.arch(3.4, 3.0, 3.9)])
     for side in (-1, 1):
         x, ty = WEST + 0.6, y + side * 4.1
         a.model(x, ty).lathe("WALL2", [(1.75, 0), (1.45, 6.6), (1.7, 6.8), (1.7, 7.6), (1.35, 7.6), (1.35, 7.1)], (x, ty, z - 0.2), sides=12, caps=False, bevel=0.05, sharp=40)
         a.solid((x, ty, z + 3.6), (3.1, 3.1, 7.6), kind="cylinder")
     gates.double(a, WEST + 0.2, y, z, 90, "DoublePushDoor", "gate_wood", 3.7)
     # the court's walls, and two vaulted rooms in the north
-    m.wall(a, "WALL", [(-22, 3.2), (-22, -14), (-33.5, -14)], 3.4, 0.5, z - 0.1, [m.arch(10.2, 2.4, 3.0), m.door(2.6), m.door(26.2, 2.4)], coping="TRIM")
+    coped(a, "WALL", [(-22, 3.2), (-22, -14), (-33.5, -14)], 3.4, 0.5, z - 0.1, [m.arch(11.4, 2.4, 3.0), m.door(5.2), m.door(26.2, 2.4)])
     m.wall(a, "WALL2", [(-33.5, 3.4), (-22, 3.4)], 4.0, 0.6, z - 0.1, [m.arch(2.0, 2.4, 3.1), m.arch(5.7, 2.4, 3.1), m.arch(9.4, 2.4, 3.1)])
     m.wall(a, "WALL2", [(-28.0, 3.6), (-28.0, 9.2)], 3.1, 0.5, z, [m.door(3.0)])
-    m.wall(a, "WALL2", [(-22.2, 3.4), (-22.2, 9.4)], 4.0, 0.5, z - 0.1, [m.door(1.8)])
+    m.wall(a, "WALL2", [(-22.2, 3.4), (-22.2, 9.4)], 3.4, 0.5, z - 0.1, [m.door(1.6)])
+    m.wall(a, "WALL", [(-22.2, 9.35), (-33.4, 9.35)], 1.7, 0.4, z + 1.5)
     with a.node("roof"):
         m.block(a, "ROOF", (-27.9, 6.2, z + ROOF - 0.25), (11.6, 5.8, 0.25), bevel=0.04)
     # the lane between the court and the river
-    m.wall(a, "WALL", [(-29.6, -14.2), (-29.6, -19.4)], HIGH, 0.4, z - 0.1, [m.door(2.4)], coping="TRIM")
+    gateway(a, (-29.6, -14.2), (-29.6, -19.4), z, 2.6, surf="WALL2")
 
 
 def village(a):
     """The middle level: six houses and their roofs, garden walls between them."""
     z = VILLAGE
-    h = house(a, -20.2, -19.4, -12.2, -11.2, z, ROOF, "WALL", doors=(("n", 2.2), ("e", 6.2)), windows=(("w", 3.8), ("n", 5.6)), gaps=(("n", 3.4), ("e", 2.4), ("w", 2.8)))
+    h = house(a, "weaver", z, ROOF, "WALL", doors=(("n", 2.2), ("e", 6.2)), windows=(("w", 3.8), ("n", 5.6)), gaps=(("n", 3.4), ("e", 2.4), ("w", 2.8)))
     open_door(a, h, "n", 2.2)
     shutters(a, h, "n", 5.6)
-    h = house(a, -8, -19.4, 1, -12.2, z, ROOF, "ROSE", doors=(("n", 5.8), ("w", 3.0)), windows=(("n", 2.4), ("e", 3)), gaps=(("w", 4.8), ("e", 4.0)))
+    h = house(a, "widow", z, ROOF, "ROSE", doors=(("n", 5.8), ("w", 3.0)), windows=(("n", 2.4), ("e", 3)), gaps=(("w", 4.8), ("e", 4.0)))
     open_door(a, h, "n", 5.8, "door_green")
     shutters(a, h, "n", 2.4, "shutter_green")
-    h = house(a, 5, -19.4, 12.8, -11.6, z, ROOF, "WALL", doors=(("n", 4.0), ("w", 5.0)), windows=(("e", 1.8),), gaps=(("w", 3.8), ("n", 1.2), ("e", 4.2)))
+    h = house(a, "doctor", z, ROOF, "WALL", doors=(("n", 4.0), ("w", 5.0)), windows=(("e", 1.8),), gaps=(("w", 3.8), ("n", 1.2), ("e", 4.2)))
     open_door(a, h, "n", 4.0)
-    h = house(a, 17.2, -19.4, 25.4, -10.6, z, ROOF, "BLUE", doors=(("n", 5.8), ("w", 3.0), ("e", 6.0)), windows=(("n", 2.2),), gaps=(("n", 1.2),))
+    h = house(a, "potter", z, ROOF, "BLUE", doors=(("n", 5.8), ("w", 3.0), ("e", 6.0)), windows=(("n", 2.2),), gaps=(("n", 1.2), ("e", 1.1)))
     open_door(a, h, "n", 5.8)
     shutters(a, h, "n", 2.2)
-    h = house(a, -18.6, -7.2, -10.6, 2.2, z, ROOF, "WALL2", doors=(("s", 5.6), ("e", 5.4)), windows=(("s", 2), ("w", 4), ("e", 2)), gaps=(("s", 4.6), ("n", 2.2)))
+    h = house(a, "carpenter", z, ROOF, "WALL2", doors=(("s", 5.6), ("e", 5.4)), windows=(("s", 2), ("w", 4), ("e", 2)), gaps=(("s", 2.9), ("n", 2.2)))
     open_door(a, h, "e", 5.4)
     shutters(a, h, "s", 2)
-    h = house(a, 12, -6.2, 20.2, 3.0, z, ROOF, "ROSE", doors=(("w", 3.2), ("e", 6.8)), windows=(("s", 2.2), ("s", 5.8), ("w", 6.6)), gaps=(("s", 1.2), ("e", 2.5)))
+    h = house(a, "merchant", z, ROOF, "ROSE", doors=(("w", 3.2), ("e", 6.8)), windows=(("s", 5.8), ("w", 6.6)), gaps=(("s", 1.2), ("e", 2.5)))
     open_door(a, h, "w", 3.2)
     shutters(a, h, "s", 2.2)
-    h = house(a, 23.8, -6.0, 32.2, 2.6, z, ROOF, "WALL", doors=(("s", 5.0), ("n", 5.0)), windows=(("w", 5), ("s", 2)), gaps=(("w", 6.3), ("s", 1.4), ("n", 2.6)))
-    open_door(a, h, "s", 5.0, "door_green")
+    h = house(a, "shepherd", z, ROOF, "WALL", doors=(("s", 2.2), ("n", 5.0)), windows=(("w", 5), ("e", 3.0)), gaps=(("w", 6.3), ("s", 1.4), ("n", 2.6)))
+    open_door(a, h, "s", 2.2, "door_green")
     for path, holes in (
-            ([(-7.4, 2.4), (-7.4, -8.8), (3.0, -8.8)], [m.arch(15.0, 2.4, 2.5)]),          # west and south of the square
+            ([(-7.4, 2.4), (-7.4, -8.8), (3.0, -8.8)], [m.door(17.0, 2.2)]),          # west and south of the square
             ([(9.2, -8.8), (9.2, -1.0)], [m.door(3.0)]),                                                     # east of it
             ([(9.2, 3.4), (9.2, 6.8)], []),
             ([(-10.4, -9.2), (-7.4, -9.2)], []),
             ([(1.2, -12.4), (5, -12.4)], [m.door(1.9, 1.9)]),
             ([(12.8, -12), (17.2, -12)], [m.door(2.2)]),
-            ([(14.4, -10.4), (14.4, -6.4)], [m.door(1.2, 1.9)]),
-            ([(21.8, -10.4), (21.8, -6.2)], [m.door(3.0, 1.9)]),
+            ([(14.4, -10.4), (14.4, -6.4)], [m.door(1.1, 1.9)]),
+            ([(21.8, -10.4), (21.8, -6.2)], [m.door(2.9, 1.9)]),
             ([(25.6, -12.0), (33.6, -12.0)], [m.door(5.6)])):
-        m.wall(a, garden(path), path, HIGH, 0.4, z - 0.1, holes, coping="TRIM")
+        coped(a, garden(path), path, HIGH, 0.4, z - 0.1, holes)
     with a.node("roof"):                                                                                     # the covered bazaar
         temple.vault(a, "TRIM", -7.4, -12.3, 2.0, -8.9, z + 2.9, 2.1)
-    for start, end, arch, surf in (((-7.4, -12.2), (-7.4, -9.0), 1.5, "WALL2"), ((-22.0, 2.6), (-18.8, 2.6), 1.3, "WALL"), ((-10.5, 2.7), (-7.4, 2.7), 1.8, "WALL"), ((20.3, 2.4), (23.7, 2.4), 1.5, "WALL"), ((2.0, -12.2), (2.0, -9.0), 1.8, "WALL2"),
-                                   ((3.2, -8.8), (9.2, -8.8), 3.4, "WALL2"), ((-7.4, 2.7), (-7.4, 6.9), 1.2, "WALL2")):
+    for start, end, arch, surf in (((-7.4, -12.2), (-7.4, -9.0), 1.5, "WALL2"), ((-22.0, 2.6), (-18.8, 2.6), 1.9, "WALL"), ((-10.5, 2.7), (-7.4, 2.7), 1.8, "WALL"), ((20.3, 2.4), (23.7, 2.4), 1.5, "WALL"), ((2.0, -12.2), (2.0, -9.0), 1.8, "WALL2"),
+                                   ((3.2, -8.8), (9.2, -8.8), 3.4, "WALL2"), ((-7.4, 2.7), (-7.4, 9.8), 1.3, "WALL2")):
         gateway(a, start, end, z, arch, surf=surf)
 
 
 def tea_house(a):
     """Two floors over the square: the lower one opens south, the upper one north."""
     z, up = VILLAGE, VILLAGE + ROOF
-    h = house(a, *TEA_HOUSE, z, ROOF, "BLUE", doors=(("s", 3.0), ("s", 9.6), ("w", 7.2)), windows=(("s", 6.3),), parapet=0, hatch=(4.7, 11.7, 6.9, 15.1))
+    h = house(a, "tea", z, ROOF, "BLUE", doors=(("s", 3.0), ("s", 9.6), ("w", 7.2)), windows=(("s", 6.3),), parapet=0, hatch=(4.7, 11.7, 6.9, 15.1))
     open_door(a, h, "s", 3.0)
     open_door(a, h, "s", 9.6)
     shutters(a, h, "s", 6.3)
     m.stairs(a, "WOOD", (5.8, 15.1, z), 180, 1.9, ROOF, 3.4)
-    h = house(a, -5.2, 9.6, 7.4, 15.4, up, 3.1, "WALL", doors=(("s", 3.0), ("s", 9.6), ("n", 6.2)), windows=(("s", 6.3), ("e", 2.8), ("w", 2.8)), parapet=0.4)
+    h = house(a, "tea upstairs", up, 3.1, "WALL", doors=(("s", 3.0), ("s", 9.6), ("n", 6.2)), windows=(("s", 6.3),), parapet=0.4)
     open_door(a, h, "s", 9.6)
     shutters(a, h, "s", 6.3)
-    shutters(a, h, "e", 2.8)
     m.stairs(a, "TRIM", (1.2, 18.4, ORCHARD), 180, 2.2, up - ORCHARD, 2.7)
     things.fence(a, [(-5.2, 9.4), (-5.2, 7.0), (-1.0, 7.0)], up, 0.95)
     things.fence(a, [(1.2, 7.0), (7.4, 7.0), (7.4, 9.4)], up, 0.95)
@@ -181,77 +155,34 @@ def tower(a):
 def upper(a):
     """Two farms and the orchard, each with its wall."""
     z = ORCHARD
-    house(a, -31, 13.4, -22.6, 21.4, z, ROOF, "ROSE", doors=(("s", 5.6), ("e", 5.4)), windows=(("s", 2), ("w", 4)), gaps=(("e", 3.7), ("e", 6.2)))
-    house(a, -18.6, 14.0, -10, 22.6, z, ROOF, "WALL", doors=(("s", 6.0), ("n", 3)), windows=(("s", 2.4), ("e", 4)), gaps=(("w", 5.5), ("e", 7.4)))
-    house(a, -6.0, 20.2, 3.4, 28.2, z, ROOF, "BLUE", doors=(("s", 6.6), ("e", 4.0)), windows=(("s", 3), ("w", 4)), gaps=(("w", 6.7), ("e", 6.0)))
-    gateway(a, (-22.4, 13.0), (-18.8, 13.0), z, 2.2)
+    house(a, "teacher", z, ROOF, "ROSE", doors=(("s", 5.6), ("e", 5.4)), windows=(("s", 2), ("w", 4)), gaps=(("e", 3.7), ("e", 6.2)))
+    house(a, "elder", z, ROOF, "WALL", doors=(("s", 6.0), ("n", 6.2)), windows=(("s", 2.4), ("e", 4)), gaps=(("w", 5.5), ("e", 7.4)))
+    house(a, "farmer", z, ROOF, "BLUE", doors=(("s", 6.6), ("e", 2.5)), windows=(("s", 3), ("w", 4)), gaps=(("w", 6.7), ("n", 3.1, 2.6)))
+    gateway(a, (-22.4, 13.0), (-18.8, 13.0), z, 1.4)
     gateway(a, (-10.0, 14.2), (-5.4, 14.2), z, 3.2, surf="WALL2")
+    coped(a, "ROSE", [(23.75, 6.6), (23.75, 9.8)], 3.7, 0.5, VILLAGE - 0.1)
+    m.stairs(a, "TRIM", (11.6, 6.5, VILLAGE), 0, 2.0, ORCHARD - VILLAGE + 0.18, 2.75)
     for path, holes in (
-            ([(-33.4, 11.6), (-24, 11.6)], [m.door(6.4)]),
+            ([(-33.4, 9.9), (-22.4, 9.9)], [m.door(8.2, 1.9)]),
             ([(-18.6, 9.9), (-10.6, 9.9)], [m.door(5.8)]),                                                   # along the edge of the terrace
-            ([(-7.2, 9.9), (-5.5, 9.9)], []),
-            ([(13.4, 12.2), (13.4, 18.2)], []),
-            ([(15.0, 23.4), (15.0, 26.8)], []),
-            ([(14.6, 15.2), (17.2, 15.2)], []),
-            ([(6.8, 16.4), (6.8, 19.8)], []),
-            ([(20.6, 24.0), (20.6, 28.0)], []),
-            ([(-22.4, 18), (-18.8, 18)], [m.door(1.8, 1.9)]),
-            ([(-20.6, 22.8), (-20.6, 31.4)], [m.door(5.4)]),
-            ([(-10, 17.6), (-5.4, 17.6)], [m.door(2.2)]),
-            ([(-8.0, 22.0), (-8.0, 31.4)], [m.door(6.0)]),
-            ([(7.6, 12.0), (10.2, 12.0), (10.2, 31.4)], [m.door(7.0, 2.4), m.door(17.6, 2.4)]),
-            ([(10.2, 12.0), (33.4, 12.0)], [m.door(5.6, 2.4), m.door(16.6, 2.4)]),
-            ([(17.6, 21.6), (25.4, 21.6)], [m.door(3.6)]),
-            ([(28.6, 15.2), (25.4, 15.2), (25.4, 21.4)], []),
+            ([(-7.4, 9.9), (-5.5, 9.9)], []),
+            ([(6.8, 15.6), (6.8, 18.6)], []),
+            ([(-22.4, 18), (-18.8, 18)], [m.door(2.5, 1.9)]),
+            ([(-20.6, 26.0), (-20.6, 31.8)], [m.door(4.4)]),
+            ([(-10, 17.6), (-5.4, 17.6)], [m.door(1.2, 1.9)]),
+            ([(-8.0, 22.0), (-8.0, 31.4)], [m.door(3.6)]),
+            ([(7.6, 12.0), (10.2, 12.0), (10.2, 31.4)], [m.door(4.2, 1.9), m.door(8.6, 2.4), m.door(17.6, 2.4)]),
+            ([(10.2, 12.0), (33.4, 12.0)], [m.door(5.4, 2.4), m.door(20.6, 2.4)]),
             ([(3.6, 22), (10.0, 22)], [m.door(3.0)])):
-        m.wall(a, garden(path), path, HIGH, 0.4, z - 0.1, holes, coping="TRIM")
-    for x, y, yaw in ((13.65, 15.8, 90), (15.9, 14.95, 0), (27.2, 14.95, 0), (15.25, 25.0, 90), (20.35, 26.2, -90), (17.8, 21.35, 0), (25.65, 18.6, 90), (10.45, 21.6, 90), (33.5, 22.6, -90), (30.0, 12.25, 180)):
-        temple.ivy(a, x, y, z + HIGH + 0.1, yaw, 2.8, a.rng.uniform(1.4, 2.2), 0.4, "LEAVES")
-    for x, y in ((12.0, 14.4), (19.2, 14.6), (22.6, 14.4), (29.6, 15.4), (14.0, 19.8), (21.4, 18.6), (30.4, 20.6), (13.4, 25.0), (18.6, 25.4), (23.8, 26.4), (28.6, 25.2), (20.8, 29.6)):
-        nature.fruit_tree(a, x, y, height(x, y), a.rng.uniform(3.3, 3.9), leaf="LEAVES")
-
-
-def roofs(a):
-    """Planks from house to house, ladders up, carpets hung out to dry."""
-    top, high = VILLAGE + ROOF + 0.02, ORCHARD + ROOF + 0.02
-    for start, end in (((-12.6, -17.0), (-7.6, -17.0)), ((-15.6, -11.6), (-15.6, -6.8)), ((0.6, -15.4), (5.4, -15.4)), ((12.4, -12.0), (13.2, -5.8)),
-                       ((19.8, -3.7), (24.2, -3.7)), ((24.6, -11.0), (24.8, -5.6))):
-        m.bridge(a, "wood", (*start, top), (*end, top), 1.5)
-    m.bridge(a, "wood", (-12.8, 1.8, top), (-12.8, 9.9, ORCHARD + 0.14), 1.5)
-    things.post(a, -12.8, 6.0, VILLAGE, 2.3, 0.12)
-    m.bridge(a, "wood", (-23.0, 17.1, high), (-18.2, 17.1, high), 1.5)
-    m.bridge(a, "wood", (-10.4, 21.5, high), (-5.6, 21.5, high), 1.5)
-    things.ladder(a, -20.95, -14.0, VILLAGE, ROOF, -90)
-    things.ladder(a, -25.2, 10.35, ORCHARD, VILLAGE + ROOF - ORCHARD, 180)
-    things.ladder(a, 13.55, -15.2, VILLAGE, ROOF, 90)
-    things.ladder(a, 29.6, 3.35, VILLAGE, ROOF, 180)
-    things.ladder(a, -21.85, 19.6, ORCHARD, ROOF, 90)
-    things.ladder(a, 4.15, 26.2, ORCHARD, ROOF, 90)
-    for start, end, z, count in (((-18.8, -15.2), (-14.8, -13.2), top, 2), ((-1.6, -14.0), (0.2, -18.2), top, 2), ((7.6, -17.4), (11.6, -17.9), top, 2),
-                                 ((21.4, -17.6), (24.6, -15.0), top, 2), ((-17.4, -1.4), (-15.6, -4.6), top, 2), ((17.0, 1.6), (19.2, -1.2), top, 2),
-                                 ((25.4, 1.2), (28.2, -0.6), top, 2), ((-29.4, 15.0), (-26.6, 17.0), high, 2), ((-17.4, 20.8), (-14.6, 18.6), high, 2), ((-0.4, 22.4), (2.4, 24.8), high, 2)):
-        things.hung_carpet(a, start, end, z + 2.15, 1.95, 1.7, count, posts=z)
-    for x, y, z in ((-18.9, -18.0, top), (-0.4, -13.4, top), (6.4, -18.2, top), (18.6, -11.8, top), (-11.6, -6.0, top), (18.9, 1.8, top), (31.0, 1.2, top), (-30, 20.4, high), (-17.4, 15.2, high)):
-        things.sacks(a, x, y, z, a.rng.uniform(0, 180))
-    for x0, y0, x1, y1, z, surf in ROOMS:
-        domed_room(a, x0, y0, x1, y1, z + 0.02, surf)
-    for path, z, windows in SCREENS:
-        screen(a, path, z + 0.02, windows)
-    for x, y, z, tall in TOWERS:
-        wind_tower(a, x, y, z + 0.02, tall)
-    things.hung_carpet(a, (-14.65, -11.25), (-14.65, -7.25), top + 2.15, 1.95, 1.7, 2, posts=top)
-    things.hung_carpet(a, (-10.0, 20.55), (-6.0, 20.55), high + 2.15, 1.95, 1.7, 2, posts=high)
-    things.bed(a, 10.4, -13.0, top, 90)
-    things.bed(a, -11.9, 1.0, top, 0, False)
-    things.bed(a, 2.2, 21.6, high, 0)
+        coped(a, garden(path), path, HIGH, 0.4, z - 0.1, holes)
 
 
 def loose(a):
     """Places for what explodes, breaks and is found."""
     for x, y in ((-23.2, -12.8), (9.9, -10.2), (3.4, -24.2), (22.6, 6.6), (-9.2, 13.0), (27.6, -22.6)):
         a.mark("barrel", x, y, height(x, y))
-    for x, y in ((-32.4, -0.8), (-24.2, 7.8), (-11.0, -22.6), (-18.6, -9.9), (-6.5, -11.4), (4.4, -21.2), (16.2, -13.4), (21.2, -4.6), (27.0, -14.2), (32.6, -18.0),
-                 (10.4, 4.6), (-16.6, 11.2), (-28.4, 24.4), (-3.4, 18.6), (15.4, 13.4), (28.0, 22.6)):
+    for x, y in ((-32.6, -9.6), (-26.9, 4.5), (-11.0, -22.6), (-17.6, -8.1), (-8.8, -13.2), (4.4, -21.2), (16.4, -18.4), (21.2, -4.6), (32.8, -13.0), (32.6, -18.0),
+                 (10.0, 7.8), (-16.6, 11.2), (-28.4, 24.4), (-4.8, 19.4), (20.4, 19.8), (31.6, 22.6)):
         a.mark("crate", x, y, height(x, y), a.rng.uniform(0, 90))
     for x, y, z in ((-13.6, -14.2, VILLAGE + ROOF), (-30.4, 7.8, VILLAGE), (0.6, 23.6, ORCHARD), (30.4, -28.6, -0.2), (23.6, 19.6, ORCHARD)):
         a.mark("gift", x, y, z)
@@ -268,7 +199,7 @@ def horizon(a):
                 surf = a.rng.choice(("WALL", "WALL2"))
                 m.block(a, surf, (x + w / 2, y + d / 2, z - 4), (w, d, h + 4), bevel=0)
                 for k in range(int(w / 3.4)):
-                    fronts.board(a, a.rng.choice(("lattice", "shutter_blue", "shutter_green")), x + 1.7 + k * 3.2, y - 0.04, z + h - 2.4, 0, 1.0, 1.2, 0.08)
+                    fronts.paper(a.model(x, y), a.rng.choice(("lattice", "shutter_blue", "shutter_green")), 1.0, 1.2, (x + 1.7 + k * 3.2, y - 0.08, z + h - 2.4))
                 x += w + a.rng.uniform(-0.5, 3.5)
             m.block(a, "ROCK", (0, y + 7, z - 9), (130, 14, 8.6), bevel=0)
         for x, y in ((-42, 8), (-44, -2), (-41, -14), (-46, -9), (41, 5), (44, 14), (42, 24), (40, -16), (-40, 20), (43, -26)):
@@ -281,20 +212,21 @@ def build():
     a = Site(SIZE, surfaces.sizes("afghanistan"), ATLAS, grid=1.3)
     ground(a)
     rim(a)
-    river(a)
+    villagefields.build(a)
     caravan_gate(a)
     village(a)
     tea_house(a)
     upper(a)
     tower(a)
-    roofs(a)
+    villageroofs.build(a)
     villagers.square(a)
     villagers.walls(a)
     villagers.household(a)
     villagers.bazaar(a)
     villagers.yards(a)
-    villagers.rooms(a)
+    villagehomes.build(a)
     villagers.shade(a)
+    villagers.curtains(a)
     horizon(a)
     loose(a)
     return a

@@ -3,7 +3,7 @@
 A painter takes the number of pixels and gives (colours, height). Names in capitals are used as they stand by the building set.
 """
 from artkit import paint as P
-from . import decor, harbourfronts, harbourgrounds, harbourmarks, nightfronts, nightpapers, polarfronts, reliefs, worksfronts
+from . import decor, harbourfronts, harbourgrounds, harbourmarks, homefronts, nightfronts, nightpapers, polarfronts, reliefs, worksfronts
 
 GLOW, CLEAR = TWINS = "_GLOW", "_CLEAR"      # end the names of a surface's twins with the same picture: one shines, through the other one sees
 
@@ -215,6 +215,7 @@ ALL = dict(
         LEAVES=(reliefs.ivy, 2.0),
         GRASS=(lambda n: P.moss(P.sand(n, ("#a08460", "#bb9f78", "#d0b890"), seed=4, ripples=0.1, pebbles=0.6), ("#6c7c40", "#8a9650", "#a8ac6c"), 0.45, 8), 4.0),
         WATER=(lambda n: P.plaster(n, ("#2c6c84", "#4c94a4", "#8cc4c4"), seed=14), 2.0),
+        HOME=(lambda n: (homefronts.picture(), None), 1.0),
     ),
     iceworld=dict(
         FLOOR=(lambda n: P.sand(n, SNOW, seed=7, ripples=0.5, pebbles=0), 5.0),

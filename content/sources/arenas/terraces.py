@@ -9,13 +9,23 @@ RIVER, VILLAGE, ORCHARD = 0.0, 1.6, 3.2              # heights of the three terr
 BANK, TERRACE = -19.5, 9.5                           # where they meet
 # lanes up the slope: (from x, to x, from y, to y)
 BANK_LANES = ((-33.6, -29.8, -26, -19.5), (-12.2, -8, -25.5, -19.5), (12.8, 17.2, -25.5, -19.5), (29.4, 33.6, -26, -19.5))
-TERRACE_LANES = ((-22, -18.8, 3, 9.5), (-10.4, -7.4, 5, 9.5), (20.4, 23.8, 3, 9.5))
+TERRACE_LANES = ((-22, -18.8, 5.2, 9.5), (-10.4, -7.4, 5.2, 9.5), (20.4, 23.8, 5.2, 9.5), (30.4, 33.6, 5.2, 9.5))
 TEA_HOUSE = (-5.2, 6.8, 7.4, 15.4)                   # its ground floor is cut into the upper terrace
 
 
 def quarter(x):
     """To a quarter of a metre: on a thin wall that lies so, nobody finds a way along its top."""
     return round(x * 4) / 4
+
+
+HOUSES = {who: tuple(map(quarter, area)) for who, area in {
+    "weaver": (-20.2, -19.4, -12.2, -11.2), "widow": (-8, -19.4, 1, -12.2), "doctor": (5, -19.4, 12.8, -11.6), "potter": (17.2, -19.4, 25.4, -10.6),
+    "carpenter": (-18.6, -7.2, -10.6, 2.2), "merchant": (12, -6.2, 20.2, 3.0), "shepherd": (23.8, -6.0, 32.2, 2.6),
+    "teacher": (-31, 13.4, -22.6, 21.4), "elder": (-18.6, 14.0, -10, 22.6), "farmer": (-6.0, 20.2, 3.4, 28.2),
+    "tea": TEA_HOUSE, "tea upstairs": (-5.2, 9.6, 7.4, 15.4)}.items()}
+# hole in the roof of each house that has one
+SKYLIGHTS = dict(weaver=(-15.6, -16.4), widow=(-3.4, -17.2), doctor=(10.2, -14.8), potter=(22.6, -12.6), carpenter=(-14.9, 0.4), merchant=(17.2, -2.6), shepherd=(26.2, -3.6),
+                 teacher=(-25.4, 16.2), elder=(-15.8, 17.2), farmer=(-3.2, 22.4))
 
 
 def climb(lanes, edge, x, y):
@@ -63,4 +73,4 @@ def ground(a):
                 if WEST + 0.5 < x < EAST - 0.5:
                     x = quarter(x)
                     m.wall(a, "TRIM", [(x, y0 + 0.6), (x, y1 + 0.3)], top - foot + 0.18, 0.48, foot, bevel=0.06,
-                           top=lambda s, k=top - foot, n=y1 - y0: 0.28 + k * min((s + 0.6) / n, 1) * 0.96)
+                           top=lambda s, k=top - foot, n=y1 - y0: 0.95 + k * min((s + 0.6) / n, 1) * 0.96)

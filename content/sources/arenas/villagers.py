@@ -1,6 +1,7 @@
 """What the people of the village own: on their square, in the bazaar, in their lanes, yards and rooms."""
 from .kit import fronts, masonry as m, nature, temple, things
-from .kit.village import canopy
+from .kit.rooftops import carpets, pile, vine
+from .kit.village import canopy, logs
 from .terraces import BANK, EAST, NORTH, ORCHARD, RIVER, SOUTH, VILLAGE, WEST, height
 
 
@@ -17,10 +18,10 @@ def square(a):
     things.crate(a, -3.9, 1.8, z, 1.15, 18)
     things.crate(a, -2.7, 2.2, z, 1.0, -8)
     things.crate(a, -3.5, 1.9, z + 1.15, 0.9, 40)
-    things.hung_carpet(a, (-6.6, -0.2), (-2.2, 3.8), z + 2.3, 1.9, 1.5, 3, posts=z)
+    carpets(a, (-6.6, -0.2), (-2.2, 3.8), z, 3, 2.3, 1.5)
     for x, y, s in ((8.4, -0.4, 1.1), (8.5, 0.6, 0.8), (-6.7, 5.9, 1.1), (-5.9, 6.2, 0.8), (-0.6, -8.2, 1.0)):
         things.pot(a, x, y, z, s)
-    for x, y, fill in ((-3.0, -6.4, "orange"), (-2.3, -6.0, "leafgold"), (6.0, -6.8, "red")):
+    for x, y, fill in ((-3.0, -6.4, "orange"), (-2.3, -6.0, "leafgold"), (-6.7, -8.0, "red")):
         things.basket(a, x, y, z, 1.1, fill)
 
 
@@ -31,11 +32,8 @@ def walls(a):
         things.wall_rug(a, x, y, height(x, y) + 0.5, yaw, blue=blue)
     for x, y, yaw in ((-16.6, -10.92, 180), (0.3, -11.92, 180), (12.0, -11.32, 180), (24.8, -10.32, 180), (-10.32, 1.5, 90), (11.72, 2.5, -90), (31.6, -6.28, 0), (-27.3, 13.12, 0), (-14.6, 13.72, 0), (2.4, 19.92, 0)):
         things.chillies(a, x, y, height(x, y) + 2.5, yaw, 2)
-    for x, y, top, yaw, wide in ((33.5, -2.4, 5.4, -90, 4.0), (33.5, 11.0, 5.0, -90, 3.0), (-33.5, 14.4, 5.6, 90, 4.0), (-33.5, -24.2, 5.0, 90, 3.0), (33.5, -20.4, 5.6, -90, 3.0), (-5.55, 17.0, 5.8, 90, 1.6),
-                                 (-18.9, -9.4, 3.6, 0, 2.0), (9.45, 5.2, 4.2, 90, 2.6), (-22.3, -4.0, 4.8, -90, 2.6)):
-        temple.ivy(a, x, y, top, yaw, wide, a.rng.uniform(1.6, 2.8), 0.35, "LEAVES")
-    for x, y, yaw in ((-19.9, -12.6, 90), (-7.7, -17.0, 90), (12.5, -14.0, -90), (24.0, -10.92, 180), (-18.3, -2.0, 90), (19.9, -4.6, -90), (24.1, -2.0, 90), (-30.7, 16.0, 90), (-10.3, 19.6, -90)):
-        things.shelf(a, x, y, height(x, y) + 1.5, yaw)
+    for x, y, top, yaw, wide in ((33.5, -2.4, 8.5, -90, 4.0), (33.5, 9.0, 8.5, -90, 3.0), (-33.5, 14.4, 8.1, 90, 4.0), (-33.5, -22.2, 6.3, 90, 3.4), (33.5, -20.4, 6.7, -90, 3.0), (9.45, 5.2, 4.3, 90, 2.6), (-22.3, -4.0, 5.0, -90, 2.6)):
+        temple.ivy(a, x, y, top, yaw, wide, a.rng.uniform(1.8, 3.4), 0.35, "LEAVES")
     for x, y, yaw, front in ((-33.5, -26.5, 90, "door_blue"), (33.5, -14.4, -90, "door_green"), (33.5, 6.4, -90, "door_blue"), (-33.5, 28.2, 90, "door_green"), (33.5, 18.2, -90, "door_blue")):
         fronts.board(a, front, x, y, height(x, y), yaw, 1.5, 2.5, 0.12)
         m.block(a, "TRIM", (x, y, height(x, y) + 2.52), (1.9, 0.3, 0.25), yaw, solid=False)
@@ -44,29 +42,25 @@ def walls(a):
 def household(a):
     """What stands in the lanes, the courts and the rooms."""
     z = VILLAGE
+    pile(a, "straw", 25.5, 5.7, z, (3.4, 1.6, 3.0), 90)
+    pile(a, "brush", 8.3, -9.45, z, (1.8, 0.9, 2.0))
+    pile(a, "brush", -21.0, -8.4, z, (1.4, 1.8, 2.1))
     things.cart(a, -25.6, -10.6, z, 70)
-    things.firewood(a, -32.2, -12.6, z, 0, 2.2)
+    logs(a, -32.2, -12.6, z, 0, 2.2)
+    vine(a, -17.4, 4.2, -14.4, 7.7, z, "e", 2.9)
     things.oven(a, -24.0, 0.8, z)
     things.crate(a, -30.4, 0.6, z, 1.2, 12)
     things.crate(a, -29.2, 0.9, z, 1.0, -20)
     things.sacks(a, -27.6, -2.4, z, 30)
-    things.hung_carpet(a, (-31.4, -3.0), (-26.4, -0.6), z + 2.3, 1.9, 1.6, 3, posts=z)
-    for x, y, yaw, blue in ((-31.6, 7.4, 90, 0), (-24.6, 6.6, 0, 1), (-15.6, -16.6, 0, 0), (-4.4, -16.0, 90, 1), (8.6, -15.6, 0, 0), (21.4, -15.8, 90, 1), (-14.4, -2.4, 0, 1),
-                            (16.4, -1.4, 90, 0), (28.2, -1.4, 0, 0), (-26.4, 17.2, 90, 0), (-14.2, 18.6, 0, 1), (-1.6, 24.0, 0, 0)):
-        things.carpet(a, x, y, height(x, y) + 0.05, yaw, blue=blue)
-    for x, y, yaw in ((-18.8, -17.9, 90), (-6.6, -18.0, 90), (7.0, -18.2, 90), (24.2, -18.0, 90), (-17.4, 0.6, 90), (13.4, -4.6, 0), (31.0, 1.2, 90), (-29.6, 20.2, 90), (-17.4, 21.2, 90), (-4.6, 26.9, 90)):
-        things.bed(a, x, y, height(x, y), yaw, a.rng.random() < 0.5)
-    for x, y in ((-13.4, -18.2), (-0.4, -13.4), (6.4, -12.8), (18.6, -11.8), (-11.8, 0.9), (18.8, 1.8), (25.0, -4.8), (-23.4, 14.2), (-11.2, 15.2), (2.2, 21.4)):
-        things.pot(a, x, y, height(x, y), 1.15, "clay")
-        things.pot(a, x + 0.55, y + 0.5, height(x, y), 0.8, "cream", None)
-    for x, y, yaw in ((-20.7, -6.4, 90), (16.2, -9.6, 0), (9.8, 1.6, 90), (-13.4, 11.4, 0), (-25.6, 23.0, 0), (30.6, 26.6, 90)):
-        things.firewood(a, x, y, height(x, y), yaw)
-    for x, y, s, yaw in ((-9.8, -14.4, 1.1, 10), (3.4, -14.6, 1.0, 30), (15.9, -17.4, 1.2, 5), (22.8, -8.4, 1.1, 20), (31.6, -15.6, 1.3, 8), (30.4, -15.2, 1.0, 40), (27.2, 6.2, 1.2, 15),
-                         (-17.2, 6.8, 1.2, 12), (-16.2, 7.4, 0.9, 40), (-28.6, 25.6, 1.2, 0), (-4.6, 30.4, 1.2, 22), (7.0, 28.8, 1.1, 12), (8.6, 14.2, 1.1, 8), (-30.6, -17.2, 1.1, 14)):
+    carpets(a, (-31.4, -3.0), (-26.4, -0.6), z, 3, 2.3, 1.6)
+    for x, y, yaw in ((-20.7, -6.4, 90), (16.2, -9.6, 0), (9.8, 1.6, 90), (-13.4, 11.4, 0), (-25.6, 23.0, 0)):
+        logs(a, x, y, height(x, y), yaw)
+    for x, y, s, yaw in ((-9.8, -14.4, 1.1, 10), (3.4, -14.6, 1.0, 30), (15.9, -17.4, 1.2, 5), (22.8, -8.4, 1.1, 20), (32.6, -16.6, 1.3, 8), (32.8, -15.4, 1.0, 40), (27.2, 6.2, 1.2, 15),
+                         (-17.2, 6.8, 1.2, 12), (-16.2, 7.4, 0.9, 40), (-28.6, 25.6, 1.2, 0), (-7.2, 31.1, 1.0, 22), (7.0, 28.8, 1.1, 12), (8.6, 14.2, 1.1, 8), (-30.6, -17.2, 1.1, 14)):
         things.crate(a, x, y, height(x, y), s, yaw)
     things.cart(a, -13.8, 26.8, ORCHARD, 30)
-    things.cart(a, 27.4, 17.6, ORCHARD, 160, "orange")
-    things.hung_carpet(a, (-24.6, 26.2), (-21.2, 29.4), ORCHARD + 2.3, 1.9, 1.6, 2, posts=ORCHARD)
+    things.cart(a, 29.4, 17.0, ORCHARD, 160, "orange")
+    carpets(a, (-24.6, 26.2), (-21.2, 29.4), ORCHARD, 2, 2.3, 1.6)
     for x, y in ((16.0, 16.4), (24.2, 16.2), (16.4, 26.6), (26.4, 28.2), (31.2, 14.0)):
         things.basket(a, x, y, ORCHARD, 1.3, "orange")
     for _ in range(45):
@@ -83,8 +77,9 @@ def bazaar(a):
         things.wall_rug(a, x, -9.02, z + 0.8, 0, (1.3, 1.9), blue)
     for x in (-6.2, -2.8, 0.6):
         things.lantern(a, x, -10.6, z + 3.0, "#ffc878", 42, 1.6)
-    for x, y, fill in ((-2.3, -11.6, "orange"), (-1.6, -11.5, "yellow"), (0.9, -9.5, "red")):
+    for x, y, fill in ((-2.3, -9.5, "orange"), (-4.3, -9.4, "yellow"), (0.9, -9.5, "red")):
         things.basket(a, x, y, z, 1.1, fill)
+    things.hung_carpet(a, (-3.0, -9.1), (-3.0, -10.5), z + 2.5, 2.1, 1.7, 1)
     things.pot(a, -7.9, -11.9, z, 1.1)
     things.pot(a, 2.8, -11.8, z, 1.0, "teal", "cream")
 
@@ -92,14 +87,14 @@ def bazaar(a):
 def yards(a):
     """Behind the upper farms: a pen, poplars, a bread oven, prayer flags."""
     z = ORCHARD
-    things.fence(a, [(-32.6, 27.6), (-28.8, 27.6), (-28.8, 31.0)], z, 1.0)
+    things.fence(a, [(-32.6, 27.6), (-28.8, 27.6), (-28.8, 29.2)], z, 1.0)
     things.sacks(a, -31.4, 29.6, z, 20, "rope")
     things.oven(a, -12.6, 29.6, z)
     things.sacks(a, -10.4, 28.4, z, 80)
     things.awning(a, "CLOTH2", (-14.6, 22.9), (-11.0, 22.9), (0, 2.4), 2.6, z, 0.4)
     things.awning(a, "CLOTH", (7.9, 31.3), (4.6, 31.3), (0, -2.4), 2.6, z, 0.4)
     things.stall(a, 6.2, 29.9, z, 0, ("orange", "leafgold", "orange"))
-    for x, y, high in ((-32.6, 25.0, 9.5), (-22.0, 30.8, 10.5), (-19.4, 31.0, 9.0), (-9.2, 30.8, 10.0), (9.0, 23.0, 9.0), (32.6, 10.6, 9.0), (-23.6, -3.4, 8.5)):
+    for x, y, high in ((-32.6, 25.0, 9.5), (-22.0, 30.8, 10.5), (-19.4, 31.0, 9.0), (-9.2, 30.8, 10.0), (9.0, 23.0, 9.0), (28.2, 10.9, 9.0), (-23.6, -3.4, 8.5)):
         nature.poplar(a, x, y, height(x, y), high, "LEAVES")
     for x, y, long in ((-26.0, 30.9, 5.0), (1.0, 30.9, 5.0)):
         for k in range(7):
@@ -110,17 +105,10 @@ def yards(a):
             things.post(a, x + side * long / 2, y, z, 2.7, 0.05)
 
 
-def rooms(a):
-    """What one sees on entering: rugs on the walls, a low table with tea, a chest."""
-    for x0, y0, x1, y1, z, flip in ((-20.2, -19.4, -12.2, -11.2, VILLAGE, 0), (-8, -19.4, 1, -12.2, VILLAGE, 1), (5, -19.4, 12.8, -11.6, VILLAGE, 0), (17.2, -19.4, 25.4, -10.6, VILLAGE, 1),
-                                    (-18.6, -7.2, -10.6, 2.2, VILLAGE, 0), (12, -6.2, 20.2, 3.0, VILLAGE, 1), (23.8, -6.0, 32.2, 2.6, VILLAGE, 0),
-                                    (-31, 13.4, -22.6, 21.4, ORCHARD, 0), (-18.6, 14.0, -10, 22.6, ORCHARD, 1), (-6.0, 20.2, 3.4, 28.2, ORCHARD, 0)):
-        x, low, high = (x0 + x1) / 2, y0 + 0.34, y1 - 0.34
-        things.wall_rug(a, x - 1.9, low, z + 0.7, 180, (1.2, 1.9), blue=flip)
-        things.wall_rug(a, x + 0.2, low, z + 0.7, 180, (1.2, 1.9), blue=not flip)
-        things.chest(a, x0 + 1.0 if flip else x1 - 1.0, high - 0.5, z, 0)
-        things.table(a, x + 0.6, (y0 + y1) / 2 + 0.7, z, 20, (1.0, 1.0), 0.26)
-        things.tea(a, x + 0.6, (y0 + y1) / 2 + 0.7, z + 0.26)
+def curtains(a):
+    """Carpets across the lanes: one goes round them."""
+    for start, end in (((-12.2, -18.3), (-9.9, -18.3)), ((-10.4, 0.7), (-8.8, 0.7))):
+        things.hung_carpet(a, start, end, VILLAGE + 2.6, 2.2, 2.1, 1)
 
 
 def shade(a):

@@ -226,7 +226,7 @@ def ramp(a, at, yaw, width, height, run, thick=0.3):
     a.solid(tuple(c), (width, hypot(run, height), thick), (degrees(slope), 0, yaw))
 
 
-def bridge(a, surf, start, end, width=1.6, thick=0.12, rail=None):
+def bridge(a, surf, start, end, width=1.6, thick=0.12, rail=None, bevel=0.02):
     """Planks between two places, level or slanting."""
     p, q = Vector(start), Vector(end)
     d = q - p
@@ -236,9 +236,9 @@ def bridge(a, surf, start, end, width=1.6, thick=0.12, rail=None):
         n = max(3, round(width / 0.34))
         for i in range(n):
             long = d.length + a.rng.uniform(-0.12, 0.22)
-            g.box(surf, (width / n - 0.03, long, thick), ((i + 0.5 - n / 2) * width / n, a.rng.uniform(-0.05, 0.05), -thick / 2), bevel=0.02)
+            g.box(surf, (width / n - 0.03, long, thick), ((i + 0.5 - n / 2) * width / n, a.rng.uniform(-0.05, 0.05), -thick / 2), bevel=bevel)
         for k in (-0.32, 0.32):
-            g.box("darkwood", (width + 0.1, 0.14, 0.1), (0, d.length * k, -thick - 0.05), bevel=0.02)
+            g.box("darkwood", (width + 0.1, 0.14, 0.1), (0, d.length * k, -thick - 0.05), bevel=bevel)
     c = middle - Vector((0, 0, thick / 2 / cos(slope)))
     a.solid(tuple(c), (width, d.length, thick), (degrees(slope), 0, yaw))
     if rail:

@@ -30,7 +30,7 @@ def crown(a, cell, x, y, z, size, detail=1):
     a.model(x, y).add(lump(a.rng.random(), size, detail, 0.16), cell, place((x, y, z), (0, 0, a.rng.uniform(0, 90))))
 
 
-def fruit_tree(a, x, y, z=0.0, height=3.6, fruit="orange", leaf="leaf"):
+def fruit_tree(a, x, y, z=0.0, height=3.6, fruit="orange", leaf="leaf", fruits=4):
     """A crooked trunk, three crowns, some fruit."""
     rng, g = a.rng, a.model(x, y)
     fork = Vector((x + rng.uniform(-0.2, 0.2), y + rng.uniform(-0.2, 0.2), z + height * 0.42))
@@ -42,7 +42,7 @@ def fruit_tree(a, x, y, z=0.0, height=3.6, fruit="orange", leaf="leaf"):
         g.rod("bark", fork, tip, 0.085, 0.05, 5)
         wide = height * rng.uniform(0.46, 0.58)
         crown(a, leaf, tip.x, tip.y, tip.z - wide * 0.30, (wide, wide, wide * 0.8))
-        for _ in range(4):
+        for _ in range(fruits):
             at = rng.uniform(0, 2 * pi)
             g.lathe(fruit, [(0.012, -0.09), (0.10, 0), (0.012, 0.09)],
                     (tip.x + cos(at) * wide * 0.46, tip.y + sin(at) * wide * 0.46, tip.z + rng.uniform(-0.1, 0.3) * wide), sides=4, caps=False)

@@ -9,7 +9,7 @@ def domed_room(a, x0, y0, x1, y1, z, surf="WALL", high=2.2, windows=True):
     m.block(a, surf, (x, y, z), (2 * hx, 2 * hy, high), bevel=0.09)
     rise = 1.25 * min(hx, hy)
     rings = [(1.0, 0.0, 9), (0.97, 0.14, 6), (0.88, 0.42, 3.6), (0.66, 0.74, 2.6), (0.36, 0.94, 2.1), (0.05, 1.0, 2)]
-    a.model(x, y).loft(surf, [dict(at=(x, y, z + high + rise * up), r=(hx * wide, hy * wide), pow=bow) for wide, up, bow in rings], sides=14)
+    a.model(x, y).loft(surf, [dict(at=(x, y, z + high + rise * up), r=(hx * wide, hy * wide), pow=bow) for wide, up, bow in rings], sides=12)
     for along, across, yaw in ((hx, hy, 0), (hy, hx, 90)):                # two gables of collision
         for side in (-1, 1):
             climb = across * 1.12
@@ -39,9 +39,33 @@ def canopy(a, surf, x0, x1, y0, y1, z, sag=0.45):
         a.model(x0, y).rod("rope", (x0, y, z), (x1, y, z + 0.04), 0.02, sides=4)
 
 
+def coped(a, surf, path, high, thick, z, holes=(), **kw):
+    """A wall with flat stones on top, which lie in long pieces."""
+    m.wall(a, surf, path, high, thick, z, holes, **kw)
+    line = m.Line(path)
+    cuts = [c for h in sorted(holes, key=lambda h: h["s"]) if h["hi"] >= high - 0.1 for c in (h["s"] - h["w"] / 2, h["s"] + h["w"] / 2)]
+    ends = [0, *cuts, line.length]
+    for start, end in zip(ends[::2], ends[1::2]):
+        if end - start > 0.05:
+            m.wall(a, "TRIM", line.between(start, end), 0.14, thick + 0.16, z + high, bevel=0.04, solid=False, under=True, grid=6)
+
+
+def logs(a, x, y, z, yaw=0.0, long=1.6):
+    """Firewood for one winter."""
+    with a.at(x, y, z, yaw) as g:
+        n = int(long / 0.30)
+        for row in range(3):
+            for i in range(n - row % 2):
+                side, up = -long / 2 + 0.15 + (i + 0.5 * (row % 2)) * 0.30, 0.14 + row * 0.25
+                g.rod("bark", (side, -0.4, up), (side, 0.4, up), 0.145, sides=6, caps=False)
+                for end, turn in ((-0.395, 90), (0.395, -90)):
+                    g.lathe("palewood", [(0.14, 0), (0.01, 0.01)], (side, end, up), (turn, 0, 0), 6, caps=False)
+    a.solid((x, y, z + 0.4), (long, 0.8, 0.8), (0, 0, yaw))
+
+
 def screen(a, path, z, windows=()):
     """A wall on a roof, higher than a man, with holes for looking out."""
-    m.wall(a, "WALL2", path, 1.95, 0.34, z, [m.window(s, 0.9, 0.85, 1.5) for s in windows], coping="TRIM")
+    coped(a, "WALL2", path, 1.95, 0.34, z, [m.window(s, 0.9, 0.85, 1.5) for s in windows])
 
 
 def gateway(a, start, end, z, at=None, width=2.2, high=5.5, surf="WALL"):
@@ -49,6 +73,6 @@ def gateway(a, start, end, z, at=None, width=2.2, high=5.5, surf="WALL"):
     (ax, ay), (bx, by) = start, end
     long = hypot(bx - ax, by - ay)
     at = at or long / 2
-    m.wall(a, surf, [start, end], high, 0.6, z - 0.2, [m.arch(at, width, 3.1)], coping="TRIM", under=True)
+    coped(a, surf, [start, end], high, 0.6, z - 0.2, [m.arch(at, width, 3.3)], under=True)
     along_x = abs(bx - ax) > abs(by - ay)
     m.block(a, "TILES", ((ax + bx) / 2, (ay + by) / 2, z + 3.45), (long - 0.1, 0.68, 0.55) if along_x else (0.68, long - 0.1, 0.55), bevel=0, solid=False)
