@@ -10,7 +10,7 @@ GATE = 17.0                                          # how far north it is in th
 DEPTH = 2.2                                          # of the crevasse
 NEAR, FAR = 17.4, 20.4                               # its two edges, from the middle
 # ways out of it: (from x, to x, from y, to y, the side on which one comes up)
-RAMPS = ((-FAR, -NEAR, -19.6, -14.0, "s"), (14.0, 19.6, NEAR, FAR, "e"), (-NEAR, -12.2, 0.4, 3.2, "e"), (-3.2, -0.4, 12.2, NEAR, "s"))
+RAMPS = ((-FAR, -NEAR, -19.6, -14.0, "s"), (14.0, 19.6, NEAR, FAR, "e"), (-NEAR, -12.2, 0.4, 3.2, "e"), (-3.2, -0.4, 12.7, NEAR, "s"))
 BRIDGES = ((-9.6, "w"), (11.0, "w"), (-11.0, "n"), (8.0, "n"))
 POOL = (14.6, -4.4, 6.8, 8.4)                        # middle and reach of the frozen pool
 QUARRY = (-5.0, -23.2, 11.4, -12.6)
@@ -22,7 +22,7 @@ FALLEN = ((-18.1, 7.6), (-19.7, -1.6), (-18.1, -11.8), (-15.0, 19.7), (5.2, 18.1
 CRAWLED = (((23.2, 17.0), (18.5, 16.4), (13.6, 15.6), (8.8, 12.4), (7.4, 8.8), (3.4, 8.2), (0.4, 6.6), (0.0, 3.6), (-2.6, 0.2), (-4.3, -4.0), (-4.2, -9.6), (-6.2, -13.6), (-6.6, -18.0), (-6.4, -23.0)),
            ((-5.0, -8.0), (-6.8, -10.8), (-11.0, -11.6)), ((23.0, 16.6), (21.8, 12.0), (21.9, 8.4), (21.6, 2.6)))
 WALKED = (((21.6, -3.4), (22.2, -9.6), (15.6, -12.6), (14.6, -16.6), (15.0, -22.4)), ((-11.0, -14.2), (-9.8, -15.6), (-7.8, -17.6), (-8.4, -20.6)),
-          ((-1.4, 4.9), (1.2, 6.4), (2.4, 9.0), (2.2, 12.2), (-2.0, 12.6), (-6.4, 12.8)), ((-7.6, 4.0), (-9.2, 7.4), (-12.6, 7.6), (-12.6, 14.6)),
+          ((-1.4, 4.9), (0.6, 6.4), (0.9, 9.0), (-0.6, 11.0), (-4.0, 11.2), (-7.0, 10.6)), ((-7.6, 4.0), (-9.2, 7.4), (-12.6, 7.6), (-12.6, 14.6)),
           ((-22.2, -21.4), (-21.8, -12.0), (-22.4, -4.0), (-21.6, 4.0), (-22.3, 12.0), (-21.8, 20.4), (-16.0, 22.3), (-6.0, 21.7), (3.0, 22.3), (13.0, 21.6), (21.0, 21.2), (22.7, 18.2)))
 SWEPT = ((-6.0, -0.6, 1.3), (-14.6, 2.0, 1.2), (11.0, 12.6, 1.2), (-9.2, -7.4, 1.4), (17.6, -20.8, 1.6), (-22.0, 7.6, 1.1), (6.2, 8.6, 1.2), (20.9, 22.3, 1.3), (-3.0, 14.4, 1.3))
 
@@ -61,7 +61,7 @@ def surface(x, y):
 
 
 def ground(a):
-    xs, ys = [-FAR, -NEAR, 14.0, 19.6, -12.2, -3.2, -0.4, QUARRY[0], QUARRY[0] + SLOPE, QUARRY[2] - SLOPE, QUARRY[2]], [NEAR, FAR, -19.6, -14.0, 0.4, 3.2, 12.2, QUARRY[1], QUARRY[1] + SLOPE, QUARRY[3] - SLOPE, QUARRY[3]]
+    xs, ys = [-FAR, -NEAR, 14.0, 19.6, -12.2, -3.2, -0.4, QUARRY[0], QUARRY[0] + SLOPE, QUARRY[2] - SLOPE, QUARRY[2]], [NEAR, FAR, -19.6, -14.0, 0.4, 3.2, 12.7, QUARRY[1], QUARRY[1] + SLOPE, QUARRY[3] - SLOPE, QUARRY[3]]
     edges = lambda values: [v + e for v in values for e in (-0.02, 0.02)]
     with a.node("ground"):
         land(a, (-HALF, -HALF, HALF, HALF), height, surface, (edges(xs), edges(ys)))
@@ -79,9 +79,10 @@ def ground(a):
 
 def crevasse(a):
     """Its cliffs, planks across, and walls of ice that part it."""
-    cliff = lambda path, holes=(): m.wall(a, "DEEP", path, DEPTH + 0.02, 0.5, -DEPTH, [dict(s=s, w=w, lo=0, hi=DEPTH + 0.02) for s, w in holes], bevel=0.08)
+    cliff = lambda path, holes=(), surf="DEEP": m.wall(a, surf, path, DEPTH + 0.02, 0.5, -DEPTH, [dict(s=s, w=w, lo=0, hi=DEPTH + 0.02) for s, w in holes], bevel=0.08)
     o, i = FAR + 0.2, NEAR - 0.2
-    cliff([(-o, -19.6), (-o, o), (19.6, o)])
+    cliff([(-o, -19.6), (-o, o + 0.2)], surf="ROCK")
+    cliff([(-o, o), (19.6, o)])
     cliff([(-i, -19.6), (-i, i), (19.6, i)], [(19.6 + 1.8, 2.8), (19.6 + i + i - 1.8, 2.8)])
     for x0, x1, y0, y1, up in RAMPS[2:]:
         for way in ([((x0, y0 - 0.2), (x1, y0 - 0.2)), ((x0, y1 + 0.2), (x1, y1 + 0.2))] if up == "e" else [((x0 - 0.2, y0), (x0 - 0.2, y1)), ((x1 + 0.2, y0), (x1 + 0.2, y1))]):
@@ -94,9 +95,9 @@ def crevasse(a):
         p, q = ((-o - 0.5, at), (-i + 0.5, at)) if side == "w" else ((at, i - 0.5), (at, o + 0.5))
         m.bridge(a, "WOOD", (*p, 0.2), (*q, 0.2), 2.2)                # a man with a helmet gets through below
     for at, side, below, beside in PASSAGES:
-        place = (lambda far: (-far, at)) if side == "w" else (lambda far: (at, far))
-        glacier.passage(a, place(NEAR - 0.1), place(FAR + 0.2), -DEPTH - 0.05, 3.5, ((FAR - NEAR) / 2 + 0.1 + below, 2.0, 2.5))
-        glacier.passage(a, place(FAR + 0.1), place(HALF), -0.1, 3.5, (1.8 + beside, 2.1, 3.0))
+        place, surf = ((lambda far: (-far, at)), "ICE") if side == "w" else ((lambda far: (at, far)), "DEEP")
+        glacier.passage(a, place(NEAR - 0.1), place(FAR + 0.2), -DEPTH - 0.05, 3.5, ((FAR - NEAR) / 2 + 0.1 + below, 2.0, 2.5), surf)
+        glacier.passage(a, place(FAR + 0.1), place(HALF), -0.1, 3.5, (1.8 + beside, 2.1, 3.0), surf)
     for x, y in FALLEN:
         polar.pinnacles(a, (x, y - 0.4), (x, y + 0.4), DEPTH + 2.4, 1.5, -DEPTH - 0.1, surf="DEEP")
     expedition.dropped(a, -19.8, 8.2, -DEPTH)
@@ -117,6 +118,8 @@ def rim(a):
         a.solid(at, size)                                    # nobody climbs out
     for x, y in ((-23, -22.6), (23.2, -23.2), (-23, 22.8), (22.8, 22.2), (23.4, 2.8)):
         nature.rock(a, x, y, -0.2, (a.rng.uniform(2, 3), a.rng.uniform(1.6, 2.4), a.rng.uniform(1.6, 2.8)), a.rng.uniform(0, 180))
+    for x, wide, high, out in ((-3.9, 2.2, 1.5, 0.5), (-1.7, 2.1, 3.0, 0.2), (0.5, 2.2, 4.3, 0.05), (2.8, 2.2, 3.0, 0.3), (5.0, 2.1, 4.3, 0.1), (7.2, 2.2, 2.9, 0.25), (9.4, 2.1, 1.5, 0.45)):        # where blocks were sawn out of it
+        glacier.cube(a, x, -HALF + 0.2 + out / 2, -0.3, (wide, 1.2 + out, high + 0.3))
     with a.far():
         for k in range(20):
             turn = k * pi / 10 + a.rng.uniform(-0.1, 0.1)

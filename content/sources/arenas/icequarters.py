@@ -5,10 +5,11 @@ from .icestation import hang, hut, panel
 from .kit import expedition, fronts, gates, glacier, nature, polar, street, things, trails, works
 
 WORKSHOP = (-13.8, -14.0, -8.4, -9.2)
-FIND, CORES = (-5.4, 9.7, 0.6, 9.7), (-8.6, 9.0, -8.6, 14.8)
+FIND, CORES = (-7.3, 8.4, -1.3, 8.4), (-8.6, 10.9, -8.6, 15.3)
 # the chequered field: how far apart its blocks are, columns, rows; which are piled up
 PITCH, COLUMNS, ROWS = (2.7, 2.55), 6, 4
 PILED = ((0, 0), (1, 3), (2, 2), (3, 3), (4, 2), (5, 1), (5, 3))
+FLOES = ((22.5, -9.6, 22.5, -7.6), (9.2, 1.2, 10.6, 2.4))              # where the pool has pushed up its own ice
 DOME = (19.0, -18.6)
 
 
@@ -19,8 +20,11 @@ def quarry(a):
             if (column + row) % 2 == 0:
                 x, y = -3.6 + column * PITCH[0], -22.1 + row * PITCH[1]
                 glacier.sawn(a, x, y, height(x, y), a.rng.uniform(-4, 4), 2 if (column, row) in PILED else 1)
+    for y in (-22.7, -21.1, -19.5):                          # ready to be fetched
+        glacier.sawn(a, 13.4, y, 0, 0, 2)
     glacier.gantry(a, 3.1, -18.1, 8)
-    glacier.saw(a, -0.8, -18.3, 80, 1.3)
+    glacier.saw(a, -0.9, -19.5, 80, 1.1)
+    glacier.tongs(a, 2.2, -14.9, 40, height(2.2, -14.9))
 
 
 def dig(a):
@@ -28,10 +32,12 @@ def dig(a):
     expedition.find(a, FIND[:2], FIND[2:])
     expedition.rack(a, CORES[:2], CORES[2:])
     expedition.cases(a, (-6.4, 12.7), (-5.0, 12.7), ("cargo_bone", "cargo_snow"))
+    polar.container(a, -12.6, 10.8, 0, 0, "blue", through=True)
+    things.lantern(a, -12.6, 10.8, 2.2, "#ff9c60", 300, 0.1)
     expedition.derrick(a, -12.6, 10.8, 2.6)
-    for x, yaw in ((-3.9, 10), (0.4, -12)):
-        expedition.spotlight(a, x, 13.0, yaw)
-    for x, y, yaw in ((-7.5, 9.7, 8), (-10.2, 15.4, 4)):
+    for x, yaw in ((-3.9, -12), (0.4, -40)):
+        expedition.spotlight(a, x, 12.8, yaw)
+    for x, y, yaw in ((-7.3, 12.4, 8), (-10.2, 15.4, 4)):
         things.crate(a, x, y, 0.05, 1.1, yaw, "cargo_bone")
     expedition.sign(a, "to_find", -12.6, 8.25, 2.7, 0, 2.0, 0.5, 120, "#8ce8ff")
 
@@ -79,9 +85,11 @@ def wreck(a):
     for turn in (45, -45):                                   # a cross of cloth, to be seen from the air
         a.model(18.4, -8.2).box("orange", (3.4, 0.5, 0.02), (18.4, -8.2, 0.012), (0, 0, turn + 12), bevel=0)
     expedition.fishing(a, 13.6, -8.8, 25)
-    for x, y, yaw in ((9.2, -10.4, -40), (21.9, -7.6, 90), (8.45, 1.98, -60)):
+    for x, y, yaw in ((9.2, -10.4, -40), (21.4, -6.0, 90), (8.45, 1.98, -60)):
         things.post(a, x, y, 0, 1.9, 0.05, "orange")
         fronts.board(a, "thin_ice", x, y, 1.1, yaw, 0.8, 0.8, 0.12, 0.02, both=True)
+    for x0, y0, x1, y1 in FLOES:
+        glacier.floes(a, (x0, y0), (x1, y1))
     polar.shed(a, 22.2, -3.4, 80, "green")
     polar.shed(a, 8.6, -9.4, -40, "yellow")
     a.mark("flicker", 15.6, 2.4, 1.6)
@@ -106,7 +114,7 @@ def radar(a):
     x, y = DOME
     for yaw in (-90, 180):
         dx, dy = (-1, 0) if yaw == -90 else (0, 1)
-        expedition.sign(a, "hatch", x + dx * 2.52, y + dy * 2.52, 0.05, yaw, 1.0, 1.5, 160)
+        expedition.sign(a, "hutdoor", x + dx * 2.52, y + dy * 2.52, 0.05, yaw, 1.0, 1.5, 160)
     polar.shed(a, 16.9, -13.4, 180, "teal", dish=True)
     things.crate(a, 22.6, -15.0, 0.05, 1.2, 6, "cargo_teal")
 
@@ -126,5 +134,5 @@ def way_out(a):
     gates.double(a, HALF + 0.4, GATE, 0.05, -90, "DoubleSlide", "leaf", 3.4, glow=True)
     expedition.icebreaker(a, 32.0, GATE + 0.5)
     ship, home, found, fallen = ("to_ship", HALF, GATE), ("to_station", 0, 0), ("to_find", -2, 10), ("to_wreck", 14, 3)
-    for x, y, arms in ((3.5, -3.2, (fallen, found, ship)), (7.0, 13.74, (home, ship)), (-14.3, -9.0, (home, found)), (18.9, -12.6, (fallen, ship)), (23.1, 11.6, (fallen, ship)), (-17.8, 23.1, (found, ship)), (-23.1, -14.6, (home, ship))):
+    for x, y, arms in ((3.5, -3.2, (fallen, found, ship)), (7.0, 12.84, (home, ship)), (-14.3, -9.0, (home, found)), (18.9, -12.6, (fallen, ship)), (23.1, 11.6, (fallen, ship)), (-17.8, 23.1, (found, ship)), (-23.1, -14.6, (home, ship))):
         expedition.signpost(a, x, y, arms)

@@ -7,9 +7,9 @@ from .kit.houses import house
 
 HUTS = ((-7.4, 2.6, -1.6, 7.2), (2.2, 2.2, 8.2, 6.6), (-2.9, -8.0, 3.1, -3.6))
 # what hangs on the outside of each hut: side, distance from its left end, front, width, height, foot
-HUNG = ((("n", 1.15, "kettle", 1.5, 1.0, 1.2), ("n", 4.75, "bunks", 1.5, 1.0, 1.2), ("w", 0.8, "skis", 0.9, 1.35, 0.6), ("w", 2.3, "bunks", 1.1, 0.74, 1.3), ("w", 3.8, "penguin", 0.9, 1.35, 0.9), ("s", 5.1, "bear", 0.9, 1.35, 0.9)),
-        (("n", 1.2, "kettle", 1.5, 1.0, 1.2), ("n", 4.9, "weather", 1.5, 1.0, 1.2), ("s", 5.3, "voyage", 0.9, 1.35, 0.9), ("e", 0.8, "penguin", 0.9, 1.35, 0.9), ("e", 3.6, "bunks", 1.1, 0.74, 1.3)),
-        (("n", 5.3, "voyage", 0.9, 1.35, 0.9), ("s", 5.3, "bear", 0.9, 1.35, 0.9), ("w", 0.8, "skis", 0.9, 1.35, 0.6), ("w", 3.6, "kettle", 1.1, 0.74, 1.3), ("e", 0.8, "bunks", 1.1, 0.74, 1.3), ("e", 3.6, "hose", 0.8, 0.8, 0.9)))
+HUNG = ((("w", 0.8, "skis", 0.9, 1.35, 0.6), ("w", 2.3, "bunks", 1.1, 0.74, 1.3), ("w", 3.8, "penguin", 0.9, 1.35, 0.9), ("s", 5.1, "bear", 0.9, 1.35, 0.9)),
+        (("n", 1.2, "kettle", 1.5, 1.0, 1.2), ("n", 4.9, "weather", 1.5, 1.0, 1.2), ("s", 5.3, "sailing", 0.9, 1.35, 0.9), ("e", 0.8, "penguin", 0.9, 1.35, 0.9), ("e", 3.6, "bunks", 1.1, 0.74, 1.3)),
+        (("n", 5.3, "sailing", 0.9, 1.35, 0.9), ("s", 5.3, "bear", 0.9, 1.35, 0.9), ("w", 0.8, "skis", 0.9, 1.35, 0.6), ("w", 3.6, "kettle", 1.1, 0.74, 1.3), ("e", 0.8, "bunks", 1.1, 0.74, 1.3), ("e", 3.6, "hose", 0.8, 0.8, 0.9)))
 # boards from door to door, over the snow
 BOARDS = (((-4.5, 2.3), (-3.2, -0.6), (-0.6, -2.2), (0.1, -3.3)), ((5.2, 2.0), (3.6, -0.8), (1.0, -2.2), (0.2, -3.3)), ((-1.4, 4.9), (0.4, 4.6), (2.0, 4.4)), ((0.1, -8.2), (0.3, -10.4), (1.2, -12.6)))
 
@@ -17,7 +17,7 @@ BOARDS = (((-4.5, 2.3), (-3.2, -0.6), (-0.6, -2.2), (0.1, -3.3)), ((5.2, 2.0), (
 def station(a):
     """Three huts round a small court; each has a door on two sides."""
     doors = ((("s", 2.9), ("e", 2.3)), (("s", 3.0), ("w", 2.2)), (("n", 3.0), ("s", 3.0)))
-    windows = ((("n", 2.9),), (("n", 3.0), ("e", 2.2)), (("w", 2.2), ("e", 2.2)))
+    windows = ((), (("n", 3.0), ("e", 2.2)), (("w", 2.2), ("e", 2.2)))
     built = []
     for area, ways, views, papers in zip(HUTS, doors, windows, HUNG):
         x0, y0, x1, y1 = area
@@ -50,7 +50,7 @@ def hut(a, area, surf, ways, views, frame):
         expedition.icicles(a, start, end, 3.29, 7)
     for side, d, *_ in ways:
         x, y, yaw = walls.at(side, d - 1.66, 0.03)
-        fronts.board(a, "hatch", x, y, walls.z, yaw, 1.0, 2.6, 0.08)
+        fronts.board(a, "hutdoor", x, y, walls.z, yaw, 1.0, 2.6, 0.08)
     lamps(a, walls, ways)
     things.lantern(a, (x0 + x1) / 2, (y0 + y1) / 2, 2.55, "#ffd0a0", 420, chain=0.1)
     return walls
@@ -94,18 +94,18 @@ def sleep_and_eat(a, walls):
     things.table(a, -2.6, 6.6, 0.1, size=(1.5, 0.7))
     things.tea(a, -2.6, 6.6, 0.88)
     expedition.stove(a, -2.2, 3.2, 0.1, 4.2)
-    panel(a, walls, "n", 1.0, "voyage", 0.8, 1.2, 1.2)
+    panel(a, walls, "n", 1.0, "sailing", 0.8, 1.2, 1.2)
     panel(a, walls, "n", 4.9, "penguin", 0.8, 1.2, 1.2)
-    panel(a, walls, "s", 5.0, "chart", 1.2, 0.9, 1.3)
+    panel(a, walls, "s", 5.0, "icechart", 1.2, 0.9, 1.3)
 
 
 def listen(a, walls):
     """Radio, weather and maps."""
     things.table(a, 7.1, 6.0, 0.1, size=(1.9, 0.7), top="steel")
     things.table(a, 3.3, 6.0, 0.1, size=(1.7, 0.7), top="steel")
-    panel(a, walls, "n", 1.1, "radio", 1.8, 1.2, 0.82, True)
+    panel(a, walls, "n", 1.1, "wireless", 1.8, 1.2, 0.82, True)
     panel(a, walls, "n", 4.9, "weather", 1.7, 1.13, 0.82)
-    panel(a, walls, "s", 5.0, "chart", 1.5, 1.12, 1.1)
+    panel(a, walls, "s", 5.0, "icechart", 1.5, 1.12, 1.1)
     panel(a, walls, "s", 1.0, "bear", 0.8, 1.2, 1.1)
     panel(a, walls, "e", 0.8, "cores", 1.2, 0.6, 1.2)
     street.stool(a, 6.8, 5.2, 0.1)

@@ -5,10 +5,10 @@ from .nightfronts import CELL, SIZE, Night
 
 # name: column, row, width, height in cells; the first row is on top
 PLACES = dict(
-    mammoth=(0, 0, 8, 4), kettle=(8, 0, 3, 2), bunks=(11, 0, 3, 2), skis=(14, 0, 2, 3), radio=(8, 2, 3, 2), weather=(11, 2, 3, 2), thin_ice=(14, 3, 2, 2),
+    mammoth=(0, 0, 8, 4), kettle=(8, 0, 3, 2), bunks=(11, 0, 3, 2), skis=(14, 0, 2, 3), wireless=(8, 2, 3, 2), weather=(11, 2, 3, 2), thin_ice=(14, 3, 2, 2),
     box_red=(0, 4, 4, 2), box_teal=(4, 4, 4, 2), box_yellow=(8, 4, 4, 2), cargo_teal=(12, 4, 2, 2), cargo_fish=(14, 5, 2, 2),
     box_blue=(0, 6, 4, 2), box_doors=(4, 6, 2, 2), cargo_snow=(6, 6, 2, 2), cargo_up=(8, 6, 2, 2), cargo_bone=(10, 6, 2, 2), cargo_orange=(12, 6, 2, 2), penguin=(14, 7, 2, 3),
-    chart=(0, 8, 4, 3), bear=(4, 8, 2, 3), voyage=(6, 8, 2, 3), hatch=(8, 8, 2, 3), cockpit=(10, 8, 4, 2), to_ship=(10, 10, 4, 1), star=(14, 10, 2, 2),
+    icechart=(0, 8, 4, 3), bear=(4, 8, 2, 3), sailing=(6, 8, 2, 3), hutdoor=(8, 8, 2, 3), cockpit=(10, 8, 4, 2), to_ship=(10, 10, 4, 1), star=(14, 10, 2, 2),
     to_station=(0, 11, 4, 1), to_find=(4, 11, 4, 1), to_wreck=(0, 12, 4, 1), station=(4, 12, 6, 1), aboard=(4, 13, 6, 2), leaf=(10, 12, 3, 4), hold=(13, 12, 3, 2), pegboard=(13, 14, 3, 2),
     cores=(0, 13, 4, 2), barrier=(0, 15, 4, 1), cabins=(4, 15, 6, 1),
 )
@@ -136,9 +136,9 @@ def skis():
     return s.block(0.04, 0.30, 0.96, 0.33, "#3a2418", 0)
 
 
-def radio():
+def wireless():
     """Somebody out there answers at midnight."""
-    s = Frosted("radio", "#4c5c6c", "#323e4c", 7, 0.0)
+    s = Frosted("wireless", "#4c5c6c", "#323e4c", 7, 0.0)
     for i, hue in enumerate((AMBER, "#50e0b0")):
         x = 0.05 + i * 0.33
         s.block(x, 0.10, x + 0.29, 0.48, "#0c1820", 4).stroke([(x + 0.02 + k * 0.025, 0.29 + 0.13 * np.sin(k * 1.9 + i) * np.sin(k * 0.3)) for k in range(11)], 3, hue)
@@ -167,9 +167,9 @@ def weather():
     return s.block(0.05, 0.70, 0.60, 0.90, "#0c2430", 3).word(16, 93, 13, 6, "#60f0c8", 3)
 
 
-def chart():
+def icechart():
     """Where one is, and where nobody has been."""
-    s = Frosted("chart", "#9cd0e0", "#7cb8d0", 9, 0.1)
+    s = Frosted("icechart", "#9cd0e0", "#7cb8d0", 9, 0.1)
     land = np.minimum(s.circle(100, 96, 52), s.circle(156, 76, 42)) + 14 * (P.noise(s.w, 7, 3)[:s.h] - 0.5)
     s.fill(land, "#f6fbfc").fill(np.abs(land) - 1.4, SEA).fill(np.abs(land + 16) - 0.7, "#8cb4c8").fill(np.abs(land + 32) - 0.7, "#8cb4c8")
     for k in range(1, 6):
@@ -203,9 +203,9 @@ def bear():
     return s
 
 
-def voyage():
+def sailing():
     """The ship sails when it has to."""
-    s = notice("voyage", ("#2c88a8", "#144c74"), 23)
+    s = notice("sailing", ("#2c88a8", "#144c74"), 23)
     s.disc(0.66, 0.24, 20, AMBER)
     s.shape(((0.10, 0.52), (0.94, 0.52), (0.82, 0.68), (0.20, 0.68)), WARNING).block(0.34, 0.38, 0.74, 0.52, CHALK, 2).block(0.52, 0.24, 0.64, 0.38, "#f08a2c", 1)
     for i in range(4):
@@ -393,16 +393,16 @@ def cabins():
     return s
 
 
-def hatch():
+def hutdoor():
     """The door of a hut."""
-    s = Frosted("hatch", "#f4f8fa", "#b4c4d0", 66, 0.6)
+    s = Frosted("hutdoor", "#f4f8fa", "#b4c4d0", 66, 0.6)
     s.block(0.08, 0.05, 0.92, 0.95, "#dce6ec", 6).disc(0.5, 0.28, 26, INK).disc(0.5, 0.28, 21, "#ffd070").block(0.74, 0.52, 0.90, 0.56, WARNING, 2)
     return s.block(0.08, 0.74, 0.92, 0.80, "#e06a1c", 0).frame("#7c8c9c", 0.04)
 
 
 PLAIN, TEAL, ORANGE, RED = ("#d8a868", "#a4743c"), ("#3c9c9c", "#1c5c68"), ("#f08a34", "#b85414"), ("#c84434", "#8c2418")
 FRONTS = dict(
-    mammoth=mammoth, cores=cores, kettle=kettle, bunks=bunks, skis=skis, radio=radio, weather=weather, chart=chart, penguin=penguin, bear=bear, voyage=voyage,
+    mammoth=mammoth, cores=cores, kettle=kettle, bunks=bunks, skis=skis, wireless=wireless, weather=weather, icechart=icechart, penguin=penguin, bear=bear, sailing=sailing,
     box_red=lambda: container("box_red", "#d44c34", "#942818", "anchor"), box_teal=lambda: container("box_teal", "#2c9ca0", "#145c6c", "flake"),
     box_yellow=lambda: container("box_yellow", "#f4b42c", "#c07c10", "ring"), box_blue=lambda: container("box_blue", "#3c74bc", "#1c4080", "flake"), box_doors=container_doors,
     cargo_snow=lambda: case("cargo_snow", *PLAIN, lambda s: s.flake(0.5, 0.48, 36, SEA, 7)), cargo_up=lambda: case("cargo_up", *PLAIN, upright),
@@ -411,7 +411,7 @@ FRONTS = dict(
     pegboard=pegboard, cockpit=cockpit, hold=hold, star=star, thin_ice=thin_ice,
     to_ship=lambda: finger("to_ship", "#2cb070", "#107044", ship), to_station=lambda: finger("to_station", "#e8701c", "#a8440c", hut),
     to_find=lambda: finger("to_find", "#2c94a8", "#145468", tusk), to_wreck=lambda: finger("to_wreck", "#c83c2c", "#84201c", wreck),
-    station=station, aboard=aboard, leaf=leaf, barrier=barrier, cabins=cabins, hatch=hatch,
+    station=station, aboard=aboard, leaf=leaf, barrier=barrier, cabins=cabins, hutdoor=hutdoor,
 )
 
 

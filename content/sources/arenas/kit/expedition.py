@@ -95,7 +95,7 @@ def shelter(a, x, y, yaw, cell):
     with a.at(x, y, 0, yaw) as g:
         g.box(cell, (4.2, 0.5, 2.7), (0, 0, 1.3), bevel=0.03)
         g.box("white", (4.7, 0.95, 0.24), (0, -0.1, 2.76), (-4, 0, 0), bevel=0.08)
-        fronts.paper(g, "hatch", 1.15, 2.2, (0, -0.27, 0.05))
+        fronts.paper(g, "hutdoor", 1.15, 2.2, (0, -0.27, 0.05))
         for s, name in ((-1, "kettle"), (1, "bunks")):
             g.box("white", (1.36, 0.1, 0.96), (s * 1.32, -0.24, 1.45), bevel=0)
             fronts.paper(g, name, 1.24, 0.84, (s * 1.32, -0.3, 1.03), glow=True)

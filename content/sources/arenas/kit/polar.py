@@ -235,9 +235,13 @@ def shed(a, x, y, yaw=0.0, cell="green", size=(2.0, 1.8), dish=False):
         g.box(cell, (wide, deep, high), (0, 0, 0.14 + high / 2), bevel=0.03)
         g.prism("white", [(-deep / 2 - 0.2, high + 0.1), (deep / 2 + 0.2, high + 0.1), (0.1, high + 0.72), (-0.1, high + 0.72)], wide + 0.4, bevel=0.05)
         for s in (-1, 1):
-            g.box("white", (0.12, deep + 0.04, high), (s * wide / 2, 0, 0.14 + high / 2), bevel=0)
-            fronts.paper(g, "kettle", 0.75, 0.5, (s * (wide / 2 + 0.07), 0, 1.25), (0, 0, s * 90), glow=True)
-        fronts.paper(g, "hatch", 0.95, 1.95, (0, -deep / 2 - 0.02, 0.16))
+            for q in (-1, 1):
+                g.box("white", (0.16, 0.16, high), (s * wide / 2, q * deep / 2, 0.14 + high / 2), bevel=0)
+            g.box("white", (0.06, 0.95, 0.7), (s * wide / 2, 0, 1.5), bevel=0)
+            fronts.paper(g, "kettle", 0.8, 0.54, (s * (wide / 2 + 0.04), 0, 1.23), (0, 0, s * 90), glow=True)
+        for k in range(1, 5):                                 # between its boards
+            g.box("black", (wide + 0.02, deep + 0.02, 0.03), (0, 0, 0.14 + k * high / 5), bevel=0)
+        fronts.paper(g, "hutdoor", 0.95, 1.95, (0, -deep / 2 - 0.02, 0.16))
         fronts.paper(g, "skis", 0.9, 1.5, (0, deep / 2 + 0.02, 0.4), (0, 0, 180))
         if dish:
             g.lathe("silver", [(0.05, 0), (0.4, 0.12), (0.62, 0.34), (0.58, 0.34), (0.36, 0.17), (0.04, 0.06)], (0, 0, high + 0.8), (-50, 0, 30), 10, caps=False)
@@ -245,3 +249,24 @@ def shed(a, x, y, yaw=0.0, cell="green", size=(2.0, 1.8), dish=False):
         else:
             g.rod("gunmetal", (wide * 0.3, 0.3, high), (wide * 0.3, 0.3, high + 1.1), 0.07, sides=6)
     a.solid((x, y, 1.25), (wide, deep, 2.5), (0, 0, yaw))
+
+
+def drum_wall(a, start, end, colours=("barrel_red", "barrel_blue", "barrel_green", "orange")):
+    """Fuel for a winter, two barrels high and two deep, on boards."""
+    (ax, ay), (bx, by) = start, end
+    long, yaw = hypot(bx - ax, by - ay), degrees(atan2(by - ay, bx - ax))
+    x, y, r, high = (ax + bx) / 2, (ay + by) / 2, 0.34, 1.08
+    n = max(1, round(long / 0.72))
+    with a.at(x, y, 0, yaw) as g:
+        for row in range(2):
+            foot = 0.08 + row * (high + 0.08)
+            g.box("palewood", (long, 1.42, 0.07), (0, 0, foot - 0.04), bevel=0)
+            for i in range(n):
+                for side in (-1, 1):
+                    cell, at = a.rng.choice(colours), ((i + 0.5) * long / n - long / 2, side * 0.36, foot)
+                    g.lathe(cell, [(r, 0), (r, high)], at, sides=8)
+                    g.lathe("white" if a.rng.random() < 0.3 else cell, [(r + 0.02, 0.5), (r + 0.02, 0.62)], at, sides=8, caps=False)
+        g.box("orange", (long, 0.06, 0.05), (0, -0.72, 1.0), bevel=0)
+        g.box("orange", (long, 0.06, 0.05), (0, 0.72, 1.0), bevel=0)
+    drift(a, x, y, (long * 0.8, 1.2, 0.45), yaw, 2 * high + 0.2)
+    a.solid((x, y, 1.2), (long, 1.42, 2.4), (0, 0, yaw))

@@ -81,4 +81,6 @@ def _bank(a, surf, rows):
     bmesh.ops.recalc_face_normals(bm, faces=bm.faces)
     if sum(f.normal.z for f in bm.faces) < 0:
         bmesh.ops.reverse_faces(bm, faces=bm.faces)
+    for f in bm.faces:
+        f.tag = False                                            # or the picture would not be laid on it
     a.model(*rows[0][0].co.xy).add(bm, surf, Matrix())
