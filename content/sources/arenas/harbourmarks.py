@@ -18,8 +18,8 @@ BARS = dict(a=(0.14, 0.04, 0.86, 0.17), g=(0.14, 0.435, 0.86, 0.565), d=(0.14, 0
 
 
 class Mark(Sprite):
-    def __init__(self, name, seed=1):
-        _, _, width, height = PLACES[name]
+    def __init__(self, name, seed=1, places=PLACES):
+        _, _, width, height = places[name]
         super().__init__(width * CELL, height * CELL)
         self.rng, self.seed = random.Random(seed), seed
 

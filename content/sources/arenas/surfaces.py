@@ -3,7 +3,7 @@
 A painter takes the number of pixels and gives (colours, height). Names in capitals are used as they stand by the building set.
 """
 from artkit import paint as P
-from . import decor, harbourfronts, harbourgrounds, harbourmarks, homefronts, nightfronts, nightpapers, polarfronts, reliefs, worksfronts
+from . import decor, harbourfronts, harbourgrounds, harbourmarks, homefronts, nightfronts, nightpapers, polarfronts, reliefs, templemurals, worksfronts
 
 GLOW, CLEAR = TWINS = "_GLOW", "_CLEAR"      # end the names of a surface's twins with the same picture: one shines, through the other one sees
 
@@ -281,6 +281,10 @@ ALL = dict(
     ruin=dict(
         FLOOR=(lambda n: P.sand(n, ("#b09468", "#cdb088", "#e2cca4"), seed=4, ripples=0.7, pebbles=0.6), 4.5),
         PAVING=(lambda n: P.moss(P.flagstones(n, 40, ("#a0906e", "#bcaa86", "#d4c4a0"), seed=3, gap="#8a7452"), ("#c0a070", "#dcc090"), 0.25, 6), 4.5),
+        GRASS=(lambda n: P.moss(P.sand(n, ("#a88e62", "#c4a880", "#d8c098"), seed=4, ripples=0.1, pebbles=0.6), ("#5c7434", "#7e9446", "#a2b062"), 0.62, 8), 4.0),
+        TILES=(lambda n: P.bricks(n, 6, 6, ("#a8583c", "#bc6e4c", "#d08a64"), mortar="#b8986c", seed=5, gap=0.05, round_=0.05, wear=0.4), 3.6),
+        EARTH=(lambda n: P.sand(n, ("#7c5a38", "#966f48", "#b08a5e"), seed=9, ripples=0, pebbles=1.4), 3.5),
+        WATER=(lambda n: P.plaster(n, ("#1c6c7c", "#3c9ca4", "#8cd4cc"), seed=14), 2.4),
         WALL=(lambda n: P.bricks(n, 8, 4, ("#bc9a68", "#cdac7c", "#dfc598"), mortar="#ae8c5e", seed=2, gap=0.03, wear=0.6), 4.4),
         WALL2=(lambda n: P.plaster(n, ("#bca276", "#d2b88a", "#e6d0a6"), seed=5), 4.5),
         OLD=(lambda n: reliefs.fallen_plaster(n, ("#c4ac84", "#d8c29a", "#ecdcb6"), 14, 0.42), 5.2),
@@ -290,6 +294,7 @@ ALL = dict(
         COLUMN=(reliefs.column, 2.4),
         PAINT=(reliefs.flaking, 3.0),
         RELIEF=(reliefs.relief, 4.0),
+        MURALS=(lambda n: (templemurals.picture(), None), 1.0),
         IVY=(reliefs.ivy, 2.4),
         ROOF=(lambda n: P.planks(n, 6, ("#5c402a", "#805c3c", "#a47c54"), seed=9), 2.4),
         ROCK=(lambda n: P.sand(n, ("#8c7450", "#ac9468", "#ccb48a"), seed=9, ripples=0, pebbles=2.0), 4.0),

@@ -1,26 +1,16 @@
 """What stands about on a quay and in its rooms, and what years of work have left on its ground."""
-import contextlib
 from math import atan2, cos, degrees, hypot, pi, sin
-from ..bake import LAID
 from . import fronts, things
 
 LIFT = 0.02                        # of paint above the ground
 FOOT = 2.6                         # one piece of the green below a wall
 
 
-@contextlib.contextmanager
-def _laid(a):
-    """What is painted inside throws no shadow on what it lies on."""
-    old, a.part = a.part, LAID + "_1"
-    yield
-    a.part = old
-
-
 # ----- on the ground -----
 
 def mark(a, name, x, y, yaw=0.0, wide=2.0, long=2.0, z=0.0, lift=LIFT):
     """Something flat that one sees the ground through; its picture's upper edge lies towards its local +y."""
-    with _laid(a), a.at(x, y, z + lift, yaw) as g:
+    with a.laid(), a.at(x, y, z + lift, yaw) as g:
         fronts.paper(g, name, wide, long, (0, -long / 2, 0), (-90, 0, 0), parts=(max(1, round(wide / 1.6)), max(1, round(long / 1.6))), clear=True)
 
 
@@ -39,7 +29,7 @@ def green(a, start, end, z=0.0, gaps=()):
         s = (i + 0.5) * long / n
         if a.rng.random() < 0.25 or any(low - 1.1 < s < high + 1.1 for low, high in gaps):
             continue
-        with _laid(a), a.at(ax + cos(way) * s, ay + sin(way) * s, z, degrees(way) + 180) as g:
+        with a.laid(), a.at(ax + cos(way) * s, ay + sin(way) * s, z, degrees(way) + 180) as g:
             fronts.paper(g, "weeds", long / n * a.rng.uniform(0.7, 1.0), a.rng.uniform(0.3, 0.55), (0, -0.05, 0), clear=True)
             fronts.paper(g, "moss", long / n, 0.8, (0, -0.8, LIFT), (-90, 0, 0), parts=(2, 1), clear=True)
 
@@ -158,7 +148,7 @@ def pots(a, x, y, yaw=0.0, count=3):
 
 def hung_net(a, x, y, yaw, wide=3.2, high=2.1, z=0.6):
     """Dries on a wall; it looks towards its local -y."""
-    with _laid(a), a.at(x, y, z, yaw) as g:
+    with a.laid(), a.at(x, y, z, yaw) as g:
         fronts.paper(g, "net", wide, high, (0, -0.06, 0), parts=(2, 2), clear=True)
 
 

@@ -4,7 +4,7 @@ import bmesh
 from mathutils import Vector
 from artkit.mesh import place
 from ..reliefs import SIDE, SLABS
-from . import masonry as m
+from . import fronts, masonry as m
 
 SMOOTH = "WALL2"
 
@@ -60,6 +60,23 @@ def face(g, at, size, cloth="teal", band="gold"):
             g.box("teal", (0.22, 0.06, 0.05), (s * 0.17, -0.44, 0.63), (0, s * 8, 0), bevel=0.01)
 
 
+def sphinx(a, x, y, z=0.0, yaw=0.0, size=1.0):
+    """She lies across one's way, 2.6 m wide and 6 m long, and looks towards her local -y."""
+    with a.at(x, y, z, yaw, size) as g:
+        g.box("TRIM", (2.6, 6.0, 0.7), (0, 0, 0.25), bevel=0.07)
+        g.box(SMOOTH, (1.7, 3.6, 1.3), (0, 0.9, 1.2), bevel=0.22, taper=0.8, taper_y=0.92)
+        g.box(SMOOTH, (1.5, 1.1, 1.9), (0, -0.9, 1.5), bevel=0.2, taper=0.8, taper_y=0.8)
+        for s in (-1, 1):
+            g.box(SMOOTH, (0.55, 2.5, 0.5), (s * 0.62, -1.65, 0.82), bevel=0.12)
+            g.box(SMOOTH, (0.55, 1.5, 1.0), (s * 0.92, 1.9, 1.0), bevel=0.2)
+        g.tube(SMOOTH, [(0.5, 2.7, 1.2), (1.0, 2.9, 0.8), (1.15, 2.2, 0.75), (1.2, 1.3, 0.72)], 0.11, 6)
+        face(g, (0, -1.0, 2.35), 1.25)
+    a.solid((x, y, z + 0.3 * size), (2.6 * size, 6.0 * size, 0.6 * size), (0, 0, yaw))
+    a.solid((x, y, z + 1.2 * size), (2.0 * size, 5.4 * size, 1.5 * size), (0, 0, yaw))
+    out = radians(yaw)
+    a.solid((x + sin(out) * size, y - cos(out) * size, z + 2.8 * size), (1.4 * size, 1.2 * size, 1.9 * size), (0, 0, yaw))
+
+
 def fallen_head(a, x, y, z, yaw, size=3.4):
     """It lies in the sand as large as a hut."""
     with a.at(x, y, z - 0.12 * size, yaw, lean=(-24, 16)) as g:
@@ -83,6 +100,13 @@ def slab(a, name, x, y, z, yaw, size=2.0, depth=0.12):
         for loop, where in zip(f.loops, at):
             loop[uv].uv = where
     a.model(x, y).add(bm, "RELIEF", place((x, y, z), (0, 0, yaw)))
+
+
+def mural(a, name, x, y, z, yaw, wide, high=None, out=0.36):
+    """Painted on a wall whose middle line runs through the place; it looks towards its local -y. out = from there to the wall's face."""
+    high = high or wide / 2
+    with a.laid(), a.at(x, y, z, yaw) as g:
+        fronts.paper(g, name, wide, high, (0, -out, 0), parts=(max(1, round(wide / 1.2)), max(1, round(high / 1.2))), clear=True)
 
 
 def stele(a, name, x, y, z, yaw, size=2.4):
