@@ -63,7 +63,11 @@ internal sealed class GlDisplay : IDisplay
             kit.Source.Prepare(renderer);
             foreach (var material in renderer.SharedMaterials) kit.Textures.Request(material?.Texture);
         }
-        if (hasNewScene) kit.Textures.LoadRequested();
+        if (hasNewScene)
+        {
+            kit.Textures.LoadRequested();
+            kit.Pictures.MakeRoom();
+        }
         else kit.Textures.UploadDecoded();
         kit.Pictures.UploadDecoded();
     }

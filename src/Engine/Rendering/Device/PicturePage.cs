@@ -24,6 +24,7 @@ internal sealed unsafe class PicturePage
     }
 
     public uint Id => texture.Id;
+    public bool IsEmpty => rowTop + rowHeight == 0;
 
     /// Finds room for a picture that already has its margin; null when the page is full.
     public PageSlot? Place(int width, int height)

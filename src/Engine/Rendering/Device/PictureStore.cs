@@ -47,6 +47,12 @@ internal sealed class PictureStore
         for (int i = 0; i < UploadsPerFrame && decoded.TryDequeue(out var next); i++) Upload(next.For, next.Pixels, next.Texture.Width, next.Texture.Height);
     }
 
+    /// A new page takes a tenth of a second without a graphics card: better while a scene is opened than in the middle of a fight.
+    public void MakeRoom()
+    {
+        if (!pages.Exists(page => page.IsEmpty)) pages.Add(new(Gl.LinearMipLinear));
+    }
+
     void Begin(Texture texture, Entry entry)
     {
         entry.IsKnown = true;

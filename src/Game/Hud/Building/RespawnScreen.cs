@@ -21,6 +21,7 @@ static class RespawnScreen
             panel.respawnButton = PressButton(cover, "UiRespawn", new(260, 60), panel.RespawnButtonPressed, new(0, 30), Anchor.Bottom, ButtonKind.Primary);
             panel.respawnButton.Object.Add<ControlKey>(key => key.Control = "respawnButton");
             KeyName((RectTransform)panel.respawnButton.Transform, "respawnButton", new(0, -12), Anchor.Bottom);
+            panel.outOfRound = Box(cover, "outOfRound", new(330, 40), new(0, 40), Anchor.Bottom).Headline("UiOutOfRound", 30, Amber, TextAlign.Centre).Object;
             panel.deadInformationPanelRespawn = FeedLayout.Build(cover);
             Lens(cover, "optionMenuButton", "options", 34, "optionMenuButton", new(Edge, -Edge), Anchor.TopLeft).Does(() => hub.optionMenuPanel.Open());
             Watching(panel, cover);

@@ -9,6 +9,9 @@ public sealed class RespawningUIPanel : Component
     public Text respawningText = null!;
     public Button respawnButton = null!;
     public SceneObject spectatorControllers = null!;
+
+    /// Tells those who can't come back.
+    public SceneObject outOfRound = null!;
     public DeadInformationPanel deadInformationPanelRespawn = null!;
 
     readonly NextDeadCameraTargetCommand nextDeadCameraTargetCommand = new();
@@ -35,6 +38,7 @@ public sealed class RespawningUIPanel : Component
     public void EnableInUi(bool isEnable, bool respawnable, Action? countDownCompletionAction)
     {
         respawnButton.Object.Active = respawnable;
+        outOfRound.Active = !respawnable;
         if (respawnable && isEnable)
         {
             StartRespawnCountDown();

@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// Brings the camera behind a player forward, so that no wall comes between the two. Where it comes too near, he isn't drawn.
 public sealed class ClearView : Component
 {
-    const float Gap = 0.2f, Flattest = 0.15f, ReturnSpeed = 5, Beside = 0.7f, Above = 0.25f, Closest = 1.5f;
+    const float Gap = 0.2f, Flattest = 0.15f, ReturnSpeed = 5, Beside = 0.7f, Above = 0.25f, Closest = 1.8f;
 
     /// Whom to keep in sight; his own player while there is nobody else.
     public Transform? watched;
