@@ -9,7 +9,7 @@ from .kit.site import Site
 
 HALF = 27.5
 STREET = 2.7                       # half the width between the kerbs
-STREET_END, LANE_START = 10.12, 4.12       # kerbs keep off whole halves of a metre: there the bots' map takes them for walls
+STREET_END, LANE_START = 10.12, 4.12       # on a whole metre the bots would take these kerbs for walls
 PUDDLES = ((-0.6, -21.4, 1.9, 75), (1.7, -15.6, 1.1, 60), (0.2, -11.6, 1.5, 100), (-1.6, -6.6, 1.2, 80), (1.9, -3.4, 1.0, 95), (1.9, 3.6, 1.1, 85), (-1.6, -25.6, 1.1, 60),
            (12.6, 10.5, 0.9, 5), (16.4, 10.5, 0.9, 175), (-20.2, 9.4, 1.1, 85), (-20.2, 16.8, 1.0, 95), (-9.9, 21.4, 1.2, 5), (-0.9, 21.6, 1.2, 175), (-20.2, -14.8, 1.1, 90), (-20.3, -21.0, 1.1, 85),
            (-26.2, -19.4, 1.0, 90), (22.6, -9.8, 1.2, 20), (26.2, -16.6, 1.1, 90), (22.6, 10.8, 1.0, 20), (14.4, 23.7, 1.2, 5), (26.2, 17.4, 1.0, 90))      # x, y, size, yaw
@@ -198,6 +198,13 @@ def phone(a, x, y, yaw):
     town.shine(a, x, y, KERB + 1.5, yaw, "cyan", 50, 1.1)
 
 
+def leaflets(a):
+    """What the wind took from the walls."""
+    for i in range(44):
+        x, y = a.rng.uniform(-HALF + 0.6, HALF - 0.6), a.rng.uniform(-HALF + 0.6, HALF - 0.6)
+        town.leaflet(a, x, y, height(x, y), a.rng.uniform(0, 360), a.rng.choice(town.POSTERS))
+
+
 def loose(a):
     """Places for what breaks, explodes, flickers and is found."""
     for x, y, way in ((-4.2, -11.2, "e"), (-4.2, -26.4, "e"), (4.2, -24.3, "w"), (4.2, -20.0, "w"), (-16.5, -2.8, "w"), (-16.5, -6.0, "w"), (-19, -9.0, "e"), (-19, 0.0, "e"), (-12, -20.2, "e"), (-19, -20.4, "w"),
@@ -210,7 +217,7 @@ def loose(a):
                           (26.05, 21.6, 3.3, 1.45), (22.45, 0.4, 3.3, 1.45), (-20.25, -20.8, 3.4, 1.25)):
         if wire:
             a.model(x, y).rod("black", (x - wire, y, z + 0.42), (x + wire, y, z + 0.42), 0.015, sides=3, caps=False)
-        things.lantern(a, x, y, z, "#ffd08a", 12, 0.12)
+        things.lantern(a, x, y, z, "#ffd08a", 12, 0.12, sides=4)
         a.mark("flicker", x, y, z - 0.4)
     for x, y, z in ((-9.15, 18.6, KERB), (-27.0, -11.8, KERB), (24.4, -6.5, KERB), (10.0, 15.0, KERB), (-21.1, -7.4, KERB), (21.0, -12.2, KERB), (-3.6, -2.6, KERB), (17.2, -3.6, KERB)):
         a.mark("barrel", x, y, z)
@@ -222,7 +229,7 @@ def loose(a):
 
 
 def build():
-    a = Site((2 * HALF, 2 * HALF), surfaces.sizes("darkcity"), ATLAS, grid=1.3, seed=8)
+    a = Site((2 * HALF, 2 * HALF), surfaces.sizes("darkcity"), ATLAS, grid=1.3, seed=8, shade=0.035, samples=288)
     ground(a)
     rim(a)
     skyline(a)
@@ -239,8 +246,10 @@ def build():
     darkplaces.noodle_bar(a)
     darkplaces.barber(a)
     darkplaces.market(a)
+    darkplaces.garden(a, SHOP + KERB)
     lantern_lanes(a)
     alleys(a)
+    leaflets(a)
     loose(a)
     gates.single(a, 0, -HALF - 0.5, 0.02, 180, "Simple", "door_steel", 3.4)
     return a

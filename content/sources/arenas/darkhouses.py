@@ -1,4 +1,5 @@
 """The houses of the dark city that one walks through: the cinema, the shops under the neon roof, the car park, and a hall in each quarter."""
+from math import cos, pi, sin
 from .kit import fronts, masonry as m, neon, street, things, town
 from .kit.houses import house
 
@@ -79,12 +80,13 @@ def shops(a):
     walls = house(a, *SHOPS, KERB, SHOP, "WALL", (("w", 11.5), ("w", 4.0), ("s", 3.0), ("s", 9.0), ("e", 7.0, 2.2, 2.7), ("e", 11.8, 2.4), ("n", 3.3, 2.2)),
                   (("e", 14.0, 1.0),), (("w", 13.1), ("e", 9.0, 2.0), ("n", 3.2, 2.4), ("n", 5.9, 1.4)), parapet=0.9, roof="ROOF", frame="gunmetal")
     gap = lambda s, w: dict(s=s, w=w, lo=0, hi=2.8)
-    m.wall(a, "WALL2", [(-10.6, -12.0), (-10.6, -3.4)], SHOP - 0.25, 0.3, KERB, [gap(4.4, 2.6)], frame="darkwood")
-    m.wall(a, "WALL2", [(-16.5, -3.4), (-4.2, -3.4)], SHOP - 0.25, 0.3, KERB, [gap(3.4, 2.4), gap(10.9, 2.0)], frame="darkwood")
+    m.wall(a, "WOOD", [(-10.6, -12.0), (-10.6, -3.4)], SHOP - 0.25, 0.3, KERB, [gap(4.4, 2.6)], frame="darkwood")
+    m.wall(a, "WOOD", [(-16.5, -3.4), (-4.2, -3.4)], SHOP - 0.25, 0.3, KERB, [gap(3.4, 2.4), gap(10.9, 2.0)], frame="darkwood")
     for x, y in ((-13.5, -7.7), (-7.4, -7.7), (-13.0, 0.0), (-7.6, 0.0)):
-        things.lantern(a, x, y, 2.9, "#ffcc90", 300, 0.4)
+        a.light(x, y, 2.6, "#ffd8a8", 380, 0.3)
     for start, end, hue in (((-10.3, -10.9), (-4.5, -10.7), "red"), ((-16.2, -4.4), (-10.8, -4.2), "amber"), ((-16.2, 2.2), (-10.4, 2.0), "red"), ((-10.2, -2.5), (-4.5, -2.3), "amber")):
         town.lanterns(a, start, end, 3.2, 4, hue, 80, 0.2)
+    a.model(-10, 0).box("WOOD", (11.8, 6.2, 0.04), (-10.35, -0.1, KERB), bevel=0)
     street.counter(a, -7.4, -9.2, KERB, 0)
     for i in range(3):
         street.stool(a, -8.4 + i, -8.3, KERB)
@@ -96,8 +98,8 @@ def shops(a):
         things.table(a, x, y, KERB, a.rng.uniform(-20, 20), (1.1, 1.1), 0.8)
         for dx, dy in ((0.85, 0.1), (-0.85, -0.1)):
             street.stool(a, x + dx, y + dy, KERB)
-    for x, y, yaw, name in ((-10.43, -10.6, 90, "menu"), (-10.43, -4.9, 90, "singer"), (-9.9, -3.57, 0, "menu"), (-5.0, -3.23, 180, "boxing")):
-        town.paper(a, name, x, y, KERB + 1.2, yaw, 1.0, 0.67 if name == "menu" else 1.5)
+    for x, y, yaw, name in ((-10.43, -10.6, 90, "dishes"), (-10.43, -4.9, 90, "singer"), (-9.9, -3.57, 0, "dishes"), (-5.0, -3.23, 180, "boxing")):
+        town.paper(a, name, x, y, KERB + 1.2, yaw, 1.0, 0.67 if name == "dishes" else 1.5)
     for side, d, ware in (("w", 1.3, "parlour"), ("w", 7.4, "parlour"), ("w", 9.6, "posters"), ("w", 14.2, "posters"), ("s", 6.0, "posters"), ("s", 11.3, "parlour"), ("n", 5.8, "posters"), ("e", 9.3, "posters")):
         x, y, yaw = walls.at(side, d)
         town.WARES[ware](a, x, y, KERB, yaw)
@@ -202,10 +204,12 @@ def car_park(a):
         town.posters(a, x, y, KERB, yaw)
     for x, y, yaw in ((x0, -8.1, -90), (17.0, y0, 0)):
         town.machine(a, x, y, KERB, yaw)
-    for x, y, z, yaw, colour in ((11.4, -6.3, KERB, 4, "red"), (16.0, -6.6, KERB, 96, "blue"), (11.3, 5.8, KERB, 2, "yellow"), (14.6, 6.2, top, 84, "white"), (12.0, -6.0, top, 94, "teal")):
+    for x, y, z, yaw, colour in ((11.4, -6.3, KERB, 4, "red"), (16.0, -6.6, KERB, 96, "blue"), (11.3, 5.8, KERB, 2, "yellow"), (11.5, 7.0, top, 2, "white"), (12.0, -6.0, top, 94, "teal")):
         street.car(a, x, y, z, yaw, colour, colour == "yellow")
     for x, y, yaw, front, back, hue in ((x0 + 0.35, -4.3, -90, "luck", "soda", "red"), (x0 + 3.35, 5.6, -90, "soda", "bowl", "cyan"), (x0 + 3.35, 0.9, -90, "bowl", "luck", "red")):
         town.billboard(a, x, y, top, yaw, front, back, 3.9, 2.6, hue)
+    town.paper(a, "torn", x0 + 0.08, 0.4, KERB + 0.5, -90, 3.2, 1.6)
+    court(a, top)
     m.wall(a, "TOWER", [(x0 - 0.1, 9.2), (x0 - 0.1, 2.2)], 2.3, 0.25, KERB, bevel=0.04, coping="TRIM")
     for y, ware in ((7.6, "torn"), (4.2, "posters")):
         town.WARES[ware](a, x0 - 0.225, y, KERB, -90)
@@ -214,6 +218,19 @@ def car_park(a):
         a.model(x, y).rod("black", (x, y, top - 0.3), (x, y, top + 1.6), 0.06, sides=5)
     for x, y in ((12.0, -8.0), (16.4, 8.0), (11.4, 0), (16.6, -1), (14.0, 5.0), (14.0, -4.4), (8.6, -5.6), (19.4, 5.4)):
         town.tube(a, x, y, top - 0.36, "cyan", 100)
+
+
+def court(a, z):
+    """The boys of the quarter play here, when nobody parks."""
+    x, y = 14.0, 3.0
+    for i, (wide, long, cell) in enumerate(((4.6, 5.2, "white"), (4.4, 5.0, "rust"), (1.7, 2.6, "white"), (1.5, 2.5, "teal"))):
+        a.model(x, y).box(cell, (wide, long, 0.02), (x, y + long / 2, z + 0.012 * i), bevel=0)
+    with a.at(x, y, z + 2.1, 180) as g:
+        g.box("white", (1.5, 0.08, 1.05), (0, -0.3, 0.5), bevel=0.02)
+        g.box("red", (0.6, 0.02, 0.45), (0, -0.35, 0.4), bevel=0)
+        g.box("gunmetal", (0.2, 0.3, 0.2), (0, -0.12, 0.4), bevel=0)
+        g.tube("orange", [(0.24 * cos(i * pi / 4), -0.64 + 0.24 * sin(i * pi / 4), 0.12) for i in range(9)], 0.025, 4, caps=False)
+    a.model(x, y).lathe("orange", [(0.02, 0), (0.10, 0.04), (0.13, 0.13), (0.10, 0.22), (0.02, 0.26)], (x + 1.5, y + 3.6, z), sides=7, caps=False)
 
 
 def pillar(a, x, y, top):
@@ -274,6 +291,33 @@ def laundry(a):
         town.laundry(a, start, end, z)
 
 
+def bricks(a, x, y, z, yaw):
+    """On a pallet, as the lorry left them."""
+    with a.at(x, y, z, yaw) as g:
+        g.box("palewood", (1.3, 1.0, 0.14), (0, 0, 0.07), bevel=0)
+        g.box("clay", (1.2, 0.9, 0.5), (0, 0, 0.39), bevel=0)
+        g.box("clay", (0.8, 0.9, 0.3), (-0.2, 0, 0.79), bevel=0)
+        g.box("white", (1.22, 0.1, 0.52), (0, 0, 0.39), bevel=0)
+    a.solid((x, y, z + 0.46), (1.3, 1.0, 0.92), (0, 0, yaw))
+
+
+def drum(a, x, y, z):
+    """Cable for lifts that nobody has ordered yet."""
+    a.model(x, y).lathe("wood", [(0.65, 0), (0.65, 0.1), (0.32, 0.1), (0.32, 0.75), (0.65, 0.75), (0.65, 0.85)], (x, y, z), sides=10)
+    a.model(x, y).lathe("black", [(0.5, 0.12), (0.5, 0.72)], (x, y, z), sides=10, caps=False)
+    a.solid((x, y, z + 0.43), (1.3, 1.3, 0.86), kind="cylinder")
+
+
+def work_lamp(a, x, y, z, yaw):
+    with a.at(x, y, z, yaw) as g:
+        for k in range(3):
+            g.rod("yellow", (0, 0, 1.2), (0.45 * cos(k * 2.1), 0.45 * sin(k * 2.1), 0), 0.03, sides=4, caps=False)
+        g.box("yellow", (0.6, 0.14, 0.4), (0, 0, 1.4), bevel=0.02)
+        g.box("hot", (0.5, 0.03, 0.3), (0, -0.08, 1.4), bevel=0, glow=True)
+    a.solid((x, y, z + 0.75), (0.5, 0.5, 1.5), (0, 0, yaw))
+    town.shine(a, x, y, z + 1.5, yaw, "white", 150, 0.9)
+
+
 def building_site(a):
     """Bare concrete; from its roof one holds the south-east."""
     x0, y0, x1, y1 = SITE
@@ -285,12 +329,19 @@ def building_site(a):
     for x, y in ((x0 + 0.4, y0 + 0.4), (x1 - 0.4, y0 + 0.4), (x0 + 0.4, y1 - 0.4), (x1 - 0.4, y1 - 0.4), (15.5, -19.2)):
         for k in range(3):                                  # steel for the next floor
             a.model(x, y).rod("rust", (x + k * 0.14 - 0.14, y, z), (x + k * 0.14 - 0.14, y + 0.05, z + 1.5), 0.025, sides=3, caps=False)
-    town.billboard(a, 16.7, y1 - 0.4, z, 180, "soda", "hoarding", 3.9, 2.4, "cyan")
+    town.billboard(a, 17.1, y1 - 0.4, z, 180, "soda", "hoarding", 3.9, 2.4, "cyan")
     town.arch(a, (x1 + 0.25, -13.0), (x1 + 2.5, -13.0), 2.45, "luck", 1.9)
     m.wall(a, "TRIM", [(x0 - 0.25, -19.4), (x1 + 0.25, -19.4)], 2.5, 0.25, z, [m.door(5.6, 1.8, 2.5), m.window(2.6, 1.4, 1.2, 2.5)], bevel=0)
+    for x, yaw, y in ((17.6, 0, -19.53), (13.2, 180, -19.27)):
+        town.paper(a, "hoarding", x - 0.2, y, z + 0.4, yaw, 2.4 if yaw else 2.0, 1.2)
     things.crate(a, 14.2, -17.6, z, 1.2, 8)
-    things.crate(a, 17.0, -21.2, z, 1.2, 30)
     street.shelves(a, 16.4, -16.4, z, 0)
+    for x, y, high, yaw in ((18.1, -22.9, z, 8), (13.6, -22.0, z, 84), (14.4, -15.2, KERB, 4), (18.0, -20.4, KERB, 88)):
+        bricks(a, x, y, high, yaw)
+    for x, y, high in ((15.2, -18.5, z), (16.4, -23.0, KERB)):
+        drum(a, x, y, high)
+    work_lamp(a, 12.9, -18.6, z, 130)
+    work_lamp(a, 18.4, -14.8, KERB, 215)
     for x, y in ((13.6, -16.0), (17.0, -22.6)):
         things.sacks(a, x, y, KERB, a.rng.uniform(0, 90), "concrete")
     with a.at(13.2, -20.6, KERB, 15) as g:                   # mixer
@@ -308,4 +359,4 @@ def building_site(a):
         town.paper(a, "hoarding", x, y, KERB, yaw, wide, wide / 2)
     for x, y, z in ((10.6, -17.8, 3.6), (20.2, -13.4, 3.6), (20.2, -23.6, 3.4), (10.8, -12.4, 3.6)):
         a.model(x, y).rod("black", (x, y - 1.2, z + 0.4), (x, y + 1.2, z + 0.4), 0.02, sides=3, caps=False)
-        things.lantern(a, x, y, z, "#ffb040", 70, 0.1)
+        things.lantern(a, x, y, z, "#ffb040", 70, 0.1, sides=4)

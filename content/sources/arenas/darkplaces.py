@@ -20,10 +20,18 @@ def gatehouse(a, area, high, surf, gate, wares, lit=0.35):
         path, thick, sides, doors = [(x0, (y0 + y1) / 2), (x1, (y0 + y1) / 2)], y1 - y0, "sn", (middle - x0, x1 - middle)
     else:
         path, thick, sides, doors = [((x0 + x1) / 2, y0), ((x0 + x1) / 2, y1)], x1 - x0, "ew", (middle - y0, y1 - middle)
-    m.wall(a, surf, path, high, thick, KERB - 0.1, [m.door(doors[0], wide, GATE + 0.1)], frame="red", bevel=0)
+    m.wall(a, surf, path, high, thick, KERB - 0.1, [m.door(doors[0], wide, GATE + 0.1)], bevel=0)
     walls = town.Walls(*area, KERB, 0)
     for side, door in zip(sides, doors):
         town.front(a, walls, side, x1 - x0 if along else y1 - y0, high, wares, lit, [(door - wide / 2, door + wide / 2)])
+        x, y, yaw = walls.at(side, door)
+        with a.at(x, y, KERB, yaw) as g:
+            for s in (-1, 1):
+                g.box("red", (0.2, 0.36, GATE), (s * (wide / 2 + 0.06), -0.04, GATE / 2), bevel=0)
+            g.box("red", (wide + 0.9, 0.44, 0.24), (0, -0.08, GATE + 0.06), bevel=0)
+            g.box("black", (wide + 1.2, 0.6, 0.1), (0, -0.1, GATE + 0.26), bevel=0)
+    x, y = (middle, path[0][1]) if along else (path[0][0], middle)
+    town.lanterns(a, (x, y - 0.5) if along else (x - 0.5, y), (x, y + 0.5) if along else (x + 0.5, y), GATE, 2, "amber", 45, 0)
 
 
 # ---------- the shrine ----------
@@ -78,6 +86,25 @@ def altar(a, x, y):
     a.solid((x, y, KERB + 0.2), (2.7, 3.8, 0.4))
     a.solid((x - 0.45, y, KERB + 1.5), (1.7, 3.4, 3.0))
     a.light(x + 0.9, y, 1.9, "#ffa84a", 120, 0.3)
+
+
+def garden(a, z):
+    """Somebody who lives under the neon roof grows tomatoes there."""
+    for x, y, yaw in ((-13.6, -2.8, 0), (-7.0, -7.4, 90)):
+        town.skylight(a, x, y, z, yaw)
+    with a.at(-15.0, -8.2, z, 90) as g:
+        g.box("wood", (2.6, 0.8, 0.45), (0, 0, 0.22), bevel=0.02)
+        for i in range(5):
+            x = (i - 2) * 0.5
+            g.lathe("leaf", [(0.03, 0), (0.24, 0.3), (0.16, 0.75), (0.02, 0.95)], (x, 0, 0.42), sides=5, caps=False)
+            g.lathe("red", [(0.02, -0.07), (0.08, 0), (0.02, 0.07)], (x + 0.18, -0.16, 0.8), sides=4, caps=False)
+    a.solid((-15.0, -8.2, z + 0.4), (0.8, 2.6, 0.8))
+    with a.at(-15.2, -5.8, z, 60) as g:                      # his chair
+        g.box("teal", (0.6, 0.6, 0.08), (0, 0, 0.38), bevel=0)
+        g.box("teal", (0.6, 0.08, 0.8), (0, 0.34, 0.75), (-18, 0, 0), bevel=0)
+        for s in (-1, 1):
+            g.box("silver", (0.05, 0.66, 0.38), (s * 0.28, 0, 0.19), bevel=0)
+    town.lanterns(a, (-16.2, -10.6), (-10.0, -4.8), z + 2.6, 6, "amber", 30, 0.5)
 
 
 def fox(a, x, y, z, yaw):
@@ -136,7 +163,7 @@ def tea_house(a):
         for s in (-1, 1):
             a.model(x, y).box("red" if s > 0 else "purple", (0.55, 0.5, 0.1), (x + s * 0.1, y + s * 0.78, KERB + 0.05), bevel=0.03)
     for x, y, hue in ((-16.8, 7.4, "amber"), (-13.0, 7.6, "red"), (-13.0, 11.0, "amber"), (-17.0, 10.8, "red")):
-        things.lantern(a, x, y, 2.75, town.HUES[hue], 95, 0.3)
+        things.lantern(a, x, y, 2.75, town.HUES[hue], 95, 0.3, sides=4)
 
 
 def screen(a, x, y, z, yaw):
@@ -161,9 +188,9 @@ def noodle_bar(a):
     for i in range(3):
         street.stool(a, x0 + 2.1, y0 + 2.4 + i * 0.8, KERB)
     town.paper(a, "curtain_red", x0 + 2.2, y0 + 0.42, KERB + 1.1, 180, 2.4, 1.2)
-    town.paper(a, "menu", x0 + 2.0, y1 - 0.42, KERB + 1.3, 0, 1.5, 1.0, True)
+    town.paper(a, "dishes", x0 + 2.0, y1 - 0.42, KERB + 1.3, 0, 1.5, 1.0, True)
     for x, y in ((x0 + 1.3, y0 + 1.6), (x0 + 1.5, y0 + 4.2)):
-        things.lantern(a, x, y, 2.75, "#ffb060", 120, 0.3)
+        things.lantern(a, x, y, 2.75, "#ffb060", 120, 0.3, sides=4)
 
 
 def barber(a):

@@ -25,7 +25,7 @@ def light(output, name):
     return Light(row["light"], *skies.SHADE[name])
 
 
-def arena(output, name, samples=96):
+def arena(output, name, samples=0):
     """Everything that stands in an arena, with its light baked."""
     from artkit import stage
     from weapons import gear
@@ -43,21 +43,21 @@ def arena(output, name, samples=96):
     note(start, "built", _triangles(whole))
     lean.bury([ob for ob in whole if not ob.name.startswith(bake.LAID)])
     note(start, "without what is buried", _triangles(whole))
-    bake.light(whole, sun, int(samples))
+    bake.light(whole, sun, int(samples) or site.samples)
     note(start, "lit")
     if site.water:
         puddles.fill(site, made, materials)
     file = save.ArenaFile(name)
     for node, obs in made.items():
         faces = lean.Surfaces(obs)
-        lean.reduce(faces, longest=60 if node == "static_back" else 4.0)
+        lean.reduce(faces, site.shade, longest=60 if node == "static_back" else 4.0)
         file.add(node, faces, site.pivots.get(node, save.HERE))
         note(start, node, len(faces.triangles))
     for mark, matrix, parent in site.marks:
         file.place(mark, matrix, parent)
     with output.file("models/arenas/%s.glb" % name) as path:
         file.save(path)
-    output.picture("textures/%s_probe.png" % name, bake.probe(site, sun))
+    output.picture("textures/%s_probe.png" % name, bake.probe(site, sun, site.samples // 3))
     note(start, "probe")
 
 

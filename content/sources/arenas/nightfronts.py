@@ -12,7 +12,7 @@ PLACES = dict(
     drinks=(0, 5, 2, 4), snacks=(2, 5, 2, 4), wanted=(4, 5, 2, 3), boxing=(6, 5, 2, 3), singer=(8, 5, 2, 3), bowl=(10, 5, 6, 4), open=(4, 8, 6, 1),
     up_pink=(0, 9, 1, 4), up_cyan=(1, 9, 1, 4), up_amber=(2, 9, 1, 4), up_green=(3, 9, 1, 4), up_red=(4, 9, 1, 4), up_white=(5, 9, 1, 4),
     film=(6, 9, 6, 2), pink=(12, 9, 4, 1), cyan=(12, 10, 4, 1), amber=(6, 11, 4, 1), green=(6, 12, 4, 1), red=(12, 11, 4, 1), white=(12, 12, 4, 1),
-    hoarding=(0, 13, 6, 3), door=(6, 13, 2, 3), menu=(8, 13, 3, 2), washers=(11, 13, 5, 3),
+    hoarding=(0, 13, 6, 3), door=(6, 13, 2, 3), dishes=(8, 13, 3, 2), washers=(11, 13, 5, 3),
 )
 INK = "#0c0d16"
 HUES = dict(pink="#ff3f94", cyan="#2fd0ff", amber="#ffa01e", green="#74f04a", red="#ff3a2c", white="#fff0d8")
@@ -251,7 +251,7 @@ def tube(hue, upright, seed):
     return s.fill(np.abs(edge - 5) - 1.6, colour)
 
 
-def menu():
+def dishes():
     s = Night(3, 2, "#fff2c8", "#ffd68c", 21)
     for i in range(4):
         s.word(14, 14 + i * 28, 16, 4, "#7c1c1c", 3).block(0.68, 0.13 + i * 0.22, 0.92, 0.20 + i * 0.22, ("#e8341c", "#3a9c5a", "#d88a1c", "#2c7cb0")[i])
@@ -287,7 +287,7 @@ FRONTS = dict(
     drinks=lambda: machine("#1c6cd0", CANS), snacks=lambda: machine("#d8283c", SWEETS),
     wanted=lambda: poster(("#f0d8a0", "#d8a860"), "#5c1c1c", head, 4, 2), boxing=lambda: poster(("#f05a2c", "#b8281c"), "#24102c", fist, 4, 6),
     singer=lambda: poster(("#3cb0c8", "#1c5c98"), "#2c1450", moon, 4, 9),
-    bowl=bowl, open=opened, film=film, menu=menu, hoarding=hoarding,
+    bowl=bowl, open=opened, film=film, dishes=dishes, hoarding=hoarding,
     **{"up_" + hue: (lambda h=hue, i=i: tube(h, True, 40 + i)) for i, hue in enumerate(HUES)}, **{hue: (lambda h=hue, i=i: tube(h, False, 60 + i)) for i, hue in enumerate(HUES)},
 )
 

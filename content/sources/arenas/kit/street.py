@@ -6,7 +6,7 @@ def car(a, x, y, z, yaw, colour, lights=False):
     with a.at(x, y, z, yaw) as g:
         for sx in (-0.78, 0.78):
             for sy in (-1.25, 1.25):
-                g.lathe("rubber", [(0.33, -0.11), (0.33, 0.11)], (sx, sy, 0.33), (0, 90, 0), 8)
+                g.lathe("rubber", [(0.33, -0.11), (0.33, 0.11)], (sx, sy, 0.33), (0, 90, 0), 7)
         g.box(colour, (1.75, 4.1, 0.62), (0, 0, 0.68), bevel=0.14)
         g.box("glass", (1.5, 2.1, 0.55), (0, 0.2, 1.22), bevel=0.08, taper=0.78)
         g.box(colour, (1.2, 1.5, 0.1), (0, 0.2, 1.5), bevel=0.03)
@@ -40,7 +40,7 @@ def kiosk(a, x, y, z, yaw, width=2.4, depth=1.9):
         g.box("red", (width + 0.5, depth + 0.5, 0.16), (0, -0.1, 2.76), bevel=0.04)
         g.box("wood", (width, 0.4, 0.08), (0, -depth / 2 - 0.15, 1.0), bevel=0)
         fronts.paper(g, "snacks", width * 0.55, 1.45, (-width * 0.2, -depth / 2 - 0.02, 1.1), glow=True)
-        fronts.paper(g, "menu", width * 0.32, 0.9, (width * 0.29, -depth / 2 - 0.02, 1.4), glow=True)
+        fronts.paper(g, "dishes", width * 0.32, 0.9, (width * 0.29, -depth / 2 - 0.02, 1.4), glow=True)
         fronts.paper(g, "open", width, width / 6, (0, -depth / 2 - 0.37, 2.42), glow=True)
         for s in (-1, 1):
             fronts.paper(g, "boxing" if s > 0 else "singer", 0.9, 1.35, (s * (width / 2 + 0.02), -0.3, 0.8), (0, 0, s * 90))

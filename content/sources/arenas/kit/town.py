@@ -38,8 +38,7 @@ def blade(a, x, y, z, yaw, hue, height=3.2, power=90):
     wide = height / 4
     with a.at(x, y, z, yaw) as g:
         g.box("black", (0.2, wide + 0.1, height + 0.1), (0, -wide / 2 - 0.3, height / 2), bevel=0)
-        for k in (0.12, 0.88):
-            g.box("gunmetal", (0.05, 0.3, 0.05), (0, -0.15, height * k), bevel=0)
+        g.box("gunmetal", (0.05, 0.3, 0.05), (0, -0.15, height * 0.85), bevel=0)
         for side in (-1, 1):
             fronts.paper(g, "up_" + hue, wide, height, (side * 0.11, -wide / 2 - 0.3, 0), (0, 0, side * 90), glow=True)
     if power:
@@ -56,6 +55,22 @@ def billboard(a, x, y, z, yaw, front, back, width, height, hue, foot=0.35):
     a.solid((x, y, z + (foot + height) / 2), (width + 0.1, 0.2, foot + height), (0, 0, yaw))
     for way in (yaw, yaw + 180):
         shine(a, x, y, z + foot + height / 2, way, hue, 75, 1.3)
+
+
+def skylight(a, x, y, z, yaw):
+    """The light of the room below; low cover for those on the roof."""
+    with a.at(x, y, z, yaw) as g:
+        g.box("gunmetal", (2.6, 1.4, 0.5), (0, 0, 0.25), bevel=0.03)
+        for s in (-1, 1):
+            fronts.paper(g, "warm", 1.15, 1.2, (s * 0.6, -0.6, 0.51), (-90, 0, 0), glow=True)
+    a.solid((x, y, z + 0.25), (2.6, 1.4, 0.5), (0, 0, yaw))
+    a.light(x, y, z + 1.1, HUES["amber"], 70, 0.3)
+
+
+def leaflet(a, x, y, z, yaw, name):
+    """It has come off a wall and lies on the ground."""
+    with a.at(x, y, z + 0.012, yaw) as g:
+        fronts.paper(g, name, 0.46, 0.69, (0, -0.34, 0), (-90, 0, 0))
 
 
 def shop(a, x, y, z, yaw, window, hue, name, width=3.6, power=130, awning=True):
@@ -233,7 +248,7 @@ def lanterns(a, start, end, z, count=5, hue="red", power=22, sag=0.5):
     for i in range(count):
         t = (i + 0.5) / count
         x, y, high = ax + (bx - ax) * t, ay + (by - ay) * t, z - sag * sin(t * 3.1416)
-        g.lathe("hot" if hue == "amber" else hue, [(0.08, -0.46), (0.19, -0.36), (0.19, -0.18), (0.08, -0.08)], (x, y, high), sides=5, caps=False, glow=True)
+        g.lathe("hot" if hue == "amber" else hue, [(0.1, -0.46), (0.2, -0.27), (0.1, -0.08)], (x, y, high), sides=6, caps=False, glow=True)
         if i % 2 == 0:
             a.light(x, y, high - 0.6, HUES[hue], power, 0.2)
 
