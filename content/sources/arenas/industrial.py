@@ -2,7 +2,7 @@
 from math import cos, pi, sin
 from weapons.gear import ATLAS
 from . import surfaces
-from .kit import foundry, fronts, gates, masonry as m, things, works
+from .kit import dock, foundry, fronts, gates, masonry as m, things, works
 from .kit.houses import house
 from .kit.land import land
 from .kit.site import Site
@@ -15,6 +15,19 @@ WALK = 3.7                          # where the catwalks hang
 GATE = 6.0
 
 
+# name, x, y, yaw, width, length
+GROUND_MARKS = (
+    ("tyres", 16.2, 9.0, 40, 3.4, 3.4), ("tyres", 26.0, 11.6, 100, 3.6, 3.6), ("tyres", 22.8, 3.6, 80, 3.4, 3.4), ("tyres", 17.0, -3.0, 10, 3.0, 3.4), ("tyres", 7.6, 15.6, 130, 3.2, 3.2), ("tyres", -13.8, 0.6, 0, 3.0, 3.4), ("tyres", -22.4, -18.0, 90, 2.4, 3.6),
+    ("spill", 19.6, 6.0, 0, 2.6, 2.6), ("spill", -11.4, 15.6, 40, 2.2, 2.2), ("spill", 5.6, -13.2, 0, 2.4, 2.4), ("spill", -20.0, -12.2, 0, 2.0, 2.0), ("spill", 9.6, -8.6, 0, 2.4, 2.4), ("spill", -26.4, 16.0, 0, 2.4, 2.4),
+    ("drips", 24.8, 12.4, 0, 2.6, 2.6), ("drips", -0.6, 19.2, 0, 2.8, 2.8), ("drips", -13.4, -13.4, 0, 2.0, 2.0), ("drips", -7.2, 0.8, 0, 2.6, 2.6),
+    ("hatch", 24.0, -0.4, 0, 3.0, 2.4), ("hatch", 16.9, -9.0, 0, 1.9, 3.0), ("hatch", 7.0, 11.9, 0, 4.0, 1.8), ("hatch", 8.0, -12.4, 0, 2.8, 2.0), ("hatch", -13.4, -4.4, 0, 1.8, 4.0), ("hatch", 31.0, 6.0, 0, 2.0, 3.4),
+    ("drain", 28.6, 8.8, 0, 0.9, 0.9), ("drain", -15.0, -8.0, 0, 0.9, 0.9), ("drain", 1.2, 14.4, 0, 0.9, 0.9), ("manhole", 19.6, 10.4, 0, 1.0, 1.0), ("manhole", -22.0, -3.2, 0, 1.0, 1.0), ("manhole", -8.0, -13.6, 0, 1.0, 1.0), ("manhole", 30.4, -12.6, 0, 1.0, 1.0),
+    ("tank1", -26.6, -17.8, 90, 1.3, 2.0), ("tank2", -26.6, -7.6, 0, 1.3, 2.0), ("tank3", -26.6, 3.2, 0, 1.3, 2.0), ("tank4", -24.6, 15.6, 0, 1.3, 2.0),
+    ("ahead", -14.6, 10.8, 0, 1.1, 2.2), ("ahead", 16.2, 0.6, 180, 1.1, 2.2), ("ahead", 29.0, 4.0, 90, 1.1, 2.2), ("ahead", 5.2, 20.2, 90, 1.1, 2.0), ("stop", 28.8, 6.0, 90, 1.5, 1.5), ("keep", 3.9, -2.4, 0, 1.4, 1.4),
+    ("planks", 9.0, 18.4, 70, 1.2, 2.0), ("scraps", 10.4, 16.4, 0, 2.4, 2.4), ("scraps", -30.6, 14.6, 0, 2.2, 2.2), ("scraps", 19.4, 20.6, 0, 2.4, 2.4), ("scraps", -11.8, 21.0, 0, 2.2, 2.2), ("clover", -30.4, -17.4, 0, 2.8, 2.8), ("clover", -12.6, 18.6, 0, 3.0, 3.0), ("clover", 31.0, 18.0, 0, 2.4, 3.0), ("clover", -19.6, 20.6, 0, 2.6, 2.6),
+)
+
+
 def ground(a):
     with a.node("ground"):
         land(a, (-X, -Y, X, Y), lambda x, y: 0.0, lambda x, y: "FLOOR" if HALL[0] < x < HALL[2] and HALL[1] < y < HALL[3] or x > 16.5 else "PAVING", ((HALL[0], HALL[2], 16.5), (HALL[1], HALL[3])), 1.2)
@@ -25,6 +38,8 @@ def rim(a):
     for path, surf, high, holes in (([(-X, -Y), (X, -Y)], "WALL2", 6.4, ()), ([(X, -Y), (X, Y)], "WALL", 7.4, [m.door(GATE + Y, gates.LEAF["SingleSlide"] + 0.1, 3.4)]),
                                     ([(X, Y), (-X, Y)], "WALL", 7.0, ()), ([(-X, Y), (-X, -Y)], "WALL2", 6.4, ())):
         m.wall(a, surf, path, high, 0.8, -0.05, holes, coping="TRIM")
+        if surf == "WALL":
+            m.wall(a, "WALL2", path, 1.25, 0.94, -0.05, [dict(hole, hi=9) for hole in holes], bevel=0.04, solid=False)
     gates.single(a, X, GATE, 0.02, -90, "SingleSlide", "door_steel", 3.4)
     for at, size in (((0, -Y - 0.6, 12), (2 * X + 4, 1, 24)), ((0, Y + 0.6, 12), (2 * X + 4, 1, 24)), ((-X - 0.6, 0, 12), (1, 2 * Y + 4, 24)), ((X + 0.1, 0, 14.5), (1, 2 * Y + 4, 16))):
         a.solid(at, size)
@@ -46,10 +61,11 @@ def hall(a):
     """Its middle is open; machines, coils and belts stand along the sides."""
     x0, y0, x1, y1 = HALL
     w, d = x1 - x0, y1 - y0
-    ways = [m.door(6.0, 4, 3.6), m.door(20.0, 3, 3.2), m.door(w + 6.0, 4.4, 3.2), m.door(w + 19.0, 3, 3.2), m.door(w + d + 7.0, 4, 3.6), m.door(2 * w + d + 5.0, 3, 3.2), m.door(2 * w + d + 17.4, 4.4, 3.8)]
+    ways = [m.door(6.0, 4, 3.6), m.door(20.0, 3, 3.2), m.door(w + 6.0, 4.4, 3.2), m.door(w + 13.6, 3, 3.2), m.door(w + d + 7.0, 4, 3.6), m.door(2 * w + d + 5.0, 3, 3.2), m.door(2 * w + d + 17.4, 4.4, 3.8)]
     high = [dict(s=s, w=w_, lo=WALK, hi=WALK + 2.7) for s, w_ in ((13.0, 1.8), (w + 20.6, 2.0), (w + d + 13.0, 1.8))]
     light = [dict(s=s, w=4.4, lo=6.0, hi=7.6) for s in (6, 20, w + d + 6, w + d + 20, w + 6, w + 18, 2 * w + d + 6, 2 * w + d + 18)]
     m.wall(a, "WALL", [(x0, y0), (x1, y0), (x1, y1), (x0, y1)], HIGH, 0.5, 0, ways + high + light, closed=True, bevel=0.05, frame="hazard")
+    m.wall(a, "WALL2", [(x0, y0), (x1, y0), (x1, y1), (x0, y1)], 1.25, 0.66, -0.05, [dict(way, hi=9) for way in ways], closed=True, bevel=0.04, solid=False)
     a.mark("door", x0, y1 - 5.0, 0, 90, (2.96, 0.15, 3.18))
     with a.node("roof"):
         for i in range(5):                                   # beams with light between them
@@ -61,7 +77,7 @@ def hall(a):
     crane(a, x0, y0, x1, y1)
     catwalks(a)
     foundry.press(a, -8.2, -6.2, 0)
-    foundry.press(a, 9.6, -4.0, 90)
+    foundry.press(a, 9.6, -4.8, 90)
     foundry.press(a, -7.4, 6.4, 0)
     foundry.conveyor(a, (-6.0, -9.0), (3.4, -9.0))
     foundry.conveyor(a, (11.8, -9.6), (11.8, -1.4))
@@ -69,6 +85,7 @@ def hall(a):
     foundry.coils(a, 6.6, -7.4, 0)
     foundry.coils(a, -10.2, -2.6, 90)
     foundry.coils(a, 7.4, 6.6, 90)
+    foundry.coils(a, 7.2, 0.6, 0)
     for x, y in ((-7, -6), (1.2, -7.6), (9, -6), (-7.6, 8), (-0.6, 7.6), (7.2, 7.8)):
         works.lamp(a, x, y, 6.6, 420, 1.2, 0.5)
     for name, x, y, yaw, w_, h in (("notes", x0 + 0.3, -6.4, 90, 1.8, 1.3), ("lockers", 4.0, y0 + 0.3, 180, 2.6, 1.9), ("hose", -2.6, y1 - 0.3, 0, 0.9, 0.9), ("cabinet", x1 - 0.3, -2.0, -90, 1.1, 1.7), ("plan", 10.4, y1 - 0.3, 0, 1.9, 1.4),
@@ -86,9 +103,12 @@ def outside(a, x0, y0, x1, y1):
         ox, oy = sin(yaw * pi / 180) * 0.25, -cos(yaw * pi / 180) * 0.25
         a.mark("lamp", x + ox, y + oy, 3.4, yaw + 180)
     for name, x, y, yaw, z, w, h in (("fan", -1.6, y0, 0, 2.2, 1.5, 1.5), ("one", x0, -2.2, -90, 4.2, 1.5, 2.2), ("two", x1, -8.4, 90, 4.2, 1.5, 2.2), ("gear", 9.6, y0, 0, 4.4, 2.4, 2.4), ("vent", 4.4, y1, 180, 1.6, 1.2, 1.2),
-                                     ("gear", x0, 11.4, -90, 5.4, 2.2, 2.2), ("volt", x1, 2.4, 90, 1.5, 0.9, 0.9), ("three", -4.6, y1, 180, 4.2, 1.5, 2.2), ("cabinet", x1, 0.6, 90, 0.05, 1.2, 1.8), ("arrow", 12.4, y1, 180, 1.7, 1.5, 0.75)):
+                                     ("gear", x0, 11.4, -90, 5.4, 2.2, 2.2), ("volt", x1, 8.4, 90, 1.5, 0.9, 0.9), ("three", -4.6, y1, 180, 4.2, 1.5, 2.2), ("cabinet", x1, 6.8, 90, 0.05, 1.2, 1.8), ("arrow", 12.4, y1, 180, 1.7, 1.5, 0.75)):
         ox, oy = sin(yaw * pi / 180) * 0.3, -cos(yaw * pi / 180) * 0.3
         works.board(a, name, x + ox, y + oy, z, yaw, w, h)
+    works.boards(a, *(("panes_lit", x, y, 3.9, yaw, 3.2, 1.5) for x, y, yaw in ((-8.0, y0 - 0.28, 0), (-3.6, y0 - 0.28, 0), (5.6, y0 - 0.28, 0), (x0 - 0.28, -7.0, -90), (x0 - 0.28, 3.2, -90), (x0 - 0.28, 7.4, -90), (x1 + 0.28, -3.6, 90), (x1 + 0.28, 1.6, 90), (x1 + 0.28, 5.6, 90), (-8.6, y1 + 0.28, 180), (5.4, y1 + 0.28, 180), (9.6, y1 + 0.28, 180))))
+    works.stains(a, *(("soot", x, y, z, yaw, 1.8, 3.4) for x, y, z, yaw in ((-6, y0 - 0.27, 2.6, 0), (8, y0 - 0.27, 2.6, 0), (x0 - 0.27, 7.2, 2.6, -90), (x1 + 0.27, -5.4, 2.6, 90), (x1 + 0.27, 6.6, 2.6, 90), (-8.4, y1 + 0.27, 2.6, 180), (2.4, y1 + 0.27, 2.6, 180))),
+                 *(("leak", x, y, z, yaw, 1.6, 3.0) for x, y, z, yaw in ((3.4, y0 - 0.27, 4.6, 0), (x0 - 0.27, 0.8, 4.6, -90), (x1 + 0.27, -0.4, 4.4, 90), (x1 + 0.27, 12.0, 4.6, 90), (-5.6, y1 + 0.27, 4.6, 180), (8.8, y1 + 0.27, 4.4, 180))))
     for points in ([(x0 - 0.45, y0 + 1.6, 0.2), (x0 - 0.45, y0 + 1.6, 4.9), (x0 - 0.45, 7.2, 4.9), (x0 - 0.45, 7.2, 8.4)], [(x1 + 0.45, 11.6, 0.2), (x1 + 0.45, 11.6, 5.2), (x1 + 0.45, -9.6, 5.2), (x1 + 0.45, -9.6, 7.6)],
                    [(-10.6, y1 + 0.45, 0.2), (-10.6, y1 + 0.45, 5.6), (-1.2, y1 + 0.45, 5.6)]):
         works.wall_pipes(a, points, 0.16, "orange")
@@ -110,9 +130,9 @@ def furnace(a, x, y):
             f.box("hot", (1.0, 0.34, 0.7), (0, 0, 0.98), bevel=0, glow=True)
             for i in range(4):
                 f.box("gunmetal", (0.07, 0.4, 0.8), (-0.36 + i * 0.24, 0, 0.98), bevel=0)
-        a.light(x + cos(turn) * 3.0, y + sin(turn) * 3.0, 1.0, "#ff7a20", 170, 0.3)
-    a.solid((x, y, 1.5), (4.6, 4.6, 3.0), kind="cylinder")
-    a.solid((x, y, 6.5), (1.9, 1.9, 7.0), kind="cylinder")
+        a.light(x + cos(turn) * 3.0, y + sin(turn) * 3.0, 1.0, "#ff7a20", 320, 0.3)
+    for wide, high in ((4.6, 2.0), (3.5, 3.2), (2.4, 4.2), (1.9, 10.0)):        # too steep to stand on
+        a.solid((x, y, high / 2), (wide, wide, high), kind="cylinder")
     with a.at(x - 5.2, y, 0, 0) as c:                            # iron runs into the moulds
         c.box("concrete", (5.2, 1.0, 0.5), (0, 0, 0.25), bevel=0.05)
         c.box("hot", (5.3, 0.34, 0.06), (0, 0, 0.5), bevel=0, glow=True)
@@ -121,7 +141,7 @@ def furnace(a, x, y):
                 c.box("gunmetal", (0.85, 0.7, 0.36), (-1.9 + i * 1.25, s * 0.95, 0.2), bevel=0.03)
                 c.box("hot" if (i + s) % 3 else "rust", (0.6, 0.45, 0.05), (-1.9 + i * 1.25, s * 0.95, 0.38), bevel=0, glow=bool((i + s) % 3))
     a.solid((x - 5.2, y, 0.26), (5.2, 2.5, 0.52))
-    a.light(x - 5.2, y, 1.4, "#ff7a20", 120, 0.5)
+    a.light(x - 5.2, y, 1.4, "#ff7a20", 220, 0.5)
 
 
 def crane(a, x0, y0, x1, y1):
@@ -191,8 +211,8 @@ def control_room(a):
 def yard(a):
     """A maze of containers, two metres between them; some stand on others."""
     rows = (
-        (-29.5, -20.4, 0, "BLUE", 0), (-22.4, -20.4, 0, "RED", 1), (-16.0, -20.8, 1, "YELLOW", 0), (-29.6, -14.6, 1, "RED", 0), (-25.2, -15.4, 0, "YELLOW", 0), (-18.8, -14.4, 0, "BLUE", 0),
-        (-25.4, -10.4, 0, "BLUE", 1), (-18.6, -9.6, 0, "RED", 0), (-29.8, -6.4, 1, "YELLOW", 1), (-24.0, -5.4, 1, "RED", 0), (-18.6, -4.6, 1, "BLUE", 0), (-29.5, 0.2, 0, "BLUE", 0),
+        (-29.5, -20.4, 0, "BLUE", 0), (-22.4, -20.4, 0, "RED", 1), (-16.0, -20.8, 1, "YELLOW", 0), (-29.6, -15.2, 1, "RED", 0), (-25.2, -15.4, 0, "YELLOW", 0), (-18.8, -14.4, 0, "BLUE", 0),
+        (-25.6, -10.4, 0, "BLUE", 1), (-18.6, -9.6, 0, "RED", 0), (-29.8, -6.4, 1, "YELLOW", 1), (-24.0, -5.4, 1, "RED", 0), (-18.6, -4.6, 1, "BLUE", 0), (-29.5, 0.2, 0, "BLUE", 0),
         (-20.4, 1.4, 0, "YELLOW", 1), (-29.8, 5.6, 1, "RED", 0), (-24.6, 6.0, 0, "RED", 0), (-17.0, 6.6, 1, "BLUE", 0), (-22.2, 10.8, 1, "YELLOW", 0), (-27.2, 12.4, 0, "BLUE", 1),
         (-17.4, 13.8, 0, "RED", 0), (-29.5, 17.6, 0, "YELLOW", 0), (-22.0, 18.4, 0, "BLUE", 0), (-15.4, 19.4, 1, "YELLOW", 0))
     signs = ("one", "two", "three", "four", "gear", None)
@@ -213,8 +233,8 @@ def mast(a, x, y):
 
 def saw_line(a):
     """A short cut in the south: one walks on the belt, past running blades."""
-    m.wall(a, "WALL2", [(-8.0, -16.2), (12.0, -16.2)], 3.2, 0.4, 0, [m.door(2.0), m.door(10.0, 2.4), m.door(18.2)], coping="TRIM")
-    m.wall(a, "WALL2", [(-8.0, -21.6), (12.0, -21.6)], 3.2, 0.4, 0, [m.door(4.0), m.door(16.0)], coping="TRIM")
+    m.wall(a, "WOOD", [(-8.0, -16.2), (12.0, -16.2)], 3.2, 0.4, 0, [m.door(2.0), m.door(10.0, 2.4), m.door(18.2)], coping="TRIM")
+    m.wall(a, "WOOD", [(-8.0, -21.6), (12.0, -21.6)], 3.2, 0.4, 0, [m.door(4.0), m.door(16.0)], coping="TRIM")
     foundry.conveyor(a, (-7.6, -18.9), (11.6, -18.9), 0.36, 1.6)
     for x in (-3.0, 7.0):
         a.mark("blade", x, -18.9, 1.2, 0, (0.3, 1.9, 1.9))
@@ -239,14 +259,17 @@ def saw_line(a):
     a.solid((2.0, -18.9, 1.4), (1.8, 2.2, 2.8))
     for x in (-6.6, 10.6):
         foundry.logs(a, x, -23.1)
+    for x, y, high in ((-5.6, -17.6, 0.5), (-1.6, -20.4, 0.7), (4.6, -20.3, 0.6), (8.6, -17.4, 0.7), (-3.6, -22.8, 0.8), (7.4, -22.6, 0.7)):                # sawdust
+        a.model(x, y).lathe("palewood", [(high * 1.7, -0.02), (high * 0.9, high * 0.4), (0.02, high)], (x, y, 0), sides=9)
+    a.mark("lamp", 0.6, -16.42, 2.75, 180)
 
 
-def dock(a):
+def loading(a):
     """A platform with lorries before it; the gate lies behind."""
     m.block(a, "TRIM", (24.0, -9.0, 0), (8.0, 10.0, 1.1), bevel=0.05)
     m.stairs(a, "TRIM", (24.0, -2.0 + 0.2, 0), 180, 3.0, 1.1, 2.2)
     m.stairs(a, "TRIM", (18.0, -9.0, 0), -90, 3.0, 1.1, 2.0)
-    m.wall(a, "WALL", [(20.2, -13.8), (27.8, -13.8), (27.8, -4.2)], 3.6, 0.3, 1.1, [m.door(3.6, 2.4), m.door(12.6, 2.6)], frame="hazard")
+    m.wall(a, "RED", [(20.2, -13.8), (27.8, -13.8), (27.8, -4.2)], 3.6, 0.3, 1.1, [m.door(3.6, 2.4), m.door(12.6, 2.6)], frame="hazard")
     with a.node("roof"):
         m.block(a, "ROOF", (24.0, -9.0, 4.7), (8.4, 10.4, 0.2), bevel=0)
     works.gable(a, "ROOF", 20.0, -14.0, 28.0, -4.0, 4.85, 1.7, along="y")
@@ -272,9 +295,8 @@ def stores(a):
     m.wall(a, "WALL", [(23.0, y0), (23.0, y1)], 3.1, 0.3, 0, [m.door(5.6, 2.4, 2.7)])
     for x in (20.8, 25.2):
         works.lamp(a, x, 20.0, 2.6, 100)
-    for x, y, yaw, load, high in ((19.6, 23.2, 0, "boxes", 1.4), (21.2, 23.4, 4, "sacks", 1.0), (26.4, 16.8, 0, "ingots", 0.9)):
+    for x, y, yaw, load, high in ((19.6, 23.2, 0, "boxes", 1.4), (21.2, 23.4, 4, "sacks", 1.0), (19.4, 17.0, 0, "ingots", 0.9)):
         works.pallet(a, x, y, 0, yaw, load, high)
-    works.board(a, "lockers", 25.2, y1 - 0.3, 0.05, 0, 2.6, 1.9)
     for side, d in (("s", 4.0), ("w", 4.9), ("e", 4.6)):
         x, y, yaw = walls.at(side, d)
         a.mark("lamp", x, y, 2.75, yaw + 180)
@@ -284,6 +306,46 @@ def stores(a):
     for name, side, d, z, w, h in (("helmet", "s", 4.7, 1.4, 0.8, 0.8), ("panes", "e", 8.0, 1.1, 1.7, 1.3), ("smoke", "w", 8.2, 1.4, 0.8, 0.8), ("cabinet", "w", 0.95, 0.1, 1.0, 1.6), ("gear", "s", 4.7, 2.35, 0.9, 0.9), ("hose", "e", 5.0, 1.0, 0.8, 0.8)):
         x, y, yaw = walls.at(side, d, 0.03)
         works.board(a, name, x, y, z, yaw, w, h)
+
+
+def canteen(a):
+    """The other room of the stores: soup at noon, and lights left over from some feast."""
+    dock.bar(a, 25.2, 23.3, 0, 3.2)
+    for x, cell in ((24.2, "red"), (25.2, "yellow"), (26.2, "red")):
+        dock.stool(a, x, 22.5, cell)
+    for x, y in ((24.1, 17.4), (26.5, 20.7)):
+        things.table(a, x, y, 0, 90, (1.5, 0.8))
+        for s in (-0.75, 0.75):
+            dock.chair(a, x + s, y, -90 if s < 0 else 90, "yellow")
+    for y in (18.2, 20.8):
+        dock.garland(a, (23.2, y), (27.4, y), 2.9)
+    works.boards(a, ("notes", 25.2, 24.37, 1.3, 0, 2.4, 1.5), ("lockers", 23.18, 18.8, 0.05, 90, 2.2, 1.9))
+
+
+def pitch(a):
+    """Behind the dock they play football in the breaks."""
+    x0, y0, x1, y1 = 25.4, -24.2, 31.6, -14.6
+    for start, end in (((x0, y0), (x1, y0)), ((x1, y0), (x1, y1)), ((x1, y1), (x0, y1)), ((x0, y1), (x0, y0)), ((x0, -19.4), (x1, -19.4))):
+        works.line(a, start, end, 0.12, "white")
+    for y, yaw in ((y0 + 0.1, 180), (y1 - 0.1, 0)):
+        with a.at((x0 + x1) / 2, y, 0, yaw) as g:
+            for s in (-1.5, 1.5):
+                g.rod("white", (s, 0, 0), (s, 0, 2.0), 0.06, sides=6)
+                g.rod("white", (s, 0, 2.0), (s, 0.6, 0), 0.03, sides=4, caps=False)
+            g.rod("white", (-1.5, 0, 2.0), (1.5, 0, 2.0), 0.06, sides=6)
+            fronts.paper(g, "net", 3.0, 2.05, (0, 0.58, 0), (16, 0, 0), parts=(2, 1), clear=True)
+    with a.at(29.2, -17.0, 0.14) as g:
+        g.lathe("white", [(0.01, -0.14), (0.1, -0.1), (0.14, 0), (0.1, 0.1), (0.01, 0.14)], (0, 0, 0), sides=8)
+
+
+def lodger(a):
+    """Somebody lives in a container of the yard."""
+    things.bed(a, -28.6, 12.95, 0.06, 90)
+    things.lantern(a, -27.2, 12.4, 2.1, "#ffb060", 30, 0.3)
+    things.chest(a, -26.2, 13.1, 0.06, 0)
+    works.board(a, "notes", -27.4, 13.52, 1.2, 0, 1.2, 0.9)
+    for x, y in ((-24.4, 12.8), (-24.0, 13.4)):
+        dock.chair(a, x, y, 160, "barrel_green")
 
 
 def flickers(a):
@@ -301,6 +363,11 @@ def siding(a):
     works.wagon(a, 7.4, 23.05, 90, "RED")
     works.wagon(a, -1.4, 23.05, 90, "BLUE", load="rust")
     works.wagon(a, -10.2, 23.05, 90, "YELLOW")
+    for x, cell in ((-15.4, "toxic"), (12.6, "hot")):               # signals
+        things.post(a, x, 21.4, 0, 4.0, 0.08, "gunmetal")
+        with a.at(x, 21.4, 3.3) as g:
+            g.box("black", (0.36, 0.24, 0.9), (0, -0.05, 0.3), bevel=0.04)
+            g.lathe(cell, [(0.01, 0.19), (0.12, 0.18), (0.12, 0.1)], (0, 0, 0.5), (90, 0, 0), 8, glow=True)
     for x, y, r, high in ((-3.6, 16.4, 1.2, 6.6), (-6.4, 16.4, 1.2, 6.6)):
         works.silo(a, x, y, r, high, "ROOF", "yellow")
 
@@ -308,22 +375,22 @@ def siding(a):
 def walls(a):
     """Between the quarters; each has two ways through or round it."""
     way = lambda s, wide=2.4: m.door(s, wide, 2.9)
-    for path, holes in (([(3.8, 13.2), (3.8, 21.6)], (way(6.2),)), ([(11.8, 13.2), (11.8, 18.8)], ()), ([(-10.2, 13.2), (-10.2, 21.6)], (way(2.4), way(6.9, 1.8))), ([(14.2, 11.4), (18.2, 11.4)], (way(2.2, 2.0),)), ([(17.6, -8.4), (17.6, -2.4)], ()),
-                        ([(24.2, 2.0), (32.2, 2.0)], (way(4.6),)), ([(-10.2, -11.2), (-10.2, -21.6)], (way(1.5, 2.2), way(9.0))), ([(14.2, -11.3), (15.2, -11.3), (15.2, -24.6)], (way(7.6), way(12.5))),
-                        ([(27.9, -13.8), (32.2, -13.8)], (way(3.0, 2.0),)), ([(27.8, 15.6), (32.2, 15.6)], (way(1.4, 2.0),)), ([(-15.6, -11.4), (-10.2, -11.4)], (way(2.0),))):
+    for path, holes in (([(3.8, 13.2), (3.8, 21.6)], (way(2.6),)), ([(11.8, 13.2), (11.8, 18.8)], ()), ([(-10.2, 13.2), (-10.2, 21.6)], (way(2.4), way(6.9, 1.8))), ([(14.2, 11.4), (18.2, 11.4)], (way(2.9, 2.0),)), ([(17.6, -8.4), (17.6, -1.0)], (way(3.0),)),
+                        ([(24.2, 2.0), (32.2, 2.0)], (way(5.2),)), ([(-10.2, -11.2), (-10.2, -21.6)], (way(4.6, 2.2), way(9.0))), ([(14.2, -11.3), (15.2, -11.3), (15.2, -24.6)], (way(7.6), way(12.5))),
+                        ([(27.9, -13.8), (32.2, -13.8)], (way(3.0, 2.0),)), ([(27.8, 15.6), (32.2, 15.6)], (way(3.0, 2.0),)), ([(-15.6, -11.4), (-10.2, -11.4)], (way(2.0),))):
         m.wall(a, "WALL2", path, 3.2, 0.4, -0.05, holes, coping="TRIM", bevel=0.05)
-    for x, y, yaw, cell in ((16.5, -9.9, 0, "teal"), (-13.4, -9.0, 0, "bluesteel"), (24.8, 6.4, 0, "teal"), (11.2, -12.5, 0, "orange"), (-2.6, -13.0, 0, "bluesteel"), (29.0, -0.2, 90, "orange"), (0.8, -5.2, 90, "teal")):
+    for x, y, yaw, cell in ((16.3, -9.9, 0, "teal"), (-13.4, -9.0, 0, "bluesteel"), (24.8, 6.4, 0, "teal"), (11.2, -12.5, 0, "orange"), (-2.6, -14.3, 0, "bluesteel"), (29.6, -1.0, 90, "orange"), (0.8, -5.2, 90, "teal")):
         works.kiosk(a, x, y, yaw, cell=cell)
-    for x, y in ((18.2, -17.4), (-14.2, -16.8)):
+    for x, y in ((18.2, -17.4), (-13.4, -17.3)):
         works.silo(a, x, y, 1.15, 5.4, "ROOF", "yellow")
     foundry.girders(a, 20.4, -15.4, 90)
-    foundry.girders(a, 26.6, -18.8, 90)
+    foundry.girders(a, 24.4, -20.6, 0)
     works.container(a, 21.8, -21.6, 0, 0, "YELLOW", 5.2, through=True)
     works.boards(a, ("hands", -4.0, -16.43, 1.3, 0, 0.9, 0.9), ("arrow", 5.6, -16.43, 1.4, 0, 1.5, 0.75), ("helmet", 5.0, -15.97, 1.3, 180, 0.9, 0.9), ("notes", -4.2, -15.97, 1.2, 180, 1.8, 1.3), ("fan", 1.6, -21.37, 1.2, 180, 1.3, 1.3), ("hose", 9.4, -21.37, 1.0, 180, 0.9, 0.9),
-                 ("lockers", 3.57, 16.0, 0.05, -90, 2.4, 1.9), ("fire", 4.03, 15.6, 1.4, 90, 0.9, 0.9), ("vent", 11.57, 15.0, 1.2, -90, 1.1, 1.1), ("plan", 12.03, 16.4, 1.2, 90, 1.9, 1.4), ("smoke", -9.97, 18.0, 1.4, 90, 0.9, 0.9), ("exit", -10.43, 18.0, 1.5, -90, 1.6, 0.8),
-                 ("volt", 15.43, -14.2, 1.3, 90, 0.9, 0.9), ("gauges", 14.97, -13.0, 1.2, -90, 1.8, 0.7), ("arrow", 30.6, 2.23, 1.5, 180, 1.5, 0.75), ("exit", 26.4, 1.77, 1.5, 0, 1.6, 0.8), ("notes", 17.37, -6.4, 1.2, -90, 1.8, 1.3), ("cabinet", 17.83, -4.6, 0.1, 90, 1.2, 1.8),
+                 ("lockers", 3.57, 19.0, 0.05, -90, 2.4, 1.9), ("fire", 4.03, 18.6, 1.4, 90, 0.9, 0.9), ("vent", 11.57, 15.0, 1.2, -90, 1.1, 1.1), ("plan", 12.03, 16.4, 1.2, 90, 1.9, 1.4), ("smoke", -9.97, 18.0, 1.4, 90, 0.9, 0.9), ("exit", -10.43, 18.0, 1.5, -90, 1.6, 0.8),
+                 ("volt", 15.43, -14.2, 1.3, 90, 0.9, 0.9), ("gauges", 14.97, -13.0, 1.2, -90, 1.8, 0.7), ("arrow", 26.6, 2.23, 1.5, 180, 1.5, 0.75), ("exit", 26.4, 1.77, 1.5, 0, 1.6, 0.8), ("helmet", 17.37, -7.4, 1.2, -90, 0.9, 0.9), ("cabinet", 17.83, -3.3, 0.1, 90, 1.2, 1.8),
                  ("hands", -13.0, -11.17, 1.3, 180, 0.9, 0.9), ("chevrons", -9.97, -17.0, 0.9, 90, 2.4, 0.5))
-    works.container(a, 19.4, 1.2, 0, 90, "BLUE", sign="four")
+    works.container(a, 19.6, 2.7, 0, 90, "BLUE", sign="four")
     foundry.coils(a, 20.2, 13.0, 0)
 
 
@@ -337,10 +404,13 @@ def traces(a):
     for x, y, r in ((-2.0, -8.0, 0.9), (6.0, 2.6, 1.0), (-10.0, -8.6, 0.8), (10.6, 11.2, 0.9), (20.6, 6.0, 1.2), (17.2, -8.0, 1.1), (29.8, -17.0, 1.2), (7.0, 19.4, 1.1), (-8.0, 19.0, 1.0), (-21.4, -18.4, 0.9), (-22.0, 3.6, 1.0), (-26.6, 9.4, 0.9), (-19.4, 16.0, 1.0),
                     (30.4, 12.0, 1.0), (21.0, 17.6, 0.8), (-6.0, -14.2, 1.0), (-13.6, 12.4, 1.0)):
         works.stain(a, x, y, r, "gunmetal")
-    for x, y, yaw in ((17.4, 6.4, 30), (-21.0, -7.2, 110), (7.6, 14.2, -60)):
+    dock.marks(a, *GROUND_MARKS)
+    for start, end in (((-31.9, 24.4), (-14, 24.4)), ((-31.9, -24.4), (-31.9, 24.4)), ((32, -24.4), (14.6, -24.4)), ((13.8, -16.6), (-9.8, -16.6)), ((17.4, 11.8), (14.6, 11.8)), ((27.2, 24.4), (32, 24.4)), ((32, 14), (32, 9.4))):
+        dock.green(a, start, end)
+    for x, y, yaw in ((17.4, 6.4, 30), (-19.2, 22.6, 110), (10.0, 15.0, -60)):
         works.forklift(a, x, y, yaw)
-    for x, y, yaw, load, high in ((8.8, 20.2, 0, "ingots", 1.1), (10.4, 20.2, 4, "ingots", 0.7), (13.4, 17.2, 0, "sacks", 1.2), (13.4, 18.6, 5, "sacks", 0.9), (30.8, 14.2, 0, "boxes", 1.3), (31.4, -3.4, 0, "sacks", 1.1), (17.0, -22.6, 0, "boxes", 1.2),
-                                  (24.6, -23.4, 3, "boxes", 1.4), (-11.4, -23.6, 0, "sacks", 1.2), (3.0, -23.8, 0, "boxes", 1.1), (-31.2, -11.0, 0, "boxes", 1.3), (-31.4, 9.6, 3, "sacks", 1.0), (-12.0, 23.4, 0, "sacks", 0.8), (-5.0, -10.2, 0, "ingots", 0.9), (12.6, 2.2, 0, "ingots", 1.1)):
+    for x, y, yaw, load, high in ((9.2, 17.6, 0, "ingots", 1.1), (10.8, 17.6, 4, "ingots", 0.7), (13.4, 17.2, 0, "sacks", 1.2), (13.4, 18.6, 5, "sacks", 0.9), (28.5, 14.4, 0, "boxes", 1.3), (31.4, -3.4, 0, "sacks", 1.1), (17.0, -22.6, 0, "boxes", 1.2),
+                                  (28.0, -18.6, 3, "sacks", 1.3), (-11.4, -23.6, 0, "sacks", 1.2), (3.0, -23.8, 0, "boxes", 1.1), (-31.3, -2.6, 0, "boxes", 1.3), (-31.4, 9.6, 3, "sacks", 1.0), (-12.0, 23.4, 0, "sacks", 0.8), (-5.0, -10.2, 0, "ingots", 0.9), (12.8, 8.0, 0, "ingots", 1.1)):
         works.pallet(a, x, y, 0, yaw, load, high)
     for x, y, yaw, r in ((-23.4, 22.8, 20, 0.85), (30.8, -12.0, 0, 0.8), (12.8, 12.0, 90, 0.7), (-8.4, 14.4, 70, 0.8), (-20.2, -23.6, 90, 0.8)):
         works.drum(a, x, y, 0, yaw, r)
@@ -348,9 +418,9 @@ def traces(a):
 
 def furniture(a):
     """Barrels beside the cover, crates that can be shot away, places for gifts."""
-    for x, y in ((-9.6, 4.2), (4.6, -6.4), (-21.2, -12.6), (-26.8, 3.0), (-14.6, 16.6), (12.8, 15.4), (26.6, -2.6), (17.6, -12.8), (29.0, 10.4), (-1.8, -14.2)):
+    for x, y in ((-9.6, 4.2), (4.6, -6.4), (-21.2, -12.6), (-26.6, 8.4), (-14.6, 16.6), (12.8, 15.4), (26.6, -2.6), (17.6, -12.8), (23.4, 15.0), (-4.6, -12.2)):
         a.mark("barrel", x, y)
-    for x, y, yaw in ((-3.4, 6.0, 8), (3.0, 6.4, 0), (9.4, 1.2, 12), (-2.2, -6.0, 0), (-15.2, -6.0, 5), (-15.0, -12.4, 20), (-26.4, -2.8, 8), (-14.6, 3.6, 0), (-20.0, 8.8, 12), (-25.0, 15.2, 3), (7.4, 17.0, 0), (27.4, 6.8, 8), (29.4, -10.4, 0), (18.0, -19.2, 5)):
+    for x, y, yaw in ((-3.4, 6.0, 8), (3.0, 6.4, 0), (9.4, 1.2, 12), (-2.2, -6.0, 0), (-15.2, -6.0, 5), (-11.2, -12.6, 20), (-26.4, -2.8, 8), (-14.6, 3.6, 0), (-20.0, 8.8, 12), (-25.0, 15.2, 3), (5.4, 18.4, 0), (27.4, 6.8, 8), (29.4, -10.4, 0), (18.0, -19.2, 5)):
         a.mark("crate", x, y, 0, yaw)
     for x, y, z in ((1.0, 17.6, WALK), (11.0, 5.2, WALK), (-0.8, -18.9, 0.4), (-27.2, 12.4, 0), (23.4, -10.4, 1.1)):
         a.mark("gift", x, y, z + 0.05)
@@ -363,8 +433,11 @@ def build():
     hall(a)
     yard(a)
     saw_line(a)
-    dock(a)
+    loading(a)
     stores(a)
+    canteen(a)
+    pitch(a)
+    lodger(a)
     siding(a)
     walls(a)
     traces(a)

@@ -199,6 +199,8 @@ ALL = dict(
         CLOTH=(lambda n: P.stripes(n, 8, ("#b8322a", "#f2e4c8"), seed=7), 2.0),
         FRONTS=(lambda n: (decor.picture(), None), 1.0),
         WORKS=(lambda n: (worksfronts.picture(), None), 1.0),
+        HARBOUR=(lambda n: (harbourfronts.picture(), None), 1.0),
+        MARKS=(lambda n: (harbourmarks.picture(), None), 1.0),
     ),
     afghanistan=dict(
         FLOOR=(lambda n: P.sand(n, ("#a08460", "#bb9f78", "#d0b890"), seed=4, ripples=0.1, pebbles=1.3), 4.0),
@@ -275,8 +277,6 @@ ALL = dict(
         WATER=(lambda n: P.plaster(n, ("#24485c", "#3c6c80", "#78a4a8"), seed=14), 9.0),
         PUDDLE=(harbourgrounds.oil, 1.0),
         DUSK=(harbourgrounds.dusk, 24.0),
-        HARBOUR=(lambda n: (harbourfronts.picture(), None), 1.0),
-        MARKS=(lambda n: (harbourmarks.picture(), None), 1.0),
     ),
     ruin=dict(
         FLOOR=(lambda n: P.sand(n, ("#b09468", "#cdb088", "#e2cca4"), seed=4, ripples=0.7, pebbles=0.6), 4.5),

@@ -233,6 +233,13 @@ def boards(a, *rows):
         board(a, *row)
 
 
+def stains(a, *rows):
+    """What has run down walls, and what was painted on them; one sees the wall through it: (name, x, y, z, yaw, width, height)."""
+    for name, x, y, z, yaw, width, height in rows:
+        with a.at(x, y, z, yaw) as g:
+            fronts.paper(g, name, width, height, parts=(max(1, round(width / 1.6)), max(1, round(height / 1.6))), clear=True)
+
+
 def kiosk(a, x, y, yaw=0.0, size=(1.9, 2.4, 2.7), cell="barrel_green", z=0.0):
     """A switch house: it hums, and nobody may open it."""
     sx, sy, sz = size
