@@ -64,10 +64,14 @@ public sealed class ExplosionTests
         match.Do(() =>
         {
             bot.OnFreezeTimePassed();
-            match.World.Pools[Constants.BulletPoolName].Spawn(match.World.Assets.Load<SceneObject>(Explosives.Bomb)!, bot.Transform.Position + Vector3.UnitY * 5, Quaternion.Identity);
+            Drop();
         });
         match.RunUntil(() => !bot.IsAlive(), limit: 3);
         Assert.All(players, player => Assert.Equal((0, 0), (player.playerMissionProgress.NoOfKills, player.playerMissionProgress.NoOfDeaths)));
+        Assert.Equal(Vector3.Zero, match.Ask(() => Drop().Get<RigidBody>()!.Velocity)); // though it is the same one again
+
+        SceneObject Drop() =>
+            match.World.Pools[Constants.BulletPoolName].Spawn(match.World.Assets.Load<SceneObject>(Explosives.Bomb)!, bot.Transform.Position + Vector3.UnitY * 5, Quaternion.Identity);
     }
 
     /// The bomb itself does no harm here.

@@ -13,7 +13,8 @@ public sealed class GunKindTests
         match.World.Run(7);
         match.Do(() => GameManager.Instance!.AutoFireOn = false);
         match.Do(() => match.Weapons.OnWeaponRequested(gun));
-        match.Do(match.Player.LookIntoTheOpen); // a rocket needs it
+        match.Do(match.Player.LookIntoTheOpen);
+        match.Do(() => match.Player.gameethaydamagenailevanu = true); // his rocket may burst on the next wall
         match.World.Run(3);
         foreach (var view in new[] { CameraMode.FPS, CameraMode.ThirdPerson })
         {

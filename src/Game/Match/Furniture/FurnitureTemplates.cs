@@ -6,6 +6,7 @@ public static class FurnitureTemplates
     public const string Crate = Folder + "crate", Lamp = Folder + "lamp", Helicopter = Folder + "helicopter", Door = Folder + "door";
 
     const string Folder = "furniture/", Models = "models/furniture/", BrokenCrate = Folder + "brokencrate", BrokenLamp = Folder + "brokenlamp";
+    const int FlightSpeed = 14; // slow enough to bomb the arena and not what lies beyond it
     const float CrateSize = 2, CrateStrength = 60, LampReach = 8, RotorSpeed = 720, NearSound = 0.8f, HalfBoard = 0.72f, BoardMass = 0.4f, BoardSeconds = 6;
 
     static readonly Colour lampLight = new(1, 0.8f, 0.5f);
@@ -36,7 +37,7 @@ public static class FurnitureTemplates
         assets.Register(Door, () => Thing("door", o => o.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, 1, 0), new(2)))));
         assets.Register(Helicopter, () => Thing("helicopter", o =>
         {
-            o.Add<HelicopterNiGati>(run => (run.explosive, run.spawnPosition) = (assets.Load<SceneObject>(Explosives.Bomb)!, o.Transform));
+            o.Add<HelicopterNiGati>(run => (run.explosive, run.spawnPosition, run.helicopterNiGati) = (assets.Load<SceneObject>(Explosives.Bomb)!, o.Transform, FlightSpeed));
             o.Add<AudioSource>(engine => (engine.Clip, engine.Loop, engine.Blend) = (Sound("helicopter"), true, NearSound));
             o.Transform[0].LocalAngles = new(0, -90, 0); // it flies along its side
             foreach (var part in o.GetAllBelow<Transform>(hidden: true).Where(part => part.Object.Name.EndsWith("rotor", StringComparison.Ordinal)))

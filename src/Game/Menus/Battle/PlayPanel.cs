@@ -68,7 +68,9 @@ static class PlayPanel
                 play.SetGameMode(name);
             }
         }
-        var aim = Box(column, "Aim", new(modeTile.X, 60), new(0, -48 - modes.Length * (modeTile.Y + Gap)), Anchor.TopLeft).Sentence("", 16);
+        var plate = Box(column, "Aim", new(modeTile.X, 60), new(0, -48 - modes.Length * (modeTile.Y + Gap)), Anchor.TopLeft);
+        plate.Picture(null, Night.WithAlpha(0.75f));
+        var aim = Cover(plate, "Text", 14, 6, 10, 6).Sentence("");
         aim.Wraps = true;
         play.aimOfMode = aim.Object.Add<LocalizedText>();
     }

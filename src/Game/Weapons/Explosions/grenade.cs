@@ -12,7 +12,12 @@ public sealed class grenade : Component
 
     double explodesAt;
 
-    protected override void OnEnable() => explodesAt = Time.Now + waitTime;
+    protected override void OnEnable()
+    {
+        explodesAt = Time.Now + waitTime;
+        // It may have flown before.
+        if (Object.Get<RigidBody>() is { } body) body.Velocity = body.AngularVelocity = Vector3.Zero;
+    }
 
     protected override void OnFrame()
     {
