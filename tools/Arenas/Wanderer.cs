@@ -21,7 +21,7 @@ public sealed class Wanderer : Component
 
     public static Wanderer Build(ArenaSurvey survey, List<Vector3> places, Vector3 start) => SceneObject.Build(() =>
     {
-        var body = new SceneObject("Wanderer") { Layer = survey.World.Layers.Number("Body") };
+        var body = new SceneObject("Wanderer") { Tag = Constants.PlayerTag, Layer = survey.World.Layers.Number("Body") };
         body.Transform.Position = start;
         body.Add<CharacterMover>(m => (m.Height, m.Radius, m.Centre, m.StepHeight) = (3.6f, 0.63f, new(0, 1.8f, 0), 0.54f));
         var agent = body.Add<NavigationAgent>(a => (a.Speed, a.Acceleration, a.TurnsObject) = (8, 30, true));

@@ -3,7 +3,7 @@ namespace Ferrowind.Engine.Navigation;
 /// What is solid, in columns over a grid seen from above: each lists the heights between which something is.
 internal sealed class Columns
 {
-    const float SameHeight = 0.04f;
+    const float Pebble = 0.5f; // no higher than this, something steep on a floor is stepped over
     const float Touching = 0.1f; // what lies closer above each other is one piece
     const float Inwards = 0.002f; // a face between two cells belongs to the one that it closes
     const int MostCorners = 12;
@@ -102,7 +102,7 @@ internal sealed class Columns
                 float bottom = float.MaxValue, top = float.MinValue;
                 foreach (var point in piece[..pieceCount]) (bottom, top) = (MathF.Min(bottom, point.Y), MathF.Max(top, point.Y));
                 ref var cell = ref cover[z * width + x];
-                cell = cell.With(new(bottom + corner.Y, top + corner.Y, isFloor));
+                cell = cell.With(new(bottom + corner.Y, top + corner.Y, isFloor ? top + corner.Y : float.MinValue));
             }
         }
     }
@@ -128,18 +128,16 @@ internal sealed class Columns
         return beyondCount;
     }
 
-    /// A solid piece of a column; one may stand on top of a floor.
-    public readonly record struct Span(float Bottom, float Top, bool IsFloor)
+    /// A solid piece of a column, and the height of the highest floor in it.
+    public readonly record struct Span(float Bottom, float Top, float Floor)
     {
-        public static readonly Span Nothing = new(float.MaxValue, float.MinValue, false);
+        public static readonly Span Nothing = new(float.MaxValue, float.MinValue, float.MinValue);
 
         public bool IsNothing => Top == float.MinValue;
 
-        /// Both together: the higher top decides whether it is a floor.
-        public Span With(Span other)
-        {
-            bool isFloor = MathF.Abs(other.Top - Top) <= SameHeight ? IsFloor || other.IsFloor : other.Top > Top ? other.IsFloor : IsFloor;
-            return new(MathF.Min(Bottom, other.Bottom), MathF.Max(Top, other.Top), isFloor);
-        }
+        /// One may stand on top.
+        public bool IsFloor => Top - Floor <= Pebble;
+
+        public Span With(Span other) => new(MathF.Min(Bottom, other.Bottom), MathF.Max(Top, other.Top), MathF.Max(Floor, other.Floor));
     }
 }

@@ -9,8 +9,9 @@ public sealed class NavigationAgent : Component
     const float Sinking = 3, Gravity = 20;
     const float SidestepTime = 0.35f, Slowest = 1;
     const float Drift = 1; // so far it may be carried out of a bend
-    const float Beside = 0.75f, Astray = 2; // farther from walkable ground there are walls, from which it goes back
+    const float Beside = 0.5f, Astray = 2; // farther from walkable ground there are walls, from which it goes back
     const float Step = 0.5f;      // never deeper in the ground than a step, or it would stick there
+    const float LowestLedge = 0.4f; // stuck below one it jumps
     const int Tolerance = 4;      // stuck so often it passes through what is in the way,
     const float GhostTime = 0.5f; // for so long
     const float Teleport = 3; // a longer way in one frame was no walk
@@ -96,30 +97,40 @@ public sealed class NavigationAgent : Component
         if (!HasPath || Speed <= 0) return default;
         if (route.Onward is { } kind && route.Reaches(place))
         {
+            if (kind == CrossingKind.Passage) return default; // somebody else moves it
             leap = new(new(place, route.Beyond, kind), Speed);
             route.Advance();
             return default;
         }
         if (route.IsStuck(place, delta))
         {
+            if (JumpsOntoLedge()) return default;
             if (++troubles % Tolerance == 0 || Steering.HasNeighbour(this, World.Navigation)) ghostly = GhostTime;
             else (side, sidestep) = (-side, SidestepTime);
             route.Find(World.Navigation, place, Destination);
             if (route.IsEmpty) return default;
         }
 
-        var ahead = (route.Corner - place) with { Y = 0 };
-        float distance = ahead.Length();
+        var direction = (route.Corner - place) with { Y = 0 };
+        float distance = direction.Length();
         if (distance < 0.01f) return default;
-        ahead /= distance;
+        direction /= distance;
         if (sidestep > 0)
         {
             sidestep -= delta;
-            ahead = Vector3.Normalize(ahead + new Vector3(ahead.Z, 0, -ahead.X) * side * 1.5f);
+            direction = Vector3.Normalize(direction + new Vector3(direction.Z, 0, -direction.X) * side * 1.5f);
         }
         float brake = MathF.Sqrt(2 * Acceleration * MathF.Min(Remaining - StoppingDistance, distance + Drift / (2 * route.Bend(place))));
         float pace = Math.Clamp(brake, MathF.Min(Slowest, Speed), Speed);
-        return ghostly > 0 ? ahead * pace : Steering.Choose(this, ahead, distance, pace, World.Navigation);
+        return ghostly > 0 ? direction * pace : Steering.Choose(this, direction, distance, pace, World.Navigation);
+    }
+
+    bool JumpsOntoLedge()
+    {
+        var ahead = Vector3.Normalize((route.Corner - place) with { Y = 0.01f });
+        if (!World.Navigation.Foothold(place + ahead + Vector3.UnitY * LowestLedge, Beside, out var ledge) || ledge.Y < place.Y + LowestLedge) return false;
+        leap = new(new(place, ledge, CrossingKind.Jump), Speed);
+        return true;
     }
 
     void Move(float delta)

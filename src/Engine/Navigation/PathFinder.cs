@@ -125,6 +125,8 @@ internal sealed class PathFinder
             var visit = visits[way[i]];
             if (visit.Crossing is { } crossing)
             {
+                var before = Within(surface.Find(crossing.From, Foothold), crossing.From); // it may begin in a niche
+                funnel.Add(before, before);
                 funnel.Pull(path[^1].Place, crossing.From, path);
                 funnel.Clear();
                 path[^1] = path[^1] with { Onward = crossing.Kind };

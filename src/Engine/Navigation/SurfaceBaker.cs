@@ -7,7 +7,7 @@ namespace Ferrowind.Engine.Navigation;
 internal sealed class SurfaceBaker
 {
     const float Cell = 0.5f, WalkerHeight = 3.6f;
-    const float Step = 0.6f, Flattest = 0.7f;     // up to the next cell; 45 degrees
+    const float Step = 0.52f, Flattest = 0.7f;    // up to the next cell; 45 degrees
     const int LargestField = 24;
     const float DeepestDrop = 10, HighestJump = 1.5f, LeapSpacing = 4;
     const int LongestLeap = 5;                    // cells from the last foothold on a ledge to the ground below

@@ -32,7 +32,7 @@ public sealed class CharacterMover : Collider
     /// The last move ended on ground.
     [field: NotCopied] public bool Grounded { get; private set; }
 
-    /// The way really made in the last move, per second.
+    /// The way really made in the last move, per second, without what pushed it out of a wall.
     [field: NotCopied] public Vector3 Velocity { get; private set; }
 
     internal override bool IsSolid => detectsCollisions;
@@ -49,11 +49,12 @@ public sealed class CharacterMover : Collider
         Obstacles.Gather(this, body, body.Bounds.With(body.Moved(displacement).Bounds).Grown(step + LandingHeight));
 
         PushOut(Grounded ? step : 0);
+        var free = feet;
         if (Grounded && displacement.Y <= 0) Walk(displacement);
         else Fly(displacement);
 
         if (feet != before) Transform.Position = start + feet - before;
-        Velocity = Time.Delta > 0 ? (feet - before) / Time.Delta : default;
+        Velocity = Time.Delta > 0 ? (feet - free) / Time.Delta : default;
     }
 
     // ---- On the ground

@@ -76,13 +76,15 @@ public sealed class NavigationTests
         Assert.True(map.Path(top, start, path));
     }
 
-    /// Its faces lie between two cells of the map.
-    [Fact]
-    public void A_kerb_that_lies_on_a_round_number_is_no_wall()
+    /// Its steep edge lies between two cells of the map, or a little into the lower one.
+    [Theory]
+    [InlineData(20)]
+    [InlineData(20.04f)]
+    public void A_kerb_is_no_wall_wherever_it_lies(float width)
     {
         using var yard = new Yard();
         yard.Box("pavement", default, new(19.9f, 0.8f, 19.9f));
-        var kerb = Meshes.Box(new(20, 0.7f, 20));
+        var kerb = Meshes.Box(new(width, 0.7f, width));
         int[] sides = [.. kerb.Parts[0][..12], .. kerb.Parts[0][24..]]; // its bevelled edge leaves only these on the border
         yard.Thing("kerb", default, o => o.Add<MeshCollider>().Mesh = new() { Vertices = kerb.Vertices, Parts = [sides] });
         yard.World.Navigation.Build(Area, -1);

@@ -42,6 +42,17 @@ public sealed class ArenaTests
         Assert.All(walkers, walker => Assert.True(walker.Walked > Seconds));
     }
 
+    [Fact]
+    public void One_walks_up_a_tower_and_down_again()
+    {
+        using var arena = new ArenaSurvey("OilfactoryMaze");
+        var (top, spawn) = arena.World.Ask(() => (arena.Marks("climbupto").First(), arena.Marks("spawn").First()));
+        var walker = arena.World.Ask(() => Wanderer.Build(arena, [top, spawn], spawn));
+        arena.World.RunUntil(() => walker.Transform.Position.Y > top.Y - 1, 60);
+        arena.World.RunUntil(() => walker.Transform.Position.Y < 1, 60);
+        Assert.Empty(walker.Troubles);
+    }
+
     [Theory, MemberData(nameof(Mazes))]
     public void All_that_a_match_looks_for_is_there(string maze)
     {

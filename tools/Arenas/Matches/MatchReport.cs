@@ -16,7 +16,9 @@ static class MatchReport
         var deaths = match.Diaries.SelectMany(diary => diary.Deaths).ToList();
         var lonely = places.Where(place => !trails.Exists(step => Vector3.Distance(step, place) < Seen)).ToList();
 
-        to.WriteLine(Text($"{100 - lonely.Count * 100f / places.Count:f0} % of {places.Count} places visited, {trails.Count(step => step.Y > Upstairs) * 100f / trails.Count:f0} % of all steps upstairs, {match.Diaries.Sum(diary => diary.Climbs)} climbs on ladders"));
+        to.WriteLine(Text($"{100 - lonely.Count * 100f / places.Count:f0} % of {places.Count} places visited"));
+        int high = places.Count(IsHigh), climbs = match.Diaries.Sum(diary => diary.Climbs);
+        to.WriteLine(Text($"{high - lonely.Count(IsHigh)} of {high} places upstairs visited, {trails.Count(IsHigh) * 100f / trails.Count:f0} % of all steps there, {climbs} climbs on ladders"));
         WriteSpots("nobody went to", lonely, Quarter, " places");
         var worst = deaths.Select(death => (Place: death, Count: deaths.Count(other => Vector3.Distance(other, death) < Crowd))).OrderByDescending(spot => spot.Count).FirstOrDefault();
         to.WriteLine(Text($"{deaths.Count} deaths, {worst.Count} of them about {SightReport.Metres(worst.Place)}"));
@@ -29,6 +31,8 @@ static class MatchReport
                 to.WriteLine($"  {what} {SightReport.Metres(spot.First())}: {spot.Count()}{unit}");
         }
     }
+
+    static bool IsHigh(Vector3 place) => place.Y > Upstairs;
 
     static string Text(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
 }

@@ -107,6 +107,7 @@ public static class ArenaFurniture
         {
             entry.Object.Add<BoxCollider>(space => (space.Size, space.IsTrigger) = (new(Metre), true));
             entry.Object.Add<WatchTowerClimbHelper>(tower => (tower.climbingUp, tower.climbUpTeleportPoint, tower.climbDownTeleportPoint) = (up, arrival, arrival));
+            arena.Root.Get<ArenaWays>()!.passages.Add((entry.Position - Vector3.UnitY * entry.LocalScale.Y * Metre / 2, arrival.Position));
         }
     }
 

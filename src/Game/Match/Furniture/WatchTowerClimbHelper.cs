@@ -1,6 +1,6 @@
 namespace Ferrowind;
 
-/// Carries whoever enters up or down a tower, behind a short fade.
+/// Carries whoever enters up or down a tower. The player doesn't see it happen: his screen fades meanwhile.
 public sealed class WatchTowerClimbHelper : Component
 {
     const float FadeSeconds = 0.5f;
@@ -11,9 +11,12 @@ public sealed class WatchTowerClimbHelper : Component
     protected override void OnTriggerEnter(Collider other)
     {
         if (other.Object.Tag != Constants.PlayerTag || (climbingUp ? climbUpTeleportPoint : climbDownTeleportPoint) is not { } destination) return;
-        ScreenFader.Instance.StartFadeInOut(FadeSeconds, FadeSeconds, null, () =>
+        if (other.Object.Get<PlayerManager>()?.playerId.IsLocalPlayer() == true) ScreenFader.Instance.StartFadeInOut(FadeSeconds, FadeSeconds, null, Carry);
+        else this.InvokeActionCancelOnDestroy(Carry, FadeSeconds);
+
+        void Carry()
         {
             if (!other.Object.IsDestroyed) other.Transform.Position = destination.Position;
-        });
+        }
     }
 }
