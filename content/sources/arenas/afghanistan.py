@@ -20,7 +20,7 @@ def house(a, who, z, *args, **kw):
         x, y = SKYLIGHTS[who]
         kw["hatch"] = (x - 0.55, y - 0.55, x + 0.55, y + 0.55)
         light_hole(a, x, y, z + ROOF)
-    walls = built(a, x0, y0, x1, y1, z, *args, plinth="TRIM", thick=0.48, **kw)
+    walls = built(a, x0, y0, x1, y1, z, *args, plinth="TRIM", thick=0.48, lintel=0, **kw)
     for (p, q), out in ((((x0, y0), (x1, y0)), (0, -0.62)), (((x1, y1), (x0, y1)), (0, 0.62))):
         beams(a, "darkwood", p, q, z + ROOF - 0.42, out, 2.0)
     return walls
@@ -95,15 +95,13 @@ def village(a):
             ([(9.2, 3.4), (9.2, 6.8)], []),
             ([(-10.4, -9.2), (-7.4, -9.2)], []),
             ([(1.2, -12.4), (5, -12.4)], [m.door(1.9, 1.9)]),
-            ([(12.8, -12), (17.2, -12)], [m.door(2.2)]),
-            ([(14.4, -10.4), (14.4, -6.4)], [m.door(1.1, 1.9)]),
-            ([(21.8, -10.4), (21.8, -6.2)], [m.door(2.9, 1.9)]),
+            ([(12.8, -12), (17.2, -12)], [m.door(3.2)]),
             ([(25.6, -12.0), (33.6, -12.0)], [m.door(5.6)])):
         coped(a, garden(path), path, HIGH, 0.4, z - 0.1, holes)
     with a.node("roof"):                                                                                     # the covered bazaar
         temple.vault(a, "TRIM", -7.4, -12.3, 2.0, -8.9, z + 2.9, 2.1)
     for start, end, arch, surf in (((-7.4, -12.2), (-7.4, -9.0), 1.5, "WALL2"), ((-22.0, 2.6), (-18.8, 2.6), 1.9, "WALL"), ((-10.5, 2.7), (-7.4, 2.7), 1.8, "WALL"), ((20.3, 2.4), (23.7, 2.4), 1.5, "WALL"), ((2.0, -12.2), (2.0, -9.0), 1.8, "WALL2"),
-                                   ((3.2, -8.8), (9.2, -8.8), 3.4, "WALL2"), ((-7.4, 2.7), (-7.4, 9.8), 1.3, "WALL2")):
+                                   ((14.4, -11.9), (14.4, -6.3), 2.6, "WALL"), ((21.8, -10.4), (21.8, -6.2), 2.6, "ROSE"), ((3.2, -8.8), (9.2, -8.8), 3.4, "WALL2"), ((-7.4, 2.7), (-7.4, 9.8), 1.3, "WALL2")):
         gateway(a, start, end, z, arch, surf=surf)
 
 
@@ -156,7 +154,7 @@ def upper(a):
     """Two farms and the orchard, each with its wall."""
     z = ORCHARD
     house(a, "teacher", z, ROOF, "ROSE", doors=(("s", 5.6), ("e", 5.4)), windows=(("s", 2), ("w", 4)), gaps=(("e", 3.7), ("e", 6.2)))
-    house(a, "elder", z, ROOF, "WALL", doors=(("s", 6.0), ("n", 6.2)), windows=(("s", 2.4), ("e", 4)), gaps=(("w", 5.5), ("e", 7.4)))
+    house(a, "elder", z, ROOF, "WALL", doors=(("s", 6.0), ("n", 6.2)), windows=(("s", 2.4), ("e", 4)), gaps=(("w", 5.5), ("e", 7.4), ("n", 4.7)))
     house(a, "farmer", z, ROOF, "BLUE", doors=(("s", 6.6), ("e", 2.5)), windows=(("s", 3), ("w", 4)), gaps=(("w", 6.7), ("n", 3.1, 2.6)))
     gateway(a, (-22.4, 13.0), (-18.8, 13.0), z, 1.4)
     gateway(a, (-10.0, 14.2), (-5.4, 14.2), z, 3.2, surf="WALL2")
@@ -169,7 +167,7 @@ def upper(a):
             ([(6.8, 15.6), (6.8, 18.6)], []),
             ([(-22.4, 18), (-18.8, 18)], [m.door(2.5, 1.9)]),
             ([(-20.6, 26.0), (-20.6, 31.8)], [m.door(4.4)]),
-            ([(-10, 17.6), (-5.4, 17.6)], [m.door(1.2, 1.9)]),
+            ([(-10, 17.6), (-5.6, 17.6), (-5.6, 20.1)], [m.door(1.2, 1.9)]),
             ([(-8.0, 22.0), (-8.0, 31.4)], [m.door(3.6)]),
             ([(7.6, 12.0), (10.2, 12.0), (10.2, 31.4)], [m.door(4.2, 1.9), m.door(8.6, 2.4), m.door(17.6, 2.4)]),
             ([(10.2, 12.0), (33.4, 12.0)], [m.door(5.4, 2.4), m.door(20.6, 2.4)]),
@@ -181,7 +179,7 @@ def loose(a):
     """Places for what explodes, breaks and is found."""
     for x, y in ((-23.2, -12.8), (9.9, -10.2), (3.4, -24.2), (22.6, 6.6), (-9.2, 13.0), (27.6, -22.6)):
         a.mark("barrel", x, y, height(x, y))
-    for x, y in ((-32.6, -9.6), (-26.9, 4.5), (-11.0, -22.6), (-17.6, -8.1), (-8.8, -13.2), (4.4, -21.2), (16.4, -18.4), (21.2, -4.6), (32.8, -13.0), (32.6, -18.0),
+    for x, y in ((-32.6, -9.6), (-26.9, 4.5), (-11.0, -22.6), (-17.6, -8.1), (-8.8, -13.2), (4.4, -21.2), (16.4, -18.4), (21.2, -4.6), (32.9, -11.2), (32.6, -18.0),
                  (10.0, 7.8), (-16.6, 11.2), (-28.4, 24.4), (-4.8, 19.4), (20.4, 19.8), (31.6, 22.6)):
         a.mark("crate", x, y, height(x, y), a.rng.uniform(0, 90))
     for x, y, z in ((-13.6, -14.2, VILLAGE + ROOF), (-30.4, 7.8, VILLAGE), (0.6, 23.6, ORCHARD), (30.4, -28.6, -0.2), (23.6, 19.6, ORCHARD)):
@@ -227,6 +225,9 @@ def build():
     villagehomes.build(a)
     villagers.shade(a)
     villagers.curtains(a)
+    villagers.caravan(a)
+    villagers.corners(a)
+    villagers.buttresses(a)
     horizon(a)
     loose(a)
     return a

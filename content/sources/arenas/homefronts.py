@@ -1,6 +1,5 @@
 """Painted fronts of the mountain village: niches, quilts, a loom, what is kept on roofs. One picture for all its houses."""
 import numpy as np
-from artkit import paint as P
 from .decor import CELL, SIZE, Front
 
 # name: column, row, width, height in cells; the first row is on top
@@ -216,10 +215,13 @@ def grain():
 
 
 def wool():
-    f = Front(2, 2, ("#b4aa94", "#dcd4c0", "#fbf6e8"), 3)
+    f = Front(2, 2, ("#a4947a", "#ccbc9e", "#efe4ca"), 3)
     dice = np.random.default_rng(2)
     for _ in range(46):
-        f.add(f.shapes.circle(dice.uniform(0, 1) * f.w, dice.uniform(0, 1) * f.h, dice.uniform(0.07, 0.13) * f.w), ("#c0b69e", "#e4dcc8", "#fffaf0"), lift=0.4, soft=12, seed=int(dice.integers(9)))
+        f.add(f.shapes.circle(dice.uniform(0, 1) * f.w, dice.uniform(0, 1) * f.h, dice.uniform(0.07, 0.13) * f.w), ("#b0a084", "#d6c8ac", "#f4ead2"), lift=0.4, soft=12, seed=int(dice.integers(9)))
+    rope = ("#6c4c2c", "#94703f", "#c09a60")
+    for at in (0.24, 0.70):
+        f.box(at, 0, at + 0.05, 1, rope, lift=0.5).box(0, at, 1, at + 0.05, rope, lift=0.5)
     return f
 
 

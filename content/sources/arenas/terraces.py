@@ -10,6 +10,7 @@ BANK, TERRACE = -19.5, 9.5                           # where they meet
 # lanes up the slope: (from x, to x, from y, to y)
 BANK_LANES = ((-33.6, -29.8, -26, -19.5), (-12.2, -8, -25.5, -19.5), (12.8, 17.2, -25.5, -19.5), (29.4, 33.6, -26, -19.5))
 TERRACE_LANES = ((-22, -18.8, 5.2, 9.5), (-10.4, -7.4, 5.2, 9.5), (20.4, 23.8, 5.2, 9.5), (30.4, 33.6, 5.2, 9.5))
+PAVED = ((-7.4, 9.2, -8.6, 6.6), (WEST, -22, -7.4, -4.4), (-12.0, 9.2, -12.2, -8.6))    # the square, the way in from the gate, the bazaar
 TEA_HOUSE = (-5.2, 6.8, 7.4, 15.4)                   # its ground floor is cut into the upper terrace
 
 
@@ -25,7 +26,7 @@ HOUSES = {who: tuple(map(quarter, area)) for who, area in {
     "tea": TEA_HOUSE, "tea upstairs": (-5.2, 9.6, 7.4, 15.4)}.items()}
 # hole in the roof of each house that has one
 SKYLIGHTS = dict(weaver=(-15.6, -16.4), widow=(-3.4, -17.2), doctor=(10.2, -14.8), potter=(22.6, -12.6), carpenter=(-14.9, 0.4), merchant=(17.2, -2.6), shepherd=(26.2, -3.6),
-                 teacher=(-25.4, 16.2), elder=(-15.8, 17.2), farmer=(-3.2, 22.4))
+                 teacher=(-25.4, 16.2), elder=(-15.8, 17.2), farmer=(1.7, 22.2))
 
 
 def climb(lanes, edge, x, y):
@@ -50,19 +51,19 @@ def height(x, y):
 
 
 def surface(x, y):
-    if abs(y - bed(x)) < 2.6:
+    if y < bed(x) + 2.6:
         return "ROCK"
     if x > 10.4 and y > 12.2:
         return "GRASS"
-    return "PAVING" if -7.4 < x < 9.2 and -8.6 < y < 6.6 else "FLOOR"
+    return "PAVING" if any(x0 < x < x1 and y0 < y < y1 for x0, x1, y0, y1 in PAVED) else "FLOOR"
 
 
 def ground(a):
     lanes = BANK_LANES + TERRACE_LANES
-    xs = [v + e for lane in lanes for v in lane[:2] for e in (-0.02, 0.02)] + [-7.4, 9.2, 10.4] + [v + e for v in TEA_HOUSE[::2] for e in (-0.02, 0.02)]
-    ys = [v for lane in lanes for v in lane[2:]] + [edge + e for edge in (BANK, TERRACE) for e in (-0.02, 0.02)] + [-8.6, 6.6, 12.2, 15.38, 15.42]
+    xs = [v + e for lane in lanes for v in lane[:2] for e in (-0.02, 0.02)] + [-7.4, 9.2, 10.4, -12.0, -22.0] + [v + e for v in TEA_HOUSE[::2] for e in (-0.02, 0.02)]
+    ys = [v for lane in lanes for v in lane[2:]] + [edge + e for edge in (BANK, TERRACE) for e in (-0.02, 0.02)] + [-8.6, 6.6, 12.2, 15.38, 15.42, -12.2, -7.4, -4.4]
     with a.node("ground"):
-        land(a, (WEST, SOUTH, EAST, NORTH), height, surface, (xs, ys))
+        land(a, (WEST, SOUTH, EAST, NORTH), height, surface, (xs, ys), bevelled=True)
     for lanes, edge, foot, top in ((BANK_LANES, BANK, RIVER - 0.1, VILLAGE), (TERRACE_LANES, TERRACE, VILLAGE - 0.1, ORCHARD)):
         ends = sorted([WEST, *(v for lane in lanes for v in lane[:2]), EAST, *((TEA_HOUSE[0], TEA_HOUSE[2]) if edge == TERRACE else ())])
         for x0, x1 in zip(ends[::2], ends[1::2]):

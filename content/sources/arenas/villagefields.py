@@ -69,9 +69,9 @@ def broken(high, seed, low=0.25):
 def river(a):
     """Three things that floods have left break the long way: a channel on arches, a house, a bridge."""
     m.wall(a, "TRIM", [(-16.5, -32.0), (-16.5, -22.0)], 4.5, 1.0, -0.6, [m.arch(2.8, 2.4, 3.7), m.arch(8.7, 2.2, 3.7)], coping="WALL2")
-    m.wall(a, "TRIM", [(-1.4, -28.5), (-1.4, -26.2)], 2.8, 0.9, -0.6, bevel=0.06)
+    m.wall(a, "TRIM", [(-1.4, -28.2), (-1.4, -26.2)], 2.8, 0.9, -0.6, bevel=0.06)
     fronts.board(a, "garden_gate", -0.9, -27.4, -0.5, 90, 1.2, 2.2, 0.12)
-    m.wall(a, "WALL", [(6.0, -25.25), (6.0, -31.5), (12.75, -31.5), (12.75, -25.25)], 3.9, 0.6, -0.5, [m.window(3.4, 0.9, 1.6, 2.5), m.window(9.0, 1.0, 1.5, 2.5), m.door(17.8, 2.0, 2.7), m.door(23.8, 2.2, 2.7)], closed=True, top=broken(3.9, 2, 0.3), bevel=0.05, frame="darkwood")
+    m.wall(a, "WALL", [(6.0, -25.25), (6.0, -31.5), (12.75, -31.5), (12.75, -25.25)], 3.9, 0.6, -0.5, [m.window(9.0, 1.0, 1.5, 2.5), m.door(17.8, 2.0, 2.7), m.door(23.8, 2.2, 2.7)], closed=True, top=broken(3.9, 2, 0.3), bevel=0.05, frame="darkwood")
     for y in (-27.6, -29.4):                         # what is left of its roof
         a.model(9, y).rod("darkwood", (5.8, y, 3.0), (12.9, y + 0.2, 2.5), 0.11, sides=6)
     temple.rubble(a, 9.6, -30.5, -0.3, 0.6)
@@ -83,14 +83,17 @@ def river(a):
     for x, y in ((-21.2, -30.4), (-12.6, -30.4), (-6.6, -28.6), (4.4, -30.2), (14.2, -25.8), (22.8, -26.4), (30.8, -30.4), (-30.4, -30.2)):
         for _ in range(3):
             nature.tuft(a, x + a.rng.uniform(-0.6, 0.6), y + a.rng.uniform(-0.6, 0.6), height(x, y), a.rng.uniform(0.8, 1.3), "leaf")
-    for x, y, s in ((-21.4, -22.9, 2.5), (-24, -28, 1.8), (-9.4, -29.4, 2.4), (4.4, -27.6, 1.6), (15.4, -29.8, 1.8), (16.6, -24.6, 1.5), (24.6, -25.5, 2.7), (28.6, -27.4, 1.4), (-27.6, -25.6, 1.3)):
+    for x, y, s in ((-21.4, -22.9, 2.5), (-24, -28, 1.8), (-9.4, -29.4, 2.4), (4.9, -30.1, 1.5), (15.4, -29.8, 1.8), (16.6, -24.6, 1.5), (24.6, -25.5, 2.7), (28.6, -27.4, 1.4), (-27.6, -25.6, 1.3)):
         nature.rock(a, x, y, height(x, y), (s, s * 0.8, s * 0.8), a.rng.uniform(0, 360))
 
 
 def fold(a):
     """East of the last houses: a pen, and a roof for the lambs."""
     z = VILLAGE
-    m.wall(a, "TRIM", [(27.9, -12.2), (27.9, -15.9), (30.6, -15.9)], STONES, 0.5, z - 0.1, [m.door(5.1, 1.6)], bevel=0.06)
+    m.wall(a, "TRIM", [(27.9, -12.2), (27.9, -15.9), (29.4, -15.9)], STONES, 0.5, z - 0.1, bevel=0.06)
+    pile(a, "straw", 28.7, -12.9, z, (1.1, 0.8, 0.7))
+    m.block(a, "TRIM", (28.6, -15.2, z), (0.9, 0.5, 0.45), bevel=0.04)
+    a.model(28.6, -15.2).sheet("WATER", [(28.2, -15.4, z + 0.46), (29.0, -15.4, z + 0.46), (29.0, -15.0, z + 0.46), (28.2, -15.0, z + 0.46)], 1, 1)
     for x in (28.1, 30.3):
         things.post(a, x, -14.2, z, 2.4, 0.08)
     fronts.box(a.model(29.2, -13.2), "straw", (2.8, 2.4, 0.24), (29.2, -13.2, z + 2.4), edge=0.05)

@@ -47,9 +47,9 @@ def weaver(a):
 
 def widow(a):
     z, r = VILLAGE, Room(a, HOUSES["widow"], VILLAGE)
-    carpets(a, (-2.5, -14.4), (-2.5, -17.8), z, 2, 2.4, 1.7)
+    carpets(a, (-2.5, -14.6), (-2.5, -17.0), z, 2, 2.4, 1.7)
     r.stand(hearth, "s", -5.6, 0.3)
-    cradle(a, -1.4, -17.0, z, 20)
+    cradle(a, -1.2, -15.4, z, 20)
     things.bed(a, 0.0, -18.0, z, 0)
     box(a, "quilts", 0.1, -13.1, z, 0, (1.2, 0.7, 1.5))
     things.carpet(a, -5.4, -16.8, z + 0.03, 90, blue=True)

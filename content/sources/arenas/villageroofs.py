@@ -42,7 +42,7 @@ def doctor(a):
 
 
 def potter(a):
-    """South-east: a dome, jars, straw for packing."""
+    """South-east: a dome, mulberries, straw for packing."""
     z = LOW
     domed_room(a, 17.6, -14.6, 20.8, -11.0, z, "ROSE")
     pile(a, "straw", 21.6, -18.7, z, (1.7, 1.0, 2.1), 0)
@@ -50,8 +50,7 @@ def potter(a):
     screen(a, [(17.5, -19.0), (17.5, -14.8)], z, (2.2,))
     reeds(a, (21.2, -10.95), (23.45, -10.95), z)
     reeds(a, (25.15, -17.2), (25.15, -12.6), z)
-    for x, y, s in ((18.5, -16.2, 1.2), (19.2, -15.6, 0.9), (18.6, -17.4, 1.0)):
-        things.pot(a, x, y, z, s)
+    drying(a, 19.2, -17.2, z, 0, "mulberries")
 
 
 def carpenter(a):
@@ -97,6 +96,7 @@ def caravan(a):
     m.block(a, "WALL2", (-28.7, 6.2, z), (0.8, 4.4, 1.9), bevel=0.05)
     screen(a, [(-22.5, 3.8), (-22.5, 7.2)], z, (1.7,))
     reeds(a, (-25.0, 3.95), (-22.8, 3.95), z)
+    reeds(a, (-23.9, 7.4), (-23.9, 9.2), z)
 
 
 def teacher(a):
@@ -104,7 +104,7 @@ def teacher(a):
     z = TOP
     domed_room(a, -30.6, 17.4, -27.4, 21.0, z, "WALL")
     wind_tower(a, -23.8, 14.6, z, 3.6)
-    screen(a, [(-30.6, 13.7), (-24.8, 13.7)], z, (3.9,))
+    screen(a, [(-30.6, 13.7), (-24.45, 13.7)], z, (3.9,))
     reeds(a, (-22.9, 13.9), (-22.9, 16.0), z)
     carpets(a, (-28.8, 15.5), (-26.6, 15.5), z)
     drying(a, -25.0, 18.8, z, 0)
@@ -126,9 +126,8 @@ def farmer(a):
     domed_room(a, -5.6, 24.2, -2.4, 27.8, z, "WALL")
     screen(a, [(-5.6, 20.5), (3.0, 20.5)], z, (1.6,))
     screen(a, [(3.0, 20.8), (3.0, 27.8)], z)
-    carpets(a, (0.2, 21.8), (0.2, 24.6), z)
-    pile(a, "straw", -1.3, 27.2, z, (1.6, 1.1, 2.1))
-    things.bed(a, 2.2, 21.6, z, 0)
+    carpets(a, (0.2, 22.8), (0.2, 25.3), z)
+    pile(a, "straw", -1.4, 27.4, z, (1.6, 0.8, 2.1))
     drying(a, 1.6, 25.4, z, 0)
     reeds(a, (-5.75, 22.6), (-5.75, 24.1), z)
 
@@ -137,7 +136,7 @@ def steps(a, foot, yaw, z, run):
     """Stairs of clay along a house, and a landing before its roof."""
     x, y = foot
     m.stairs(a, "TRIM", (x, y, z), yaw, 1.3, ROOF, run)
-    dx, dy = (run + 0.8, 0) if yaw == -90 else (0, -run - 0.7)
+    dx, dy = {-90: (run + 0.8, 0), 90: (-run - 0.8, 0), 180: (0, -run - 0.7)}[yaw]
     m.block(a, "TRIM", (x + dx, y + dy, z), (1.6 if dx else 1.3, 1.4 if dy else 1.3, ROOF), bevel=0.04)
 
 
@@ -148,12 +147,13 @@ def planks(a):
     m.bridge(a, "wood", (-12.8, 1.8, LOW), (-12.8, 9.9, ORCHARD + 0.14), 1.5, bevel=0)
     things.post(a, -12.8, 6.0, VILLAGE, 2.3, 0.12)
     m.bridge(a, "wood", (-23.0, 17.1, TOP), (-18.2, 17.1, TOP), 1.5, bevel=0)
-    m.bridge(a, "wood", (-10.4, 21.5, TOP), (-5.6, 21.5, TOP), 1.5, bevel=0)
+    m.bridge(a, "wood", (-10.9, 21.5, TOP), (-4.6, 21.5, TOP), 1.5, bevel=0)
     for x, y, z, high, yaw in ((-20.95, -14.0, VILLAGE, ROOF, -90), (-25.2, 10.35, ORCHARD, VILLAGE + ROOF - ORCHARD, 180), (13.55, -15.2, VILLAGE, ROOF, 90), (29.6, 3.35, VILLAGE, ROOF, 180),
                                (-21.85, 19.6, ORCHARD, ROOF, 90)):
         things.ladder(a, x, y, z, high, yaw)
     steps(a, (-5.0, 29.2), -90, ORCHARD, 4.6)
     steps(a, (26.45, -14.6), 180, VILLAGE, 3.9)
+    steps(a, (-9.9, 23.35), 90, ORCHARD, 4.0)
     # carpets over the lanes, at the height of a man on the planks
     carpets(a, (-14.65, -11.25), (-14.65, -6.7), LOW, 3)
     carpets(a, (-10.0, 20.55), (-6.0, 20.55), TOP)

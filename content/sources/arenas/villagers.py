@@ -1,16 +1,17 @@
 """What the people of the village own: on their square, in the bazaar, in their lanes, yards and rooms."""
 from .kit import fronts, masonry as m, nature, temple, things
+from .kit.homes import box, cushions
 from .kit.rooftops import carpets, pile, vine
-from .kit.village import canopy, logs
-from .terraces import BANK, EAST, NORTH, ORCHARD, RIVER, SOUTH, VILLAGE, WEST, height
+from .kit.village import buttress, canopy, logs
+from .terraces import BANK, EAST, HOUSES, NORTH, ORCHARD, RIVER, SOUTH, VILLAGE, WEST, height
 
 
 def square(a):
     z = VILLAGE
     things.well(a, 1.4, -1.2, z)
-    things.stall(a, -4.6, -5.0, z, 12)
+    things.stall(a, -4.6, -5.0, z, 12, fine=False)
     things.awning(a, "CLOTH", (-7.1, -3.2), (-7.1, -7.6), (3.6, 0), 2.55, z, 0.2)
-    things.stall(a, 7.3, -4.6, z, 95, ("yellow", "purple", "green"))
+    things.stall(a, 7.3, -4.6, z, 95, ("yellow", "purple", "green"), fine=False)
     things.awning(a, "CLOTH", (8.9, -7.2), (8.9, -2.2), (-2.9, 0), 2.55, z, 0.2)
     things.cart(a, 4.8, 3.2, z, 112)
     with a.node("sea"):
@@ -32,11 +33,21 @@ def walls(a):
         things.wall_rug(a, x, y, height(x, y) + 0.5, yaw, blue=blue)
     for x, y, yaw in ((-16.6, -10.92, 180), (0.3, -11.92, 180), (12.0, -11.32, 180), (24.8, -10.32, 180), (-10.32, 1.5, 90), (11.72, 2.5, -90), (31.6, -6.28, 0), (-27.3, 13.12, 0), (-14.6, 13.72, 0), (2.4, 19.92, 0)):
         things.chillies(a, x, y, height(x, y) + 2.5, yaw, 2)
-    for x, y, top, yaw, wide in ((33.5, -2.4, 8.5, -90, 4.0), (33.5, 9.0, 8.5, -90, 3.0), (-33.5, 14.4, 8.1, 90, 4.0), (-33.5, -22.2, 6.3, 90, 3.4), (33.5, -20.4, 6.7, -90, 3.0), (9.45, 5.2, 4.3, 90, 2.6), (-22.3, -4.0, 5.0, -90, 2.6)):
+    for x, y, top, yaw, wide in ((33.5, -2.4, 8.5, -90, 4.0), (33.5, 9.0, 8.5, -90, 3.0), (-33.5, 14.4, 8.1, 90, 4.0), (-33.5, -22.2, 6.3, 90, 3.4), (33.5, -20.4, 6.7, -90, 3.0), (9.45, 5.2, 4.3, 90, 2.6), (24.05, 8.3, 5.2, 90, 2.6), (23.45, 7.8, 5.2, -90, 2.0), (-22.3, -4.0, 5.0, -90, 2.6)):
         temple.ivy(a, x, y, top, yaw, wide, a.rng.uniform(1.8, 3.4), 0.35, "LEAVES")
     for x, y, yaw, front in ((-33.5, -26.5, 90, "door_blue"), (33.5, -14.4, -90, "door_green"), (33.5, 6.4, -90, "door_blue"), (-33.5, 28.2, 90, "door_green"), (33.5, 18.2, -90, "door_blue")):
         fronts.board(a, front, x, y, height(x, y), yaw, 1.5, 2.5, 0.12)
         m.block(a, "TRIM", (x, y, height(x, y) + 2.52), (1.9, 0.3, 0.25), yaw, solid=False)
+
+
+def buttresses(a):
+    """They hold up the long walls around the village."""
+    for y in (-29.0, -25.0, 11.4, 18.0, 21.6, 30.6):
+        buttress(a, "WALL", WEST + 0.45, y, height(WEST + 1, y) - 0.1, 90, 3.6)
+    for y in (-27.6, -23.4, -18.6, -11.2, -6.4, 3.2, 12.8, 16.0, 24.6, 30.4):
+        buttress(a, "WALL" if y > -8 else "WALL2", EAST - 0.45, y, height(EAST - 1, y) - 0.1, -90, 3.8)
+    for x, y, yaw in ((-22.45, -9.0, -90), (-22.45, -12.0, -90), (-25.6, -13.7, 0), (-29.0, -13.7, 0), (24.6, 12.25, 180), (21.0, 12.25, 180), (29.6, 21.25, 0), (23.6, 21.25, 0), (17.6, 21.25, 0), (20.75, 29.9, 90), (10.45, 20.0, 90), (10.45, 23.0, 90)):
+        buttress(a, "WALL", x, y, height(x, y), yaw, 2.2)
 
 
 def household(a):
@@ -44,7 +55,7 @@ def household(a):
     z = VILLAGE
     pile(a, "straw", 25.5, 5.7, z, (3.4, 1.6, 3.0), 90)
     pile(a, "brush", 8.3, -9.45, z, (1.8, 0.9, 2.0))
-    pile(a, "brush", -21.0, -8.4, z, (1.4, 1.8, 2.1))
+    pile(a, "brush", -21.0, -8.4, z, (1.4, 1.8, 2.7))
     things.cart(a, -25.6, -10.6, z, 70)
     logs(a, -32.2, -12.6, z, 0, 2.2)
     vine(a, -17.4, 4.2, -14.4, 7.7, z, "e", 2.9)
@@ -53,7 +64,7 @@ def household(a):
     things.crate(a, -29.2, 0.9, z, 1.0, -20)
     things.sacks(a, -27.6, -2.4, z, 30)
     carpets(a, (-31.4, -3.0), (-26.4, -0.6), z, 3, 2.3, 1.6)
-    for x, y, yaw in ((-20.7, -6.4, 90), (16.2, -9.6, 0), (9.8, 1.6, 90), (-13.4, 11.4, 0), (-25.6, 23.0, 0)):
+    for x, y, yaw in ((-20.7, -6.4, 90), (16.2, -9.6, 0), (9.8, 1.6, 90), (-13.4, 11.4, 0), (-28.4, 22.2, 0)):
         logs(a, x, y, height(x, y), yaw)
     for x, y, s, yaw in ((-9.8, -14.4, 1.1, 10), (3.4, -14.6, 1.0, 30), (15.9, -17.4, 1.2, 5), (22.8, -8.4, 1.1, 20), (32.6, -16.6, 1.3, 8), (32.8, -15.4, 1.0, 40), (27.2, 6.2, 1.2, 15),
                          (-17.2, 6.8, 1.2, 12), (-16.2, 7.4, 0.9, 40), (-28.6, 25.6, 1.2, 0), (-7.2, 31.1, 1.0, 22), (7.0, 28.8, 1.1, 12), (8.6, 14.2, 1.1, 8), (-30.6, -17.2, 1.1, 14)):
@@ -65,14 +76,15 @@ def household(a):
         things.basket(a, x, y, ORCHARD, 1.3, "orange")
     for _ in range(45):
         x, y = a.rng.uniform(WEST + 1, EAST - 1), a.rng.choice((a.rng.uniform(SOUTH + 2, BANK - 0.6), a.rng.uniform(12.5, NORTH - 2)))
-        nature.tuft(a, x, y, height(x, y), a.rng.uniform(0.25, 0.5))
+        if not any(x0 - 0.5 < x < x1 + 0.5 and y0 - 0.5 < y < y1 + 0.5 for x0, y0, x1, y1 in HOUSES.values()):
+            nature.tuft(a, x, y, height(x, y), a.rng.uniform(0.25, 0.5))
 
 
 def bazaar(a):
     """Under the vault: shops on the right, light from lamps, rugs for sale on the left."""
     z = VILLAGE
     for x, fruit in ((-0.6, ("red", "orange", "yellow")), (-5.9, ("green", "purple", "orange"))):
-        things.stall(a, x, -9.6, z, 0, fruit)
+        things.stall(a, x, -9.6, z, 0, fruit, fine=False)
     for x, blue in ((-1.5, 0), (1.5, 1)):
         things.wall_rug(a, x, -9.02, z + 0.8, 0, (1.3, 1.9), blue)
     for x in (-6.2, -2.8, 0.6):
@@ -87,13 +99,12 @@ def bazaar(a):
 def yards(a):
     """Behind the upper farms: a pen, poplars, a bread oven, prayer flags."""
     z = ORCHARD
-    things.fence(a, [(-32.6, 27.6), (-28.8, 27.6), (-28.8, 29.2)], z, 1.0)
+    things.fence(a, [(-31.0, 27.6), (-28.8, 27.6), (-28.8, 29.2)], z, 1.0)
     things.sacks(a, -31.4, 29.6, z, 20, "rope")
     things.oven(a, -12.6, 29.6, z)
     things.sacks(a, -10.4, 28.4, z, 80)
-    things.awning(a, "CLOTH2", (-14.6, 22.9), (-11.0, 22.9), (0, 2.4), 2.6, z, 0.4)
     things.awning(a, "CLOTH", (7.9, 31.3), (4.6, 31.3), (0, -2.4), 2.6, z, 0.4)
-    things.stall(a, 6.2, 29.9, z, 0, ("orange", "leafgold", "orange"))
+    things.stall(a, 6.2, 29.9, z, 0, ("orange", "leafgold", "orange"), fine=False)
     for x, y, high in ((-32.6, 25.0, 9.5), (-22.0, 30.8, 10.5), (-19.4, 31.0, 9.0), (-9.2, 30.8, 10.0), (9.0, 23.0, 9.0), (28.2, 10.9, 9.0), (-23.6, -3.4, 8.5)):
         nature.poplar(a, x, y, height(x, y), high, "LEAVES")
     for x, y, long in ((-26.0, 30.9, 5.0), (1.0, 30.9, 5.0)):
@@ -103,6 +114,31 @@ def yards(a):
         a.model(x, y).rod("rope", (x - long / 2, y, z + 2.62), (x + long / 2, y, z + 2.62), 0.02, sides=4)
         for side in (-1, 1):
             things.post(a, x + side * long / 2, y, z, 2.7, 0.05)
+
+
+def caravan(a):
+    """The last one left in a hurry: loads in the middle of the court, tea under a cloth beside the gate."""
+    z = VILLAGE
+    things.awning(a, "CLOTH2", (-33.3, -13.2), (-33.3, -9.9), (2.9, 0), 2.7, z, 0.3)
+    things.carpet(a, -32.0, -11.4, z + 0.03, 0, blue=True)
+    cushions(a, (-33.0, -12.6), (-33.0, -10.4), z, (-1, 0))
+    things.tea(a, -31.6, -11.0, z + 0.03)
+    for x, y, up, size, yaw in ((-27.6, -8.9, 0, (1.5, 0.9, 0.8), 12), (-26.5, -8.3, 0, (1.0, 0.9, 0.8), -20), (-27.2, -8.7, 0.8, (1.3, 0.8, 0.7), 30)):
+        box(a, "wool", x, y, z + up, yaw, size)
+    for k in range(3):
+        a.model(-28, -8).rod("RUG", (-28.9 + k * 0.16, -9.8 + k * 0.34, z + 0.17), (-28.1 + k * 0.1, -8.2 + k * 0.3, z + 0.17), 0.17, sides=7)
+    pile(a, "straw", -17.0, 30.2, ORCHARD, (2.4, 1.3, 2.1), 6)
+    pile(a, "brush", -25.2, 22.1, ORCHARD, (1.8, 0.9, 1.9))
+
+
+def corners(a):
+    """What gathers where nobody walks."""
+    for x, y in ((-24.8, -14.8), (32.4, -12.9)):
+        pile(a, "brush", x, y, height(x, y), (1.7, 0.9, 1.8), a.rng.uniform(-4, 4))
+    for x, y, s in ((-26.6, -14.8, 1.1), (-27.2, -14.7, 0.8), (8.2, 26.4, 1.1), (8.7, 25.8, 0.8), (-5.0, 16.2, 1.0), (19.2, 10.2, 1.0), (-21.4, 21.0, 0.9)):
+        things.pot(a, x, y, height(x, y), s)
+    for x, y, yaw, blue in ((3.8, 26.4, 90, 0), (-9.7, 16.6, 90, 1), (-8.25, 26.8, -90, 0)):
+        things.wall_rug(a, x, y, height(x, y) + 0.5, yaw, blue=blue)
 
 
 def curtains(a):
@@ -118,4 +154,4 @@ def shade(a):
         canopy(a, surf, x0, x1, y0, y1, VILLAGE + 2.75)
     for x, y, z in ((-16.2, -15.2, VILLAGE), (-3.4, -15.6, VILLAGE), (9.0, -15.4, VILLAGE), (21.4, -14.8, VILLAGE), (-14.6, -2.6, VILLAGE), (16.2, -1.6, VILLAGE), (28.0, -1.6, VILLAGE),
                     (-26.8, 17.4, ORCHARD), (-14.4, 18.4, ORCHARD), (-1.4, 24.2, ORCHARD), (-30.8, 6.2, VILLAGE), (-25.0, 6.2, VILLAGE), (-1.4, -23.0, RIVER)):
-        things.lantern(a, x, y, z + 2.35, "#ffcf90", 34, 0.5)
+        things.lantern(a, x, y, z + 2.35, "#ffcf90", 46, 0.5)

@@ -11,7 +11,8 @@ def light_hole(a, x, y, z, side=1.1):
         for s in (-1, 1):
             g.box("wood", (side + 0.3, 0.14, 0.1), (0, s * (side / 2 + 0.06), 0), bevel=0)
             g.box("wood", (0.14, side, 0.1), (s * (side / 2 + 0.06), 0, 0), bevel=0)
-    a.solid((x, y, z - 0.06), (side + 0.1, side + 0.1, 0.12))
+    a.solid((x, y, z - 0.125), (side, side, 0.25))
+    a.light(x, y, z - 0.9, "#e4ecff", 26, 0.5)                         # the bake knows no sunbeam
 
 
 def on_wall(a, front, x, y, z, yaw, size=(1.3, 1.3)):
@@ -74,7 +75,10 @@ def cradle(a, x, y, z, yaw=0):
 def pantry(a, x, y, z, yaw, both=False):
     """Boards full of jars, as high as the room allows."""
     with a.at(x, y, z, yaw) as g:
-        fronts.panel(g, "pantry", 2.1, 1.9, 0.42, 0.02, both=both, at=(0, 0, 0.1))
+        g.box("wood", (2.16, 0.4, 2.0), (0, 0, 1.0), bevel=0.02)
+        for turn in (0, 180) if both else (0,):
+            side = -0.21 if turn == 0 else 0.21
+            fronts.paper(g, "pantry", 2.04, 1.86, (0, side, 0.08), (0, 0, turn))
     a.solid((x, y, z + 1), (2.1, 0.42, 2.0), (0, 0, yaw))
 
 

@@ -31,14 +31,14 @@ def shutters(a, walls, side, d, front="shutter_blue", width=1.0, foot=1.1, heigh
 
 
 def house(a, x0, y0, x1, y1, z=0.0, height=3.3, surf="WALL", doors=(), windows=(), gaps=(), parapet=0.75, thick=0.5, frame="darkwood",
-          roof="ROOF", hatch=None, taper=0.12, plinth=None):
+          roof="ROOF", hatch=None, taper=0.12, plinth=None, lintel=0.03):
     """Four walls with a flat roof. doors, windows, gaps in the parapet: (side, distance of its middle from the side's left end as seen from outside,
     and a width where it isn't the usual one). hatch = (x0, y0, x1, y1) of a hole in the roof."""
     starts = dict(zip(SIDES, (0, x1 - x0, x1 - x0 + y1 - y0, 2 * (x1 - x0) + y1 - y0)))
     holes = [m.door(starts[s] + d, *w) for s, d, *w in doors] + [m.window(starts[s] + d, *w) for s, d, *w in windows]
     holes += [dict(s=starts[s] + d, w=w[0] if w else 2.0, lo=height, hi=height + parapet) for s, d, *w in gaps]
     path = [(x0, y0), (x1, y0), (x1, y1), (x0, y1)]
-    m.wall(a, surf, path, height + parapet, thick, z, holes, closed=True, frame=frame, bevel=0.07, taper=taper)
+    m.wall(a, surf, path, height + parapet, thick, z, holes, closed=True, frame=frame, bevel=0.07, taper=taper, lintel=lintel)
     if plinth:
         m.wall(a, plinth, path, 0.5, thick + 0.16, z - 0.1, [dict(h, hi=9) for h in holes if h["lo"] == 0], closed=True, bevel=0.05, solid=False)
     with a.node("roof"):

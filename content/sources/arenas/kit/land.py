@@ -7,9 +7,10 @@ from .masonry import _steps
 TREAD = 0.2            # steps of the boxes under a slope
 
 
-def land(a, area, height, surface, lines=((), ()), step=None):
+def land(a, area, height, surface, lines=((), ()), step=None, bevelled=False):
     """Ground within area = (x0, y0, x1, y1). height(x, y) in metres; surface(x, y) names what lies there;
-    lines = (xs, ys) where the ground has an edge: terraces, the border of a pavement."""
+    lines = (xs, ys) where the ground has an edge: terraces, the border of a pavement.
+    bevelled: where two surfaces meet at a corner of the grid, the border cuts it off."""
     x0, y0, x1, y1 = area
     xs = _steps({x0, x1, *(x for x in lines[0] if x0 < x < x1)}, step or a.grid * 1.25)
     ys = _steps({y0, y1, *(y for y in lines[1] if y0 < y < y1)}, step or a.grid * 1.25)
@@ -19,16 +20,25 @@ def land(a, area, height, surface, lines=((), ()), step=None):
             name = surface((xa + xb) / 2, (ya + yb) / 2)
             if name is None:
                 continue
-            bm, known = meshes.setdefault(name, (bmesh.new(), {}))
-            corners = []
-            for k, m in ((i, j), (i + 1, j), (i + 1, j + 1), (i, j + 1)):
-                if (k, m) not in known:
-                    known[k, m] = bm.verts.new((xs[k], ys[m], height(xs[k], ys[m])))
-                corners.append(known[k, m])
-            bm.faces.new(corners)
+            around = [(i, j), (i + 1, j), (i + 1, j + 1), (i, j + 1)]
+            for part, whose in _cut(around, name, [surface(xs[k], ys[m]) for k, m in around] if bevelled else ()):
+                bm, known = meshes.setdefault(whose, (bmesh.new(), {}))
+                for k, m in part:
+                    if (k, m) not in known:
+                        known[k, m] = bm.verts.new((xs[k], ys[m], height(xs[k], ys[m])))
+                bm.faces.new([known[corner] for corner in part])
     for name, (bm, _) in meshes.items():
         a.model((x0 + x1) / 2, (y0 + y1) / 2).add(bm, name, Matrix())
     _earth(a, xs, ys, height, surface)
+
+
+def _cut(around, name, corners):
+    """(corners, surface) of the pieces of one field: two triangles where one of its corners lies on something else."""
+    others = [k for k, other in enumerate(corners) if other not in (name, None)]
+    if len(others) != 1:
+        return [(around, name)]
+    k = others[0]
+    return [([around[k - 1], around[k], around[(k + 1) % 4]], corners[k]), ([around[(k + 1) % 4], around[(k + 2) % 4], around[k - 1]], name)]
 
 
 def _earth(a, xs, ys, height, surface):

@@ -28,12 +28,12 @@ def arch(s, width, top, foot=0.0):
     return dict(s=s, w=width, lo=foot, hi=top, round=True)
 
 
-def wall(a, surf, path, height, thick=0.5, z=0.0, holes=(), closed=False, bevel=0.05, top=None, frame=None, coping=None, solid=True, taper=0.0, under=False, grid=None):
+def wall(a, surf, path, height, thick=0.5, z=0.0, holes=(), closed=False, bevel=0.05, top=None, frame=None, coping=None, solid=True, taper=0.0, under=False, grid=None, lintel=0.03):
     """Wall along the points of a path, openings at distances from its beginning.
 
     top: function of the distance that gives the height of a broken crown; frame: cell of lintels and posts;
     coping: surface of the stones on top; taper: how much thinner it is at the top; under: one sees it from below, too;
-    grid: how far apart light is kept, if not as everywhere.
+    grid: how far apart light is kept, if not as everywhere; lintel: how far the edges over doors and windows are cut off.
     """
     line = Line(path, closed)
     sheet = Plate(line, height, thick, holes, top, grid or a.grid * (5 if a.is_far else 1))
@@ -43,7 +43,7 @@ def wall(a, surf, path, height, thick=0.5, z=0.0, holes=(), closed=False, bevel=
         for s0, s1, low, high in sheet.pieces():
             _solid(a, line, s0, s1, z + low, z + high, thick)
     for hole in holes if frame else ():
-        _frame(a, frame, line, hole, z, thick, height)
+        _frame(a, frame, line, hole, z, thick, height, lintel)
     if coping:
         cuts = [c for h in sorted(holes, key=lambda h: h["s"]) if h["hi"] >= height - 0.1 for c in (h["s"] - h["w"] / 2, h["s"] + h["w"] / 2)]
         if not cuts:
@@ -192,7 +192,7 @@ def _solid(a, line, s0, s1, low, high, thick):
     a.solid((middle.x, middle.y, (low + high) / 2), (s1 - s0 + sum(more), thick, high - low), (0, 0, degrees(atan2(d.y, d.x))))
 
 
-def _frame(a, surf, line, hole, z, thick, height):
+def _frame(a, surf, line, hole, z, thick, height, lintel):
     """Posts, lintel and sill."""
     s, w, lo, hi = hole["s"], hole["w"], hole["lo"], hole["hi"]
     if hole.get("round") or hi >= height - 0.1:
@@ -201,7 +201,7 @@ def _frame(a, surf, line, hole, z, thick, height):
     with a.at(p.x, p.y, z, line.yaw(s)) as g:
         for e in (-1, 1):
             g.box(surf, (0.14, thick + 0.08, hi - lo), (e * w / 2, 0, (lo + hi) / 2), bevel=0)
-        g.box(surf, (w + 0.44, thick + 0.14, 0.2), (0, 0, hi + 0.08), bevel=0.03)
+        g.box(surf, (w + 0.44, thick + 0.14, 0.2), (0, 0, hi + 0.08), bevel=lintel)
         if lo > 0.1:
             g.box(surf, (w + 0.3, thick + 0.18, 0.1), (0, 0, lo - 0.04), bevel=0)
 

@@ -17,7 +17,7 @@ def loft(a, x, y, z, yaw=0, size=(1.7, 1.3), high=2.1, surf="WALL2"):
 def pile(a, front, x, y, z, size, yaw=0.0):
     """Brushwood or straw for the winter, tied up and laid in layers."""
     wide, deep, high = size
-    layers = max(1, round(high / 0.52))
+    layers = max(1, round(high / (0.95 if front == "brush" else 0.52)))
     with a.at(x, y, z, yaw) as g:
         for k in range(layers):
             parts = max(1, round(wide / 1.2) - k % 2)

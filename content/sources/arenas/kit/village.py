@@ -50,6 +50,13 @@ def coped(a, surf, path, high, thick, z, holes=(), **kw):
             m.wall(a, "TRIM", line.between(start, end), 0.14, thick + 0.16, z + high, bevel=0.04, solid=False, under=True, grid=6)
 
 
+def buttress(a, surf, x, y, z, yaw, high):
+    """Clay walls lean on them; it stands before a wall, towards its local -y."""
+    with a.at(x, y, z, yaw) as g:
+        g.box(surf, (0.75, 0.7, high), (0, -0.2, high / 2), bevel=0.05, taper=0.72, taper_y=0.35)
+    a.solid((x, y, z + high / 2), (0.75, 0.9, high), (0, 0, yaw))
+
+
 def logs(a, x, y, z, yaw=0.0, long=1.6):
     """Firewood for one winter."""
     with a.at(x, y, z, yaw) as g:
@@ -58,7 +65,7 @@ def logs(a, x, y, z, yaw=0.0, long=1.6):
             for i in range(n - row % 2):
                 side, up = -long / 2 + 0.15 + (i + 0.5 * (row % 2)) * 0.30, 0.14 + row * 0.25
                 g.rod("bark", (side, -0.4, up), (side, 0.4, up), 0.145, sides=6, caps=False)
-                for end, turn in ((-0.395, 90), (0.395, -90)):
+                for end, turn in ((-0.408, 90), (0.408, -90)):
                     g.lathe("palewood", [(0.14, 0), (0.01, 0.01)], (side, end, up), (turn, 0, 0), 6, caps=False)
     a.solid((x, y, z + 0.4), (long, 0.8, 0.8), (0, 0, yaw))
 
