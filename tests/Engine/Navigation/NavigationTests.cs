@@ -174,6 +174,17 @@ public sealed class NavigationTests
     }
 
     [Fact]
+    public void It_jumps_onto_a_ledge_below_which_it_got_stuck()
+    {
+        using var yard = new Yard();
+        yard.Box("pavement", new(0, 0, 0), new(10, 1, 10)); // which the map takes for a step
+        yard.World.Navigation.Build(Area, -1);
+        var agent = Walker(yard, new(-10, 0, 0), new(0, 0.5f, 0));
+        agent.Object.Get<CharacterMover>()!.StepHeight = 0.1f;
+        yard.World.RunUntil(() => Vector3.Distance(agent.Transform.Position, agent.Destination) < 0.6f, 5);
+    }
+
+    [Fact]
     public void It_jumps_when_told_and_lands_where_it_was_going()
     {
         using var yard = new Yard();
