@@ -2,8 +2,9 @@
 from math import cos, pi, sin
 from weapons.gear import ATLAS
 from . import surfaces
+from .foundryquarters import canteen, loading, pitch, saw_line, siding, stores
+from .foundryyard import washing, yard
 from .kit import dock, foundry, fronts, gates, masonry as m, things, works
-from .kit.houses import house
 from .kit.land import land
 from .kit.site import Site
 from .kit.steel import catwalk
@@ -28,30 +29,45 @@ GROUND_MARKS = (
 )
 
 
+# what lies on the ground: surface, west, south, east, north; the first that holds a place counts
+GROUNDS = (
+    ("FLOOR", *HALL), ("TILES", 23.0, 15.6, 27.6, 24.6), ("PLANKS", 18.4, 15.6, 23.0, 24.6), ("CHIPS", -10.2, -25.0, 15.0, -16.2), ("COURT", 24.8, -25.0, 32.5, -13.8),
+    ("BALLAST", -14.2, 21.2, 18.2, 25.0), ("GRAVEL", -32.5, -25.0, -13.0, 25.0), ("SLABS", 14.2, -25.0, 32.5, 25.0),
+)
+
+
 def ground(a):
+    def lies(x, y):
+        return next((name for name, x0, y0, x1, y1 in GROUNDS if x0 < x < x1 and y0 < y < y1), "PAVING")
     with a.node("ground"):
-        land(a, (-X, -Y, X, Y), lambda x, y: 0.0, lambda x, y: "FLOOR" if HALL[0] < x < HALL[2] and HALL[1] < y < HALL[3] or x > 16.5 else "PAVING", ((HALL[0], HALL[2], 16.5), (HALL[1], HALL[3])), 1.2)
+        land(a, (-X, -Y, X, Y), lambda x, y: 0.0, lies, (sorted({v for g in GROUNDS for v in (g[1], g[3])}), sorted({v for g in GROUNDS for v in (g[2], g[4])})), 1.2)
+    a.solid((0, 0, -0.27), (2 * X, 2 * Y, 0.5))                 # nobody sinks in where two triangles meet
 
 
 def rim(a):
     """Other halls all round; the way out lies behind the dock."""
     for path, surf, high, holes in (([(-X, -Y), (X, -Y)], "WALL2", 6.4, ()), ([(X, -Y), (X, Y)], "WALL", 7.4, [m.door(GATE + Y, gates.LEAF["SingleSlide"] + 0.1, 3.4)]),
                                     ([(X, Y), (-X, Y)], "WALL", 7.0, ()), ([(-X, Y), (-X, -Y)], "WALL2", 6.4, ())):
-        m.wall(a, surf, path, high, 0.8, -0.05, holes, coping="TRIM")
+        m.wall(a, surf, path, high, 0.8, -0.05, holes, coping="TRIM", grid=2.0)
         if surf == "WALL":
             m.wall(a, "WALL2", path, 1.25, 0.94, -0.05, [dict(hole, hi=9) for hole in holes], bevel=0.04, solid=False)
     gates.single(a, X, GATE, 0.02, -90, "SingleSlide", "door_steel", 3.4)
     for at, size in (((0, -Y - 0.6, 12), (2 * X + 4, 1, 24)), ((0, Y + 0.6, 12), (2 * X + 4, 1, 24)), ((-X - 0.6, 0, 12), (1, 2 * Y + 4, 24)), ((X + 0.1, 0, 14.5), (1, 2 * Y + 4, 16))):
         a.solid(at, size)
     inside = 0.42
-    works.facade(a, (X - inside, Y - inside), (-X + inside, Y - inside), 7.0, ("panes", "roller", "panes_lit", "gear"), 5.4)
-    works.facade(a, (-X + inside, Y - inside), (-X + inside, -Y + inside), 6.4, ("panes", "vent", "panes", "hands"), 5.4)
-    works.facade(a, (-X + inside, -Y + inside), (X - inside, -Y + inside), 6.4, ("panes", "fan", "panes_lit", "roller_red"), 5.4)
-    works.facade(a, (X - inside, -Y + inside), (X - inside, GATE - 2), 7.4, ("roller", "panes", "helmet"), 5.6)
-    works.facade(a, (X - inside, GATE + 2), (X - inside, Y - inside), 7.4, ("exit", "panes_lit", "roller"), 5.6)
+    works.facade(a, (X - inside, Y - inside), (-X + inside, Y - inside), 7.0, ("panes", "roller", "panes_lit", "gear"), 5.4, pilaster="concrete")
+    works.facade(a, (-X + inside, Y - inside), (-X + inside, -Y + inside), 6.4, ("panes", "vent", "panes", "hands"), 5.4, pilaster="concrete")
+    works.facade(a, (-X + inside, -Y + inside), (X - inside, -Y + inside), 6.4, ("panes", "fan", "panes_lit", "roller_red"), 5.4, pilaster="concrete")
+    works.facade(a, (X - inside, -Y + inside), (X - inside, GATE - 2), 7.4, ("roller", "panes", "helmet"), 5.6, pilaster="concrete")
+    works.facade(a, (X - inside, GATE + 2), (X - inside, Y - inside), 7.4, ("exit", "panes_lit", "roller"), 5.6, pilaster="concrete")
     with a.far():
-        for x, y, sx, sy, high in ((-20, 34, 30, 14, 11), (16, 36, 26, 16, 14), (-44, 4, 18, 34, 10), (46, -10, 22, 40, 12), (0, -38, 60, 18, 10)):
-            a.model(x, y).box("WALL", (sx, sy, high), (x, y, high / 2), bevel=0)
+        for x, y, sx, sy, high, surf in ((-20, 34, 30, 14, 11, "WALL2"), (16, 36, 26, 16, 14, "WALL"), (-44, 4, 18, 34, 10, "GREEN"), (46, -10, 22, 40, 12, "WALL2"), (0, -38, 60, 18, 10, "RED")):
+            a.model(x, y).box(surf, (sx, sy, high), (x, y, high / 2), bevel=0)
+            for k in range(round(sx / 6)):                          # saw teeth
+                a.model(x, y).prism("ROOF", [(-3, 0), (3, 0), (-2.6, 2.6)], sy, (x + (k + 0.5) * 6 - sx / 2, y, high), (0, 0, -90), bevel=0)
+        for x, y, r, high in ((-38, 22, 8, 15), (38, 20, 6, 18)):       # gas holder, water tower
+            a.model(x, y).lathe("TANK", [(r, 0), (r, high), (r * 0.6, high + 1.6), (0.1, high + 2)], (x, y, 0), sides=16)
+            a.model(x, y).lathe("teal", [(r + 0.05, high - 3), (r + 0.05, high - 1)], (x, y, 0), sides=16, caps=False)
         for x, y, high in ((-26, 40, 30), (-18, 42, 26), (40, 32, 34), (-46, -26, 28)):                # chimneys
             a.model(x, y).lathe("WALL2", [(2.4, 0), (1.7, high), (1.9, high), (1.9, high + 0.8), (1.3, high + 0.8)], (x, y, 0), sides=12)
             a.model(x, y).lathe("red", [(1.84, high - 3), (1.8, high - 1.4)], (x, y, 0), sides=12, caps=False)
@@ -61,7 +77,7 @@ def hall(a):
     """Its middle is open; machines, coils and belts stand along the sides."""
     x0, y0, x1, y1 = HALL
     w, d = x1 - x0, y1 - y0
-    ways = [m.door(6.0, 4, 3.6), m.door(20.0, 3, 3.2), m.door(w + 6.0, 4.4, 3.2), m.door(w + 13.6, 3, 3.2), m.door(w + d + 7.0, 4, 3.6), m.door(2 * w + d + 5.0, 3, 3.2), m.door(2 * w + d + 17.4, 4.4, 3.8)]
+    ways = [m.door(s, wide, 3.2 if s > 2 * w + d and wide == 3 else 3.05) for s, wide in ((6.0, 4), (20.0, 3), (w + 6.0, 4.4), (w + 13.6, 3), (w + d + 7.0, 4), (2 * w + d + 5.0, 3), (2 * w + d + 17.4, 4.4))]
     high = [dict(s=s, w=w_, lo=WALK, hi=WALK + 2.7) for s, w_ in ((13.0, 1.8), (w + 20.6, 2.0), (w + d + 13.0, 1.8))]
     light = [dict(s=s, w=4.4, lo=6.0, hi=7.6) for s in (6, 20, w + d + 6, w + d + 20, w + 6, w + 18, 2 * w + d + 6, 2 * w + d + 18)]
     m.wall(a, "WALL", [(x0, y0), (x1, y0), (x1, y1), (x0, y1)], HIGH, 0.5, 0, ways + high + light, closed=True, bevel=0.05, frame="hazard")
@@ -72,6 +88,7 @@ def hall(a):
             x = x0 + (i + 0.5) * w / 5
             m.block(a, "ROOF", (x, (y0 + y1) / 2, HIGH), (w / 5 - 1.3, d + 0.4, 0.25), bevel=0)
             a.model(x, 0).box("steel", (0.3, d, 0.5), (x0 + i * w / 5 + 0.1, (y0 + y1) / 2, HIGH - 0.2), bevel=0)
+            foundry.saw_teeth(a, "ROOF", x - w / 10 + 0.75, y0 - 0.1, x + w / 10 - 0.75, y1 + 0.1, HIGH + 0.24)
     a.solid(((x0 + x1) / 2, (y0 + y1) / 2, HIGH + 0.12), (w, d, 0.25))
     furnace(a, 1.0, 1.0)
     crane(a, x0, y0, x1, y1)
@@ -79,7 +96,7 @@ def hall(a):
     foundry.press(a, -8.2, -6.2, 0)
     foundry.press(a, 9.6, -4.8, 90)
     foundry.press(a, -7.4, 6.4, 0)
-    foundry.conveyor(a, (-6.0, -9.0), (3.4, -9.0))
+    foundry.cooling_bed(a, (-6.0, -9.0), (3.4, -9.0))
     foundry.conveyor(a, (11.8, -9.6), (11.8, -1.4))
     foundry.conveyor(a, (-6.6, 11.6), (5.6, 11.6))
     foundry.coils(a, 6.6, -7.4, 0)
@@ -102,13 +119,15 @@ def outside(a, x0, y0, x1, y1):
     for x, y, yaw in ((x0 + 3.0, y0, 0), (x0 + 22.4, y0, 0), (x1, y0 + 3.0, 90), (x1, y0 + 21.2, 90), (x1 - 4.2, y1, 180), (x0, y1 - 7.4, -90), (x0, y1 - 14.4, -90), (x0 + 9.0, y0, 0)):
         ox, oy = sin(yaw * pi / 180) * 0.25, -cos(yaw * pi / 180) * 0.25
         a.mark("lamp", x + ox, y + oy, 3.4, yaw + 180)
-    for name, x, y, yaw, z, w, h in (("fan", -1.6, y0, 0, 2.2, 1.5, 1.5), ("one", x0, -2.2, -90, 4.2, 1.5, 2.2), ("two", x1, -8.4, 90, 4.2, 1.5, 2.2), ("gear", 9.6, y0, 0, 4.4, 2.4, 2.4), ("vent", 4.4, y1, 180, 1.6, 1.2, 1.2),
-                                     ("gear", x0, 11.4, -90, 5.4, 2.2, 2.2), ("volt", x1, 8.4, 90, 1.5, 0.9, 0.9), ("three", -4.6, y1, 180, 4.2, 1.5, 2.2), ("cabinet", x1, 6.8, 90, 0.05, 1.2, 1.8), ("arrow", 12.4, y1, 180, 1.7, 1.5, 0.75)):
+    for name, x, y, yaw, z, w, h in (("fan", -1.6, y0, 0, 2.2, 1.5, 1.5), ("one", x0, -2.2, -90, 4.2, 1.5, 2.2), ("two", x1, 9.8, 90, 4.2, 1.5, 2.2), ("vent", 4.4, y1, 180, 1.6, 1.2, 1.2),
+                                     ("gear", x0, 11.4, -90, 5.4, 2.2, 2.2), ("volt", x1, 8.4, 90, 1.5, 0.9, 0.9), ("three", -10.2, y1, 180, 4.2, 1.5, 2.2), ("cabinet", x1, 6.8, 90, 0.05, 1.2, 1.8), ("arrow", 12.4, y1, 180, 1.7, 1.5, 0.75)):
         ox, oy = sin(yaw * pi / 180) * 0.3, -cos(yaw * pi / 180) * 0.3
         works.board(a, name, x + ox, y + oy, z, yaw, w, h)
-    works.boards(a, *(("panes_lit", x, y, 3.9, yaw, 3.2, 1.5) for x, y, yaw in ((-8.0, y0 - 0.28, 0), (-3.6, y0 - 0.28, 0), (5.6, y0 - 0.28, 0), (x0 - 0.28, -7.0, -90), (x0 - 0.28, 3.2, -90), (x0 - 0.28, 7.4, -90), (x1 + 0.28, -3.6, 90), (x1 + 0.28, 1.6, 90), (x1 + 0.28, 5.6, 90), (-8.6, y1 + 0.28, 180), (5.4, y1 + 0.28, 180), (9.6, y1 + 0.28, 180))))
+    works.boards(a, *(("panes_lit", x, y, 3.9, yaw, 3.2, 1.5) for x, y, yaw in ((-8.0, y0 - 0.28, 0), (-3.6, y0 - 0.28, 0), (5.6, y0 - 0.28, 0), (x0 - 0.28, -7.0, -90), (x0 - 0.28, 7.4, -90), (x1 + 0.28, 1.6, 90), (x1 + 0.28, 5.6, 90), (-8.6, y1 + 0.28, 180), (5.4, y1 + 0.28, 180), (9.6, y1 + 0.28, 180))))
     works.stains(a, *(("soot", x, y, z, yaw, 1.8, 3.4) for x, y, z, yaw in ((-6, y0 - 0.27, 2.6, 0), (8, y0 - 0.27, 2.6, 0), (x0 - 0.27, 7.2, 2.6, -90), (x1 + 0.27, -5.4, 2.6, 90), (x1 + 0.27, 6.6, 2.6, 90), (-8.4, y1 + 0.27, 2.6, 180), (2.4, y1 + 0.27, 2.6, 180))),
                  *(("leak", x, y, z, yaw, 1.6, 3.0) for x, y, z, yaw in ((3.4, y0 - 0.27, 4.6, 0), (x0 - 0.27, 0.8, 4.6, -90), (x1 + 0.27, -0.4, 4.4, 90), (x1 + 0.27, 12.0, 4.6, 90), (-5.6, y1 + 0.27, 4.6, 180), (8.8, y1 + 0.27, 4.4, 180))))
+    works.stains(a, ("crew", x0 - 0.31, 3.0, 4.0, -90, 7.6, 3.8), ("anvil", 9.6, y0 - 0.31, 4.1, 0, 3.2, 3.2), ("strike", x1 + 0.34, -4.6, 4.4, 90, 6.8, 2.55), ("imp", x0 + 0.28, 4.0, 0.9, 90, 2.0, 2.0))
+    works.boards(a, *((name, x + sin(yaw * pi / 180) * 0.33, y - cos(yaw * pi / 180) * 0.33, 2.3, yaw, 0.9, 0.9) for name, x, y, yaw in (("to_fire", x0, -7.3, -90), ("to_fire", x0, 5.9, -90), ("to_fire", x1, -1.6, 90), ("to_fire", -3.4, y0, 0), ("to_rails", x0, 10.2, -90), ("to_dock", 12.8, y1, 180))))
     for points in ([(x0 - 0.45, y0 + 1.6, 0.2), (x0 - 0.45, y0 + 1.6, 4.9), (x0 - 0.45, 7.2, 4.9), (x0 - 0.45, 7.2, 8.4)], [(x1 + 0.45, 11.6, 0.2), (x1 + 0.45, 11.6, 5.2), (x1 + 0.45, -9.6, 5.2), (x1 + 0.45, -9.6, 7.6)],
                    [(-10.6, y1 + 0.45, 0.2), (-10.6, y1 + 0.45, 5.6), (-1.2, y1 + 0.45, 5.6)]):
         works.wall_pipes(a, points, 0.16, "orange")
@@ -120,26 +139,28 @@ def furnace(a, x, y):
     g.lathe("WALL2", [(2.3, 0), (2.3, 1.9), (1.7, 3.0), (0.95, 3.8), (0.85, 17.0), (1.05, 17.1), (1.05, 17.7), (0.7, 17.7)], (x, y, 0), sides=12, bevel=0.05, sharp=40)
     for z in (0.25, 1.7):
         g.lathe("gunmetal", [(2.34, z), (2.4, z + 0.05), (2.4, z + 0.25), (2.34, z + 0.3)], (x, y, 0), sides=12, caps=False)
-    for z in (12.6, 14.6):
-        g.lathe("orange", [(0.95, z), (0.95, z + 0.9)], (x, y, 0), sides=12, caps=False)
+    for z, cell in ((10.4, "white"), (11.7, "red"), (13.0, "white"), (14.3, "red"), (15.6, "white")):
+        g.lathe(cell, [(0.95, z), (0.95, z + 1.3)], (x, y, 0), sides=12, caps=False)
+    g.lathe("hot", [(0.72, 17.66), (0.02, 17.72)], (x, y, 0), sides=12, caps=False, glow=True)
     for k in range(4):
         turn = pi / 4 + k * pi / 2
         cx, cy, yaw = x + cos(turn) * 2.24, y + sin(turn) * 2.24, turn * 180 / pi + 90
         with a.at(cx, cy, 0, yaw) as f:
-            f.box("black", (1.3, 0.3, 1.1), (0, 0, 1.0), bevel=0.06)
-            f.box("hot", (1.0, 0.34, 0.7), (0, 0, 0.98), bevel=0, glow=True)
-            for i in range(4):
-                f.box("gunmetal", (0.07, 0.4, 0.8), (-0.36 + i * 0.24, 0, 0.98), bevel=0)
+            f.box("black", (1.7, 0.3, 1.5), (0, 0, 1.05), bevel=0.06)
+            f.box("MELT_GLOW", (1.36, 0.34, 1.1), (0, 0, 1.02), bevel=0)
+            for i in range(5):
+                f.box("gunmetal", (0.07, 0.42, 1.2), (-0.52 + i * 0.26, 0, 1.02), bevel=0)
         a.light(x + cos(turn) * 3.0, y + sin(turn) * 3.0, 1.0, "#ff7a20", 320, 0.3)
     for wide, high in ((4.6, 2.0), (3.5, 3.2), (2.4, 4.2), (1.9, 10.0)):        # too steep to stand on
         a.solid((x, y, high / 2), (wide, wide, high), kind="cylinder")
     with a.at(x - 5.2, y, 0, 0) as c:                            # iron runs into the moulds
         c.box("concrete", (5.2, 1.0, 0.5), (0, 0, 0.25), bevel=0.05)
-        c.box("hot", (5.3, 0.34, 0.06), (0, 0, 0.5), bevel=0, glow=True)
         for i in range(4):
             for s in (-1, 1):
                 c.box("gunmetal", (0.85, 0.7, 0.36), (-1.9 + i * 1.25, s * 0.95, 0.2), bevel=0.03)
                 c.box("hot" if (i + s) % 3 else "rust", (0.6, 0.45, 0.05), (-1.9 + i * 1.25, s * 0.95, 0.38), bevel=0, glow=bool((i + s) % 3))
+    with a.node("belt", ((x - 5.2, y, 0.52), (0, 0, 90))):
+        a.model(x - 5.2, y).box("MELT_GLOW", (0.44, 5.3, 0.05), (x - 5.2, y, 0.52), (0, 0, 90), bevel=0, turned=True)
     a.solid((x - 5.2, y, 0.26), (5.2, 2.5, 0.52))
     a.light(x - 5.2, y, 1.4, "#ff7a20", 220, 0.5)
 
@@ -150,8 +171,8 @@ def crane(a, x0, y0, x1, y1):
     for y in (y0 + 0.7, y1 - 0.7):
         g.box("gunmetal", (x1 - x0 - 0.6, 0.3, 0.4), ((x0 + x1) / 2, y, top), bevel=0.03)
     for x in (-5.8, -4.6):
-        g.box("orange", (0.36, y1 - y0 - 1.4, 0.75), (x, (y0 + y1) / 2, top + 0.3), bevel=0.04)
-    g.box("orange", (1.9, 1.6, 0.7), (-5.2, -3, top - 0.2), bevel=0.08)
+        g.box("ORANGE", (0.36, y1 - y0 - 1.4, 0.75), (x, (y0 + y1) / 2, top + 0.3), bevel=0.04)
+    g.box("ORANGE", (1.9, 1.6, 0.7), (-5.2, -3, top - 0.2), bevel=0.08)
     g.box("hazard", (2.0, 1.7, 0.2), (-5.2, -3, top - 0.5), bevel=0)
     for s in (-0.5, 0.5):
         g.rod("black", (-5.2 + s, -3, top - 0.5), (-5.2 + s, -3, 5.9), 0.035, sides=4)
@@ -176,6 +197,10 @@ def catwalks(a):
     works.boards(a, ("chevrons", -9.87, 5.4, 1.0, 90, 3.2, 0.6), ("gear", -9.87, 5.4, 2.2, 90, 1.8, 1.8))
     for x in (-6.4, -1.2, 4.4):                                  # sheets that give a little cover
         m.block(a, "TRIM", (x, 8.72, WALK), (2.2, 0.08, 1.6), bevel=0)
+    for x, y, long in ((0.15, y1 + 4.2, 2.4), (1.85, y1 + 4.2, 2.4), (1.85, y0 - 2.6, 2.8), (0.15, y0 - 1.3, 1.4), (0.15, y0 - 3.75, 0.5)):
+        m.block(a, "ORANGE", (x, y, WALK), (0.08, long, 1.9), bevel=0)
+    m.block(a, "ORANGE", (x1 + 1.7, 8.66, WALK), (2.6, 0.08, 1.9), bevel=0)
+    hung_up(a, -3.6, -6.6, 2.6, 6.8, 2.55)
     for x, y, high in ((1.0, y0 - 3.6, WALK), (x1 + 2.3, 9.6, WALK), (1.0, y1 + 5.0, WALK), (-3.8, 4, WALK), (5.8, 4, WALK), (12.6, 9.6, WALK)):
         for s in (-0.7, 0.7):
             things.post(a, x + s, y, 0, high - 0.1, 0.08, "gunmetal")
@@ -183,6 +208,16 @@ def catwalks(a):
     things.ladder(a, x1 + 3.0, 9.6, 0, WALK, 90, "yellow")
     things.ladder(a, 1.0, y1 + 5.8, 0, WALK, 180, "yellow")
     control_room(a)
+
+
+def hung_up(a, x, y, z, wide, high):
+    """What they asked for when they left, on steel sheets below the crane: nobody looks through."""
+    m.block(a, "RED", (x, y, z), (wide, 0.06, high), bevel=0)
+    with a.at(x, y, z) as g:
+        for name, yaw in (("strike", 0), ("hours", 180)):
+            fronts.paper(g, name, wide, high, (0, -0.04 if not yaw else 0.04, 0), (0, 0, yaw), parts=(4, 2))
+        for s in (-1, 1):
+            g.rod("black", (s * (wide / 2 - 0.3), 0, high), (s * (wide / 2 - 0.3), 0, HIGH - z), 0.03, sides=4, caps=False)
 
 
 def control_room(a):
@@ -208,190 +243,33 @@ def control_room(a):
         m.block(a, "TRIM", (px, py, 0), (0.35, 0.35, WALK - 0.2), bevel=0.03)
 
 
-def yard(a):
-    """A maze of containers, two metres between them; some stand on others."""
-    rows = (
-        (-29.5, -20.4, 0, "BLUE", 0), (-22.4, -20.4, 0, "RED", 1), (-16.0, -20.8, 1, "YELLOW", 0), (-29.6, -15.2, 1, "RED", 0), (-25.2, -15.4, 0, "YELLOW", 0), (-18.8, -14.4, 0, "BLUE", 0),
-        (-25.6, -10.4, 0, "BLUE", 1), (-18.6, -9.6, 0, "RED", 0), (-29.8, -6.4, 1, "YELLOW", 1), (-24.0, -5.4, 1, "RED", 0), (-18.6, -4.6, 1, "BLUE", 0), (-29.5, 0.2, 0, "BLUE", 0),
-        (-20.4, 1.4, 0, "YELLOW", 1), (-29.8, 5.6, 1, "RED", 0), (-24.6, 6.0, 0, "RED", 0), (-17.0, 6.6, 1, "BLUE", 0), (-22.2, 10.8, 1, "YELLOW", 0), (-27.2, 12.4, 0, "BLUE", 1),
-        (-17.4, 13.8, 0, "RED", 0), (-29.5, 17.6, 0, "YELLOW", 0), (-22.0, 18.4, 0, "BLUE", 0), (-15.4, 19.4, 1, "YELLOW", 0))
-    signs = ("one", "two", "three", "four", "gear", None)
-    for i, (x, y, upright, surf, through) in enumerate(rows):
-        works.container(a, x, y, 0, 0 if upright else 90, surf, through=bool(through), sign=None if through else signs[i % 6])
-    for x, y, upright, surf in ((-25.2, -15.4, 0, "RED"), (-24.0, -5.4, 1, "BLUE"), (-24.6, 6.0, 0, "YELLOW"), (-17.4, 13.8, 0, "BLUE"), (-22.0, 18.4, 0, "RED")):
-        works.container(a, x, y, 2.66, (0 if upright else 90) + a.rng.uniform(-3, 3), surf)
-    for x, y in ((-20.6, -17.6), (-27.6, -8.8), (-21.6, -1.6), (-14.2, 9.4), (-25.4, 9.2), (-19.2, 16.0)):
-        mast(a, x, y)
-
-
-def mast(a, x, y):
-    things.post(a, x, y, 0, 5.6, 0.09, "gunmetal")
-    a.model(x, y).box("steel", (0.9, 0.3, 0.2), (x, y, 5.65), bevel=0.03)
-    a.model(x, y).box("cream", (0.8, 0.24, 0.05), (x, y, 5.53), bevel=0, glow=True)
-    a.light(x, y, 5.2, "#fff0d4", 120, 0.3)
-
-
-def saw_line(a):
-    """A short cut in the south: one walks on the belt, past running blades."""
-    m.wall(a, "WOOD", [(-8.0, -16.2), (12.0, -16.2)], 3.2, 0.4, 0, [m.door(2.0), m.door(10.0, 2.4), m.door(18.2)], coping="TRIM")
-    m.wall(a, "WOOD", [(-8.0, -21.6), (12.0, -21.6)], 3.2, 0.4, 0, [m.door(4.0), m.door(16.0)], coping="TRIM")
-    foundry.conveyor(a, (-7.6, -18.9), (11.6, -18.9), 0.36, 1.6)
-    for x in (-3.0, 7.0):
-        a.mark("blade", x, -18.9, 1.2, 0, (0.3, 1.9, 1.9))
-        with a.node("disc", ((x, -18.9, 1.25), (0, 0, 90))):
-            g = a.model(x, -18.9)
-            g.lathe("gunmetal", [(0.1, -0.03), (0.92, -0.02), (0.92, 0.02), (0.1, 0.03)], (x, -18.9, 1.25), (0, 90, 0), 18, glow=True)
-            g.lathe("red", [(0.24, -0.06), (0.24, 0.06)], (x, -18.9, 1.25), (0, 90, 0), 8)
-            for i in range(12):
-                t = i * pi / 6
-                g.box("steel", (0.04, 0.2, 0.14), (x, -18.9 + cos(t) * 0.95, 1.25 + sin(t) * 0.95), (i * 30 + 35, 0, 0), bevel=0)
-        for s in (-1, 1):
-            m.block(a, "TRIM", (x, -18.9 + s * 1.35, 0), (0.5, 0.5, 2.3), bevel=0.04)
-            fronts.paper(a.model(x, -19), "hands", 0.7, 0.7, (x - 0.27 * s, -18.9 + s * 1.35, 1.4), (0, 0, -90 * s))
-        a.model(x, -19).box("hazard", (0.5, 3.2, 0.35), (x, -18.9, 2.45), bevel=0.04)
-    with a.at(2.0, -18.9) as g:                                  # the belt runs through the saws' motor
-        for s in (-1, 1):
-            g.box("orange", (1.8, 0.3, 2.7), (0, s * 0.95, 1.35), bevel=0.04)
-            fronts.paper(g, "fan", 1.3, 1.3, (0, s * 1.11, 1.1), (0, 0, 0 if s < 0 else 180))
-            g.box("rubber", (0.05, 1.7, 0.8), (s * 0.85, 0, 1.0), bevel=0)
-        g.box("orange", (1.8, 1.7, 1.4), (0, 0, 2.05), bevel=0.05)
-        g.box("hazard", (1.86, 2.26, 0.25), (0, 0, 2.6), bevel=0)
-    a.solid((2.0, -18.9, 1.4), (1.8, 2.2, 2.8))
-    for x in (-6.6, 10.6):
-        foundry.logs(a, x, -23.1)
-    for x, y, high in ((-5.6, -17.6, 0.5), (-1.6, -20.4, 0.7), (4.6, -20.3, 0.6), (8.6, -17.4, 0.7), (-3.6, -22.8, 0.8), (7.4, -22.6, 0.7)):                # sawdust
-        a.model(x, y).lathe("palewood", [(high * 1.7, -0.02), (high * 0.9, high * 0.4), (0.02, high)], (x, y, 0), sides=9)
-    a.mark("lamp", 0.6, -16.42, 2.75, 180)
-
-
-def loading(a):
-    """A platform with lorries before it; the gate lies behind."""
-    m.block(a, "TRIM", (24.0, -9.0, 0), (8.0, 10.0, 1.1), bevel=0.05)
-    m.stairs(a, "TRIM", (24.0, -2.0 + 0.2, 0), 180, 3.0, 1.1, 2.2)
-    m.stairs(a, "TRIM", (18.0, -9.0, 0), -90, 3.0, 1.1, 2.0)
-    m.wall(a, "RED", [(20.2, -13.8), (27.8, -13.8), (27.8, -4.2)], 3.6, 0.3, 1.1, [m.door(3.6, 2.4), m.door(12.6, 2.6)], frame="hazard")
-    with a.node("roof"):
-        m.block(a, "ROOF", (24.0, -9.0, 4.7), (8.4, 10.4, 0.2), bevel=0)
-    works.gable(a, "ROOF", 20.0, -14.0, 28.0, -4.0, 4.85, 1.7, along="y")
-    for x, y in ((20.3, -4.3), (20.3, -13.6)):
-        things.post(a, x, y, 1.1, 3.6, 0.12, "yellow")
-    m.stairs(a, "TRIM", (30.0, -7.2, 0), 90, 2.6, 1.1, 2.0)
-    m.stairs(a, "TRIM", (23.8, -16.2, 0), 0, 2.4, 1.1, 2.2)
-    for x, y, yaw, load, high in ((22.0, -12.4, 0, "boxes", 1.3), (26.6, -9.6, 4, "ingots", 1.0), (26.4, -8.2, -3, "sacks", 1.2), (22.2, -5.6, 0, "boxes", 0.9)):
-        works.pallet(a, x, y, 1.1, yaw, load, high)
-    for name, x, y, yaw, w in (("lockers", 26.4, -13.6, 180, 2.4), ("notes", 27.6, -11.6, -90, 1.8)):
-        works.board(a, name, x, y, 1.15 if name == "lockers" else 2.4, yaw, w, 1.9 if name == "lockers" else 1.3)
-    works.lorry(a, 21.6, 8.6, 90, "cloth", "orange")
-    works.lamp(a, 24, -9, 4.1, 120)
-    for x, y in ((18.0, 14.2), (30.6, 3.0), (30.2, -16.0), (16.6, -5.8)):
-        mast(a, x, y)
-
-
-def stores(a):
-    """A brick house with two rooms in the corner behind the dock."""
-    x0, y0, x1, y1 = 18.4, 15.6, 27.6, 24.6
-    walls = house(a, x0, y0, x1, y1, 0, 3.4, "WALL2", (("s", 2.4), ("w", 6.4), ("e", 3.0), ("s", 7.0)), (("w", 2.6, 1.4), ("e", 6.4, 1.4)), parapet=0.1, thick=0.4, frame="hazard", roof="ROOF", taper=0)
-    works.gable(a, "ROOF", x0, y0, x1, y1, 3.5, 2.0, end="WALL2")
-    m.wall(a, "WALL", [(23.0, y0), (23.0, y1)], 3.1, 0.3, 0, [m.door(5.6, 2.4, 2.7)])
-    for x in (20.8, 25.2):
-        works.lamp(a, x, 20.0, 2.6, 100)
-    for x, y, yaw, load, high in ((19.6, 23.2, 0, "boxes", 1.4), (21.2, 23.4, 4, "sacks", 1.0), (19.4, 17.0, 0, "ingots", 0.9)):
-        works.pallet(a, x, y, 0, yaw, load, high)
-    for side, d in (("s", 4.0), ("w", 4.9), ("e", 4.6)):
-        x, y, yaw = walls.at(side, d)
-        a.mark("lamp", x, y, 2.75, yaw + 180)
-    for side, d in (("s", 2.4), ("w", 6.4), ("e", 3.0), ("s", 7.0)):
-        works.porch(a, walls, side, d, "orange")
-    works.gutters(a, walls)
-    for name, side, d, z, w, h in (("helmet", "s", 4.7, 1.4, 0.8, 0.8), ("panes", "e", 8.0, 1.1, 1.7, 1.3), ("smoke", "w", 8.2, 1.4, 0.8, 0.8), ("cabinet", "w", 0.95, 0.1, 1.0, 1.6), ("gear", "s", 4.7, 2.35, 0.9, 0.9), ("hose", "e", 5.0, 1.0, 0.8, 0.8)):
-        x, y, yaw = walls.at(side, d, 0.03)
-        works.board(a, name, x, y, z, yaw, w, h)
-
-
-def canteen(a):
-    """The other room of the stores: soup at noon, and lights left over from some feast."""
-    dock.bar(a, 25.2, 23.3, 0, 3.2)
-    for x, cell in ((24.2, "red"), (25.2, "yellow"), (26.2, "red")):
-        dock.stool(a, x, 22.5, cell)
-    for x, y in ((24.1, 17.4), (26.5, 20.7)):
-        things.table(a, x, y, 0, 90, (1.5, 0.8))
-        for s in (-0.75, 0.75):
-            dock.chair(a, x + s, y, -90 if s < 0 else 90, "yellow")
-    for y in (18.2, 20.8):
-        dock.garland(a, (23.2, y), (27.4, y), 2.9)
-    works.boards(a, ("notes", 25.2, 24.37, 1.3, 0, 2.4, 1.5), ("lockers", 23.18, 18.8, 0.05, 90, 2.2, 1.9))
-
-
-def pitch(a):
-    """Behind the dock they play football in the breaks."""
-    x0, y0, x1, y1 = 25.4, -24.2, 31.6, -14.6
-    for start, end in (((x0, y0), (x1, y0)), ((x1, y0), (x1, y1)), ((x1, y1), (x0, y1)), ((x0, y1), (x0, y0)), ((x0, -19.4), (x1, -19.4))):
-        works.line(a, start, end, 0.12, "white")
-    for y, yaw in ((y0 + 0.1, 180), (y1 - 0.1, 0)):
-        with a.at((x0 + x1) / 2, y, 0, yaw) as g:
-            for s in (-1.5, 1.5):
-                g.rod("white", (s, 0, 0), (s, 0, 2.0), 0.06, sides=6)
-                g.rod("white", (s, 0, 2.0), (s, 0.6, 0), 0.03, sides=4, caps=False)
-            g.rod("white", (-1.5, 0, 2.0), (1.5, 0, 2.0), 0.06, sides=6)
-            fronts.paper(g, "net", 3.0, 2.05, (0, 0.58, 0), (16, 0, 0), parts=(2, 1), clear=True)
-    with a.at(29.2, -17.0, 0.14) as g:
-        g.lathe("white", [(0.01, -0.14), (0.1, -0.1), (0.14, 0), (0.1, 0.1), (0.01, 0.14)], (0, 0, 0), sides=8)
-
-
-def lodger(a):
-    """Somebody lives in a container of the yard."""
-    things.bed(a, -28.6, 12.95, 0.06, 90)
-    things.lantern(a, -27.2, 12.4, 2.1, "#ffb060", 30, 0.3)
-    things.chest(a, -26.2, 13.1, 0.06, 0)
-    works.board(a, "notes", -27.4, 13.52, 1.2, 0, 1.2, 0.9)
-    for x, y in ((-24.4, 12.8), (-24.0, 13.4)):
-        dock.chair(a, x, y, 160, "barrel_green")
-
-
 def flickers(a):
     """Lamps whose days are numbered."""
     for x, y, z in ((20.8, 20.0, 2.4), (24.0, -9.0, 3.9), (-20.4, 1.4, 2.0)):
         a.mark("flicker", x, y, z)
 
 
-def siding(a):
-    """Rails along the north wall, with wagons that nobody fetches."""
-    for y in (22.3, 23.8):
-        works.rail(a, (-13.6, y), (17.6, y))
-    for k in range(26):
-        a.model(-13 + k * 1.2, 23).box("darkwood", (0.3, 2.5, 0.06), (-13 + k * 1.2, 23.05, 0.015), bevel=0)
-    works.wagon(a, 7.4, 23.05, 90, "RED")
-    works.wagon(a, -1.4, 23.05, 90, "BLUE", load="rust")
-    works.wagon(a, -10.2, 23.05, 90, "YELLOW")
-    for x, cell in ((-15.4, "toxic"), (12.6, "hot")):               # signals
-        things.post(a, x, 21.4, 0, 4.0, 0.08, "gunmetal")
-        with a.at(x, 21.4, 3.3) as g:
-            g.box("black", (0.36, 0.24, 0.9), (0, -0.05, 0.3), bevel=0.04)
-            g.lathe(cell, [(0.01, 0.19), (0.12, 0.18), (0.12, 0.1)], (0, 0, 0.5), (90, 0, 0), 8, glow=True)
-    for x, y, r, high in ((-3.6, 16.4, 1.2, 6.6), (-6.4, 16.4, 1.2, 6.6)):
-        works.silo(a, x, y, r, high, "ROOF", "yellow")
-
-
 def walls(a):
     """Between the quarters; each has two ways through or round it."""
     way = lambda s, wide=2.4: m.door(s, wide, 2.9)
-    for path, holes in (([(3.8, 13.2), (3.8, 21.6)], (way(2.6),)), ([(11.8, 13.2), (11.8, 18.8)], ()), ([(-10.2, 13.2), (-10.2, 21.6)], (way(2.4), way(6.9, 1.8))), ([(14.2, 11.4), (18.2, 11.4)], (way(2.9, 2.0),)), ([(17.6, -8.4), (17.6, -1.0)], (way(3.0),)),
-                        ([(24.2, 2.0), (32.2, 2.0)], (way(5.2),)), ([(-10.2, -11.2), (-10.2, -21.6)], (way(4.6, 2.2), way(9.0))), ([(14.2, -11.3), (15.2, -11.3), (15.2, -24.6)], (way(7.6), way(12.5))),
-                        ([(27.9, -13.8), (32.2, -13.8)], (way(3.0, 2.0),)), ([(27.8, 15.6), (32.2, 15.6)], (way(3.0, 2.0),)), ([(-15.6, -11.4), (-10.2, -11.4)], (way(2.0),))):
-        m.wall(a, "WALL2", path, 3.2, 0.4, -0.05, holes, coping="TRIM", bevel=0.05)
-    for x, y, yaw, cell in ((16.3, -9.9, 0, "teal"), (-13.4, -9.0, 0, "bluesteel"), (24.8, 6.4, 0, "teal"), (11.2, -12.5, 0, "orange"), (-2.6, -14.3, 0, "bluesteel"), (29.6, -1.0, 90, "orange"), (0.8, -5.2, 90, "teal")):
+    for surf, path, holes, *high in (("WALL2", [(3.8, 13.2), (3.8, 21.6)], (way(2.6),)), ("WOOD", [(11.8, 13.2), (11.8, 18.8)], ()), ("BLUE", [(-10.2, 13.2), (-10.2, 21.6)], (way(2.4), way(6.9, 1.8))), ("WALL2", [(14.2, 11.4), (18.2, 11.4)], (way(2.9, 2.0),), 5.3), ("RED", [(17.6, -8.4), (17.6, -1.0)], (way(2.2),)),
+                        ("RED", [(24.2, 2.0), (32.2, 2.0)], (way(6.3, 2.2),)), ("WOOD", [(-10.2, -11.2), (-10.2, -21.6)], (way(3.4, 2.2), way(9.0))), ("WOOD", [(14.2, -11.3), (15.2, -11.3), (15.2, -24.6)], (way(7.6), way(12.5))),
+                        ("GREEN", [(27.9, -13.8), (32.2, -13.8)], (way(1.4, 2.0),)), ("WALL2", [(27.8, 15.6), (32.2, 15.6)], (way(1.6, 2.0),)), ("BLUE", [(-15.6, -11.4), (-10.2, -11.4)], (way(2.0),))):
+        m.wall(a, surf, path, *(high or (3.2,)), 0.4, -0.05, holes, coping="TRIM", bevel=0.05, frame="white" if surf in ("WOOD", "GREEN") else None)
+    for x, y, yaw, cell in ((16.3, -9.9, 0, "teal"), (-13.4, -9.0, 0, "bluesteel"), (24.8, 6.4, 0, "teal"), (11.2, -12.5, 0, "orange"), (-2.6, -14.3, 0, "bluesteel"), (29.6, -1.0, 90, "orange"), (2.2, -5.4, 90, "teal"), (-14.9, 2.4, 0, "orange"), (20.2, -0.7, 0, "bluesteel")):
         works.kiosk(a, x, y, yaw, cell=cell)
     for x, y in ((18.2, -17.4), (-13.4, -17.3)):
-        works.silo(a, x, y, 1.15, 5.4, "ROOF", "yellow")
+        works.silo(a, x, y, 1.15, 5.4, "TANK", "teal")
     foundry.girders(a, 20.4, -15.4, 90)
     foundry.girders(a, 24.4, -20.6, 0)
-    works.container(a, 21.8, -21.6, 0, 0, "YELLOW", 5.2, through=True)
-    works.boards(a, ("hands", -4.0, -16.43, 1.3, 0, 0.9, 0.9), ("arrow", 5.6, -16.43, 1.4, 0, 1.5, 0.75), ("helmet", 5.0, -15.97, 1.3, 180, 0.9, 0.9), ("notes", -4.2, -15.97, 1.2, 180, 1.8, 1.3), ("fan", 1.6, -21.37, 1.2, 180, 1.3, 1.3), ("hose", 9.4, -21.37, 1.0, 180, 0.9, 0.9),
+    dock.container(a, 21.8, -21.6, 0, 0, "orange", through=True)
+    works.boards(a, ("hands", -4.0, -16.43, 1.3, 0, 0.9, 0.9), ("tools", 5.6, -16.43, 1.0, 0, 2.2, 1.5), ("helmet", 5.0, -15.97, 1.3, 180, 0.9, 0.9), ("notes", -4.2, -15.97, 1.2, 180, 1.8, 1.3),
                  ("lockers", 3.57, 19.0, 0.05, -90, 2.4, 1.9), ("fire", 4.03, 18.6, 1.4, 90, 0.9, 0.9), ("vent", 11.57, 15.0, 1.2, -90, 1.1, 1.1), ("plan", 12.03, 16.4, 1.2, 90, 1.9, 1.4), ("smoke", -9.97, 18.0, 1.4, 90, 0.9, 0.9), ("exit", -10.43, 18.0, 1.5, -90, 1.6, 0.8),
                  ("volt", 15.43, -14.2, 1.3, 90, 0.9, 0.9), ("gauges", 14.97, -13.0, 1.2, -90, 1.8, 0.7), ("arrow", 26.6, 2.23, 1.5, 180, 1.5, 0.75), ("exit", 26.4, 1.77, 1.5, 0, 1.6, 0.8), ("helmet", 17.37, -7.4, 1.2, -90, 0.9, 0.9), ("cabinet", 17.83, -3.3, 0.1, 90, 1.2, 1.8),
                  ("hands", -13.0, -11.17, 1.3, 180, 0.9, 0.9), ("chevrons", -9.97, -17.0, 0.9, 90, 2.4, 0.5))
-    works.container(a, 19.6, 2.7, 0, 90, "BLUE", sign="four")
+    dock.container(a, 19.6, 3.3, 0, 90, "blue", sign="four")
     foundry.coils(a, 20.2, 13.0, 0)
+    foundry.coils(a, 6.8, 16.8, 90)
 
 
 def traces(a):
@@ -401,26 +279,31 @@ def traces(a):
         works.line(a, start, end)
     for start, end in (((31.8, 6.0), (26.2, 6.0)), ((16.2, -14.0), (16.2, -1.4)), ((5.0, 14.9), (11.4, 14.9)), ((27.0, 14.2), (17.0, 14.2)), ((30.0, -15.0), (30.0, -23.6))):
         works.line(a, start, end, 0.2, "white", dash=1.4)
-    for x, y, r in ((-2.0, -8.0, 0.9), (6.0, 2.6, 1.0), (-10.0, -8.6, 0.8), (10.6, 11.2, 0.9), (20.6, 6.0, 1.2), (17.2, -8.0, 1.1), (29.8, -17.0, 1.2), (7.0, 19.4, 1.1), (-8.0, 19.0, 1.0), (-21.4, -18.4, 0.9), (-22.0, 3.6, 1.0), (-26.6, 9.4, 0.9), (-19.4, 16.0, 1.0),
-                    (30.4, 12.0, 1.0), (21.0, 17.6, 0.8), (-6.0, -14.2, 1.0), (-13.6, 12.4, 1.0)):
-        works.stain(a, x, y, r, "gunmetal")
     dock.marks(a, *GROUND_MARKS)
     for start, end in (((-31.9, 24.4), (-14, 24.4)), ((-31.9, -24.4), (-31.9, 24.4)), ((32, -24.4), (14.6, -24.4)), ((13.8, -16.6), (-9.8, -16.6)), ((17.4, 11.8), (14.6, 11.8)), ((27.2, 24.4), (32, 24.4)), ((32, 14), (32, 9.4))):
         dock.green(a, start, end)
     for x, y, yaw in ((17.4, 6.4, 30), (-19.2, 22.6, 110), (10.0, 15.0, -60)):
         works.forklift(a, x, y, yaw)
-    for x, y, yaw, load, high in ((9.2, 17.6, 0, "ingots", 1.1), (10.8, 17.6, 4, "ingots", 0.7), (13.4, 17.2, 0, "sacks", 1.2), (13.4, 18.6, 5, "sacks", 0.9), (28.5, 14.4, 0, "boxes", 1.3), (31.4, -3.4, 0, "sacks", 1.1), (17.0, -22.6, 0, "boxes", 1.2),
-                                  (28.0, -18.6, 3, "sacks", 1.3), (-11.4, -23.6, 0, "sacks", 1.2), (3.0, -23.8, 0, "boxes", 1.1), (-31.3, -2.6, 0, "boxes", 1.3), (-31.4, 9.6, 3, "sacks", 1.0), (-12.0, 23.4, 0, "sacks", 0.8), (-5.0, -10.2, 0, "ingots", 0.9), (12.8, 8.0, 0, "ingots", 1.1)):
+    for x, y, yaw, load, high in ((9.2, 17.6, 0, "boxes", 1.9), (10.8, 17.6, 4, "boxes", 1.7), (26.8, 1.0, 0, "boxes", 1.9), (16.3, 16.6, 0, "sacks", 1.9), (31.0, 13.2, 0, "boxes", 1.8), (13.4, 17.2, 0, "sacks", 1.2), (13.4, 18.6, 5, "sacks", 0.9), (28.5, 14.4, 0, "boxes", 1.3), (31.4, -3.4, 0, "sacks", 1.1), (17.0, -22.6, 0, "boxes", 1.2),
+                                  (28.0, -18.6, 3, "sacks", 1.3), (-11.4, -23.6, 0, "sacks", 1.2), (10.2, -21.4, 0, "boxes", 1.9), (14.2, -23.9, 0, "sacks", 1.9), (-5.4, -23.9, 0, "boxes", 1.9), (-31.3, -2.6, 0, "boxes", 1.3), (-31.4, 9.6, 3, "sacks", 1.0), (-12.0, 23.4, 0, "sacks", 0.8), (-5.0, -10.2, 0, "ingots", 0.9), (12.8, 8.0, 0, "ingots", 1.1)):
         works.pallet(a, x, y, 0, yaw, load, high)
     for x, y, yaw, r in ((-23.4, 22.8, 20, 0.85), (30.8, -12.0, 0, 0.8), (12.8, 12.0, 90, 0.7), (-8.4, 14.4, 70, 0.8), (-20.2, -23.6, 90, 0.8)):
         works.drum(a, x, y, 0, yaw, r)
 
 
+def air(a):
+    """Sparks fall, steam rises: the machines run on."""
+    for x, y, z, yaw in ((-8.2, -6.9, 1.3, 180), (8.9, -4.8, 1.3, 90), (-5.2, -3.0, 4.7, 0), (-2.6, 1.0, 0.7, 90), (-3.0, -18.5, 1.3, 90), (7.0, -18.5, 1.3, -90), (21.6, 13.9, 3.0, 0)):
+        a.mark("sparks", x, y, z, yaw)
+    for x, y, z in ((1.0, 1.0, 17.9), (-8.0, 23.05, 3.5), (-5.2, -9.0, 1.2), (11.6, 5.0, 0.2), (-12.6, 4.9, 5.0), (15.0, 6.4, 0.1), (25.2, 23.3, 1.2), (-14.9, 2.4, 3.0)):
+        a.mark("steam", x, y, z)
+
+
 def furniture(a):
     """Barrels beside the cover, crates that can be shot away, places for gifts."""
-    for x, y in ((-9.6, 4.2), (4.6, -6.4), (-21.2, -12.6), (-26.6, 8.4), (-14.6, 16.6), (12.8, 15.4), (26.6, -2.6), (17.6, -12.8), (23.4, 15.0), (-4.6, -12.2)):
+    for x, y in ((-9.6, 4.2), (4.6, -6.4), (-21.2, -12.6), (-28.4, 15.4), (-14.6, 16.6), (12.8, 15.4), (26.6, -2.6), (17.6, -12.8), (23.4, 15.0), (-4.6, -12.2)):
         a.mark("barrel", x, y)
-    for x, y, yaw in ((-3.4, 6.0, 8), (3.0, 6.4, 0), (9.4, 1.2, 12), (-2.2, -6.0, 0), (-15.2, -6.0, 5), (-11.2, -12.6, 20), (-26.4, -2.8, 8), (-14.6, 3.6, 0), (-20.0, 8.8, 12), (-25.0, 15.2, 3), (5.4, 18.4, 0), (27.4, 6.8, 8), (29.4, -10.4, 0), (18.0, -19.2, 5)):
+    for x, y, yaw in ((-3.4, 6.0, 8), (3.0, 6.4, 0), (9.4, 1.2, 12), (-2.2, -6.0, 0), (-15.2, -6.0, 5), (-11.2, -12.6, 20), (-26.4, -2.8, 8), (-12.9, 4.9, 0), (-20.0, 8.8, 12), (-25.0, 15.2, 3), (5.4, 18.4, 0), (27.4, 6.8, 8), (29.4, -10.4, 0), (18.0, -19.2, 5)):
         a.mark("crate", x, y, 0, yaw)
     for x, y, z in ((1.0, 17.6, WALK), (11.0, 5.2, WALK), (-0.8, -18.9, 0.4), (-27.2, 12.4, 0), (23.4, -10.4, 1.1)):
         a.mark("gift", x, y, z + 0.05)
@@ -437,10 +320,13 @@ def build():
     stores(a)
     canteen(a)
     pitch(a)
-    lodger(a)
     siding(a)
     walls(a)
     traces(a)
+    for start, yaw in (((-20.9, -12.1), 0), ((-27.0, 8.9), 0), ((-14.1, 16.5), 0)):
+        washing(a, start, yaw)
+    foundry.cat(a, 4.9, 9.0, WALK, 60)
     flickers(a)
+    air(a)
     furniture(a)
     return a

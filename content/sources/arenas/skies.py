@@ -8,7 +8,7 @@ WIDTH = 1536
 SHADE = dict(
     iceworld=("#84b0fa", 0.64, dict(zenith="#2c5c9c", horizon="#9cc8e4", haze="#dce9f6", cover=0.22, cloud=("#b4c6dc", "#dce8f2", "#ffffff"))),
     darkcity=("#8088c8", 2.4, dict(zenith="#07070f", horizon="#1c1838", haze="#3a2450", cover=0.45, cloud=("#141228", "#2c2048", "#4a2c66"))),
-    industrial=("#c4d0dc", 0.95, dict(zenith="#8494a4", horizon="#b8c4cc", haze="#ccd2d6", cover=0.7, cloud=("#9aa6b0", "#c4ccd2", "#eef2f4"))),
+    industrial=("#ccd4dc", 1.25, dict(zenith="#8494a4", horizon="#b8c4cc", haze="#ccd2d6", cover=0.7, cloud=("#9aa6b0", "#c4ccd2", "#eef2f4"))),
     oilfactory=("#d4acac", 1.05, dict(zenith="#3c4c84", horizon="#e8926c", haze="#f8c478", cover=0.30, cloud=("#7c5878", "#d88070", "#ffd8a0"))),
     ruin=("#b8c8ec", 0.62, dict(zenith="#5c94cc", horizon="#c8dce4", haze="#f2dcb0", cover=0.16, cloud=("#d0d0d4", "#f0ece4", "#ffffff"))),
     afghanistan=("#b6c6f0", 0.95, dict(zenith="#1f62b8", horizon="#8fc0e6", haze="#d9dfdc", cover=0.10, cloud=("#c4d0e0", "#eef2f6", "#ffffff"))),

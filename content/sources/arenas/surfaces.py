@@ -3,7 +3,7 @@
 A painter takes the number of pixels and gives (colours, height). Names in capitals are used as they stand by the building set.
 """
 from artkit import paint as P
-from . import decor, harbourfronts, harbourgrounds, harbourmarks, homefronts, nightfronts, nightpapers, polarfronts, reliefs, templemurals, worksfronts
+from . import decor, foundrygrounds, foundrymurals, harbourfronts, harbourgrounds, harbourmarks, homefronts, nightfronts, nightpapers, polarfronts, reliefs, templemurals, worksfronts
 
 GLOW, CLEAR = TWINS = "_GLOW", "_CLEAR"      # end the names of a surface's twins with the same picture: one shines, through the other one sees
 
@@ -247,17 +247,28 @@ ALL = dict(
         PAPERS=(lambda n: (nightpapers.picture(), None), 1.0),
     ),
     industrial=dict(
-        FLOOR=(lambda n: P.panels(n, 2, 2, ("#565d66", "#727a83", "#929aa2"), seed=3, rust="#4c4a4a", wear=0.3), 5.0),
-        PAVING=(lambda n: P.sand(n, ("#464b53", "#5c626a", "#767d84"), seed=4, ripples=0, pebbles=0.9), 4.0),
-        WALL=(lambda n: P.panels(n, 5, 1, ("#4c6682", "#66849f", "#88a4ba"), seed=5, wear=0.07), 4.0),
+        FLOOR=(foundrygrounds.tinted(harbourgrounds.slabs, "#b4c2d2"), 4.8),
+        SLABS=(foundrygrounds.tinted(harbourgrounds.slabs, "#d0ccc4"), 4.8),
+        PAVING=(harbourgrounds.road, 5.0),
+        GRAVEL=(foundrygrounds.tinted(harbourgrounds.gravel, "#dcc4a4"), 4.0),
+        CHIPS=(foundrygrounds.chips, 4.0),
+        BALLAST=(foundrygrounds.ballast, 3.0),
+        COURT=(foundrygrounds.court, 5.0),
+        TILES=(harbourgrounds.tiles, 2.4),
+        PLANKS=(lambda n: P.planks(n, 5, ("#7c5a3c", "#a07850", "#c49a6c"), seed=6), 1.8),
+        WALL=(lambda n: foundrygrounds.cladding(n, ("#52708c", "#7898b2", "#a4bfd2"), 5), 4.4),
         WALL2=(lambda n: P.bricks(n, 12, 6, ("#8c4a38", "#a8604a", "#c07c62"), mortar="#8a8078", seed=2), 3.0),
         TRIM=(lambda n: P.panels(n, 2, 2, ("#5a6470", "#7a8490", "#9ca6b0"), seed=8, wear=0.12, stripes="#f0b020"), 2.4),
         GRATE=(_grate, 1.6),
         BELT=(_belt, 1.2),
-        ROOF=(lambda n: P.panels(n, 6, 1, ("#56626f", "#728090", "#94a2ae"), seed=9, wear=0.1), 5.0),
-        RED=(lambda n: P.panels(n, 8, 1, ("#982c20", "#c04432", "#d86a50"), seed=11, wear=0.3), 4.0),
-        BLUE=(lambda n: P.panels(n, 8, 1, ("#1f4c88", "#3068ac", "#5488c8"), seed=12, wear=0.3), 4.0),
-        YELLOW=(lambda n: P.panels(n, 8, 1, ("#b07c14", "#d8a024", "#ecc04c"), seed=13, wear=0.3), 4.0),
+        MELT=(foundrygrounds.melt, 1.6),
+        ROOF=(lambda n: foundrygrounds.cladding(n, ("#5a6672", "#7c8a98", "#a4b0bc"), 9), 4.4),
+        TANK=(lambda n: harbourgrounds.plates(n, ("#b4ac9c", "#d4ccba", "#eee8d8")), 6.0),
+        RED=(lambda n: harbourgrounds.sheets(n, ("#8c2c20", "#c04a36", "#e07c60"), 3), 2.6),
+        BLUE=(lambda n: harbourgrounds.sheets(n, ("#1f4c88", "#3a74b4", "#6ca0d4"), 4), 2.6),
+        ORANGE=(lambda n: harbourgrounds.plates(n, ("#ac4c10", "#dc7420", "#f49c48"), 8), 5.0),
+        GREEN=(lambda n: harbourgrounds.sheets(n, ("#2a5c4c", "#44846c", "#74b094"), 6), 2.6),
+        CREW=(lambda n: (foundrymurals.picture(), None), 1.0),
     ),
     oilfactory=dict(
         FLOOR=(harbourgrounds.slabs, 4.8),

@@ -14,8 +14,8 @@ RED, BLUE, TEAL, GOLD, CREAM, SKIN, DARK = "#a83c28", "#2c5480", "#2f7a74", "#d8
 class Mural(Mark):
     """Measured in cells from the top left."""
 
-    def __init__(self, name, seed):
-        super().__init__(name, seed, PLACES)
+    def __init__(self, name, seed, places=PLACES):
+        super().__init__(name, seed, places)
 
     def part(self, x0, y0, x1, y1, colour, r=0.0):
         return self.fill(self.box(x0 * CELL, y0 * CELL, x1 * CELL, y1 * CELL, r * CELL), colour)

@@ -1,11 +1,11 @@
 """Puts painted fronts on boards and boxes."""
 import bmesh
 from artkit.mesh import place
-from .. import decor, harbourfronts, harbourmarks, homefronts, nightfronts, nightpapers, polarfronts, templemurals, worksfronts
+from .. import decor, foundrymurals, harbourfronts, harbourmarks, homefronts, nightfronts, nightpapers, polarfronts, templemurals, worksfronts
 from ..decor import CELL, SIZE
 from ..surfaces import CLEAR, GLOW
 
-SHEETS = dict(FRONTS=decor.PLACES, HARBOUR=harbourfronts.PLACES, MARKS=harbourmarks.PLACES, HOME=homefronts.PLACES, MURALS=templemurals.PLACES, NIGHT=nightfronts.PLACES, PAPERS=nightpapers.PLACES, POLAR=polarfronts.PLACES, WORKS=worksfronts.PLACES)
+SHEETS = dict(CREW=foundrymurals.PLACES, FRONTS=decor.PLACES, HARBOUR=harbourfronts.PLACES, MARKS=harbourmarks.PLACES, HOME=homefronts.PLACES, MURALS=templemurals.PLACES, NIGHT=nightfronts.PLACES, PAPERS=nightpapers.PLACES, POLAR=polarfronts.PLACES, WORKS=worksfronts.PLACES)
 MARGIN = 2.5                       # pixels, so that neighbours don't shine through from afar
 
 

@@ -9,6 +9,9 @@ public static class ArenaFurniture
     const float Metre = 2, BeforeLadder = 0.9f, StepOntoRoof = 1.6f, AboveRoof = 0.3f;
     const float HalfCrate = 1, DoorZone = 3, LeftOfDoor = 0.5f, FlickerReach = 12;
 
+    static readonly ParticleLook sparks = ParticleLook.Sparks with { Burst = 0, Rate = 9, Loops = true, Speed = new(1, 5), Life = new(0.4f, 1.1f) };
+    static readonly ParticleLook steam = ParticleLook.Smoke with { Burst = 0, Rate = 2.5f, Loops = true, Spread = 20, Life = new(2.5f, 4.5f), Start = new(0.9f, 0.9f, 0.92f, 0.4f), End = new(1, 1, 1, 0), Lift = 1.6f };
+
     public static void Build(Arena arena)
     {
         foreach (var foot in arena.Places("ladder")) Ladder(foot, arena.Root.Get<ArenaWays>()!);
@@ -18,6 +21,8 @@ public static class ArenaFurniture
         foreach (var disc in arena.Places("disc")) disc.Object.Add<HelicopterNaPankha>(saw => saw.pankhaniGati = SawSpeed);
         foreach (var belt in arena.Places("belt")) belt.Object.Add<TextureOffsetter>(run => run.offsetY = BeltSpeed);
         foreach (var place in arena.Places("snow")) Snow(place);
+        foreach (var place in arena.Places("sparks")) place.Object.Add<ParticleSystem>(machine => machine.Look = sparks);
+        foreach (var place in arena.Places("steam")) place.Object.Add<ParticleSystem>(machine => machine.Look = steam);
         foreach (var place in arena.Places("crate")) Stand(FurnitureTemplates.Crate, place, HalfCrate);
         foreach (var place in arena.Places("lamp")) Stand(FurnitureTemplates.Lamp, place);
         foreach (var place in arena.Places("door")) Door(place);
