@@ -13,6 +13,9 @@ E = HALF
 RIM = (("WALL", (-E, 7), (-E, E)), ("OLD", (-E, -9.5), (-E, 7)), ("WALL", (-E, -E), (-E, -9.5)), ("RED", (E, E), (E, 12)), ("WALL", (E, 12), (E, -12)), ("OLD", (E, -12), (E, -E)),
        ("WALL", (E, -E), (8, -E)), ("OLD", (8, -E), (-9.5, -E)), ("WALL", (-9.5, -E), (-E, -E)))       # its pieces: surface, from, to
 
+ENDS = ((-25.6, 3.2), (-25.6, -3.8), (-20.8, 2.4), (-20.8, -2.4), (-18.6, -6.4), (-13.8, -6.4), (-24.4, -21.6), (-15.4, -25.0), (-15.0, 25.8), (-7.4, 19.0), (6.9, 19.4), (-7.6, -15.6), (-3.75, -23.8),
+        (8.4, 22.7), (17.4, 25.5), (25.0, 18.2), (23.2, 12.1), (26.6, 0.1))       # where walls end in the open
+
 
 def rim(a):
     """The temple's outer wall, with pilasters and what hangs between them."""
@@ -36,7 +39,7 @@ def rim(a):
         at, high = -26.25 + k * 7.5, a.rng.uniform(4.6, 6.4)
         for x, y, yaw in ((at, -e + 0.7, 0), (-e + 0.7, at, 90), (e - 0.7, at, 90), (at, e - 0.7, 0)):
             if y < 0 or abs(x) > 8:
-                m.block(a, "TRIM", (x, y, -0.1), (0.9, 0.55, high), yaw, bevel=0.05)
+                m.block(a, "TRIM", (x, y, -0.1), (0.9, 0.55, high), yaw, bevel=0)
     for x, y, yaw in ((-29.4, 7.4, 90), (29.4, 7.6, -90), (29.4, -7.4, -90), (-22.4, -29.4, 180), (7.5, -29.4, 180), (22.5, -29.4, 180), (-11.2, 29.4, 0), (-29.4, -7.6, 90), (26.2, 29.4, 0)):
         t.flag(a, x, y, 5.0, yaw)
     with a.far():
@@ -47,8 +50,14 @@ def rim(a):
         for x, y, high in ((-52, 30, 16), (-46, 36, 11), (48, 44, 14), (60, -20, 18), (-20, -56, 12), (-40, -30, 13), (26, 48, 12), (38, -50, 15)):
             a.model(x, y).lathe("COLUMN", [(1.6, 0), (1.2, high), (1.7, high + 0.4), (1.7, high + 1.2)], (x, y, 0), sides=9)
         for x, y, yaw in ((-44, -8, 70), (46, 12, 100), (12, -48, 10), (-30, 46, -20)):                       # an aqueduct that leads nowhere any more
-            for k in range(3):
+            for k in range(2):
                 t.aqueduct(a, x + cos(radians(yaw)) * 7 * k, y + sin(radians(yaw)) * 7 * k, yaw, 11 - k * 1.5)
+
+
+def piers(a):
+    """Where a wall ends there was a gate once: its posts still stand."""
+    for x, y in ENDS:
+        m.block(a, "TRIM", (x, y, height(x, y) - 0.1), (0.94, 0.94, a.rng.uniform(3.2, 4.6)), bevel=0.06)
 
 
 def remains(a):
@@ -58,14 +67,14 @@ def remains(a):
     for x, y, size in ((26.6, 25.8, 1.2), (-26.8, 25.4, 1.2), (9.6, 26.6, 0.9), (-27.2, -3.6, 0.9), (-7.2, 26.2, 0.9), (-12.2, -9.0, 0.8)):
         t.rubble(a, x, y, height(x, y), size)
     for x, y in ((8.9, 20.8), (-5.8, 17.6), (27.2, 17.0), (-12.8, 25.2), (23.2, -26.4)):
-        nature.palm(a, x, y, height(x, y), a.rng.uniform(4.6, 6.4), 8, a.rng.uniform(0, 360))
+        nature.palm(a, x, y, height(x, y), a.rng.uniform(4.6, 6.4), 8, a.rng.uniform(0, 360), True)
     for x, y in ((-11.8, -12.0), (-11.6, 20.4), (12.8, -14.0), (11.4, 21.2), (-22.6, -8.8), (-4.6, -13.4)):
         things.pot(a, x, y, height(x, y), 1.2)
     for x, y, top, yaw, wide in ((-10.22, 13.8, 4.0, 90, 3.2), (-16.4, 10.62, 4.0, 0, 4.0), (-22.2, 19.4, 4.0, -90, 3.4), (-13.2, 21.8, 4.0, 180, 3.0), (-29.4, 20.0, 5.0, 90, 3.6), (-18.6, 29.4, 6.2, 0, 4.4), (-24.4, 29.4, 6.2, 0, 2.6),
                                  (-11.6, 2.0, 4.0, -90, 2.6), (-5.8, 10.22, 4.0, 0, 2.2), (10.0, 19.4, 4.0, -90, 2.4), (29.4, 14.0, 5.2, -90, 3.0), (29.4, -12.0, 5.2, -90, 3.2), (-29.4, -11.6, 5.0, 90, 2.6),
                                  (-10.42, -19.2, 3.9, 90, 2.2), (4.8, -19.4, 3.9, 90, 2.0), (11.6, 29.4, 6.2, 0, 3.2), (12.2, -11.4, 4.0, -90, 2.0), (2.0, -29.4, 5.2, 180, 2.6), (10.4, -20.0, 3.9, -90, 2.0)):
         t.ivy(a, x, y, top, yaw, wide, a.rng.uniform(2.0, 3.2))
-    for k in range(34):
+    for k in range(20):
         x, y = a.rng.uniform(-28, 28), a.rng.uniform(-28, 28)
         if surface(x, y) == "FLOOR":
             nature.tuft(a, x, y, height(x, y), a.rng.uniform(0.3, 0.6), a.rng.choice(("leaf", "leaf_dry")))
@@ -73,19 +82,19 @@ def remains(a):
 
 def loose(a):
     """Places for what explodes, breaks, shines and is found."""
-    for x, y in ((-9.6, 9.4), (9.6, -9.2), (-22.6, -6.6), (22.4, 12.9), (6.4, -23.4), (-22.6, 24.0), (19.4, -24.0)):
+    for x, y in ((-9.6, 9.4), (9.6, -9.2), (-22.6, -6.6), (22.4, 12.9), (6.4, -23.4), (-24.8, 28.3), (19.4, -24.0)):
         a.mark("barrel", x, y, height(x, y))
     for x, y in ((-25.4, 5.4), (-19.8, -12.6), (11.4, 12.4), (9.4, -20.4), (-1.6, -28.2), (24.8, -1.6), (20.0, -10.2), (-20.6, 12.4), (22.6, 24.6), (19.6, -22.2)):
         a.mark("crate", x, y, height(x, y), a.rng.uniform(0, 90))
     for x, y, yaw in ((12.27, 3.4, 90), (-10.88, -6.8, -90), (0.8, -16.02, 0), (8.6, 10.27, 180)):
         a.mark("lamp", x, y, 2.7, yaw)
-    for x, y, z in ((3.4, -4.6, -DEPTH), (-15.0, -1.8, -DEPTH), (27.4, 0, TERRACE[2]), (-16.2, 12.6, 0), (18.6, -19.4, 0)):
+    for x, y, z in ((3.4, -4.6, -DEPTH), (-15.0, -1.8, -DEPTH), (27.4, 0, TERRACE[2]), (1.6, -11.8, 2.7), (18.6, -19.4, 0)):
         a.mark("gift", x, y, z)
 
 
 def build():
-    a = Site((2 * HALF, 2 * HALF), surfaces.sizes("ruin"), ATLAS, grid=1.0, seed=7)
-    for part in (ground, rim, court, gallery, passage, road, *QUARTERS, remains, loose):
+    a = Site((2 * HALF, 2 * HALF), surfaces.sizes("ruin"), ATLAS, grid=1.15, seed=7)
+    for part in (ground, rim, court, gallery, passage, road, *QUARTERS, piers, remains, loose):
         part(a)
     t.tower(a, -26.6, 19.0, 0, "TEAL")
     t.tower(a, 25.8, -23.0, 180, "RED")

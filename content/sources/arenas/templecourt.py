@@ -39,6 +39,10 @@ def court(a):
         t.stele(a, name, x, y, 0, 90, 2.2)
     for x, y, yaw in ((-3.4, 10.22, 0), (3.4, 10.22, 0)):
         t.flag(a, x, y, 3.9, yaw)
+    t.mural(a, "procession", -11.2, 0, 1.1, -90, 6.6, 1.65)
+    t.mural(a, "market", 12.6, 0, 0.8, 90, 5.0)
+    t.mural(a, "procession", -4.4, 10.6, 1.1, 180, 5.2, 1.3)
+    t.mural(a, "serpent", 6.6, 10.6, 1.2, 0, 2.6, 1.3)
     for s in (-1, 1):
         t.mural(a, "guard", 12.6, s * 8.7, 1.1, -90, 3.2)
         mark(a, "floor", 4.6, s * 4.6, 0, 4.4, 4.4, -d)
@@ -51,8 +55,9 @@ def gallery(a):
     middle, deep = (west + east) / 2, front - back
     m.block(a, "WALL", (middle, front - deep / 2, -0.1), (east - west, deep, high - 0.1), bevel=0.04)
     m.block(a, "PAVING", (middle, front - deep / 2, high - 0.2), (east - west, deep, 0.2), bevel=0.03)
-    m.stairs(a, "PAVING", (west - STAIRS, front - deep / 2, 0), -90, deep, high, STAIRS)
+    m.stairs(a, "TRIM", (west - STAIRS, front - deep / 2, 0), -90, deep, high, STAIRS)
     t.mural(a, "procession", middle, front, 0.3, 180, 8.4, 2.1, 0.02)
+    t.mural(a, "boat", 0.4, back - 0.35, 0.8, 0, 5.0)
     m.wall(a, "TRIM", [(west, front - 0.25), (east, front - 0.25)], 0.95, 0.4, high, [dict(s=s, w=1.5, lo=0.4, hi=2) for s in (1.5, 5.6, 9.7)], bevel=0.05)
     for x in (west + 0.3, west + 2.9, middle, east - 2.9, east - 0.3):
         t.column(a, x, front - 0.25, 3.3, high, r=0.28)
@@ -70,7 +75,7 @@ def gallery(a):
         t.slab(a, name, x, back + 0.02, high + 0.5, 180, 2.3)
     end = behind - 3.0
     m.block(a, "PAVING", (BRIDGE, (back + end) / 2, high - 0.35), (2.2, back - end, 0.35), bevel=0.03)
-    m.stairs(a, "PAVING", (BRIDGE, end - STAIRS, 0), 0, 2.2, high, STAIRS)
+    m.stairs(a, "TRIM", (BRIDGE, end - STAIRS, 0), 0, 2.2, high, STAIRS)
     for s in (-1, 1):
         m.wall(a, "TRIM", [(BRIDGE + s * 1.0, behind - 0.4), (BRIDGE + s * 1.0, end)], 0.8, 0.25, high, bevel=0.04)
 
@@ -103,6 +108,9 @@ def passage(a):
         m.block(a, "PAVING", ((end + r0) / 2 + 0.1, 0, -0.28), (r0 - end + 0.2, 2 * half + 0.6, 0.3), bevel=0)
         m.block(a, "PAVING", ((r1 - COURT) / 2, 0, -0.28), (-COURT - r1 + 0.1, 2 * half + 0.6, 0.3), bevel=0)
         m.block(a, "PAVING", ((r0 + r1) / 2, -1.9, -0.28), (r1 - r0 + 0.4, 3.2, 0.3), bevel=0)
+    m.block(a, "TRIM", (-10.3, -0.8, -DEPTH + 1.1), (1.7, 1.8, DEPTH - 1.4), bevel=0.05)            # the ceiling has come down: one crouches below it, or squeezes past
+    for x in (-11.0, -9.6):
+        m.block(a, "WALL", (x, -1.45, -DEPTH), (0.5, 0.5, 1.1), 12, bevel=0.05)
     things.ladder(a, r1 - 0.6, 2.9, -DEPTH, DEPTH, 0)
     for x in (-9.6, -18.8):
         things.lantern(a, x, 0.9, -0.9, "#ff9c40", 60, 0.3)

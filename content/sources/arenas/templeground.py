@@ -5,11 +5,15 @@ from .kit.land import land, smooth
 
 HALF = 30.0
 COURT, DEPTH = 7.5, 2.4                 # half its width, and how far it is sunk
-TERRACE = (17.5, 12.0, 1.25)           # from x eastwards, reach in y, height
+TERRACE = (17.5, 12.0, 0.92)           # from x eastwards, reach in y, height
 VAULT = (-20.0, -25.5, 1.6)             # where its ceiling ends, where its ramp comes up, half its width
 ROOM = (-17.0, -13.0)                   # a wider place in the vault
 CHAPEL = (-5.4, -21.8, 4.4, -16.4)
-ROOMS = dict(GRASS=(-21.8, 11.0, -10.6, 21.4), TILES=(10.4, 14.0, 21.6, 22.0), EARTH=(10.8, -21.4, 20.6, -13.0), PAVING=CHAPEL)      # what lies on their floors
+FLOORS = (                              # what lies there: surface, from x, y, to x, y
+    ("GRASS", -21.8, 11.0, -10.6, 21.4), ("PAVING", -23.2, 22.6, -15.0, 30.0), ("GRASS", -30.0, 7.2, -21.8, 16.6),
+    ("TILES", 10.4, 14.0, 21.6, 22.0), ("EARTH", 17.4, 22.2, 30.0, 30.0), ("EARTH", 10.8, -21.4, 20.6, -13.0),
+    ("PAVING", *CHAPEL), ("PAVING", -10.8, -16.4, 10.8, -13.0), ("TILES", -20.8, 3.2, -11.2, 6.4), ("TILES", -20.8, -6.4, -11.2, -3.2),
+)
 DUNES = ((-27.0, -17.0, 4.0, 1.0), (-18.6, -18.6, 3.2, 0.9), (-25.0, -27.0, 4.0, 0.8), (27.4, 26.8, 3.6, 0.9), (-13.0, 27.6, 3.0, 0.6))    # x, y, reach, height
 
 
@@ -36,7 +40,7 @@ def height(x, y):
 
 
 def surface(x, y):
-    for name, (x0, y0, x1, y1) in ROOMS.items():
+    for name, x0, y0, x1, y1 in FLOORS:
         if x0 < x < x1 and y0 < y < y1:
             return name
     road = abs(x) < 3.4 and y > COURT
@@ -45,8 +49,8 @@ def surface(x, y):
 
 def ground(a):
     edges = lambda values: [v + e for v in values for e in (-0.02, 0.02)]
-    xs = edges((-COURT, COURT, TERRACE[0], VAULT[0], VAULT[1], *ROOM)) + [-9.9, 9.9, -3.4, 3.4] + [x for room in ROOMS.values() for x in room[::2]]
-    ys = edges((-COURT, COURT, -VAULT[2], VAULT[2], -TERRACE[1], TERRACE[1], -3.2, 3.2)) + [-9.9, 9.9] + [y for room in ROOMS.values() for y in room[1::2]]
+    xs = edges((-COURT, COURT, TERRACE[0], VAULT[0], VAULT[1], *ROOM)) + [-9.9, 9.9, -3.4, 3.4] + [x for floor in FLOORS for x in floor[1::2]]
+    ys = edges((-COURT, COURT, -VAULT[2], VAULT[2], -TERRACE[1], TERRACE[1], -3.2, 3.2)) + [-9.9, 9.9] + [y for floor in FLOORS for y in floor[2::2]]
     with a.node("ground"):
         land(a, (-HALF, -HALF, HALF, HALF), height, surface, (xs, ys), 1.15)
 

@@ -1,6 +1,6 @@
 """The quarters round the court. Each has its own colours, its own ground and somebody who lived there."""
 from .kit import dwellers as d, masonry as m, nature, temple as t, things
-from .kit.dock import mark
+from .kit.dock import garland, mark
 from .templeground import CHAPEL, HALF, TERRACE, hall, height, wall
 
 
@@ -16,7 +16,7 @@ def market(a):
         wall(a, [(12.9, s * 9.6), (17.4, s * 9.6)], [(1.35, 2.4)], 38 + s)
     pavilion(a, 23.0, 0.0, high)
     t.stele(a, "sun", 14.5, 0.0, 0.1, 0, 2.1)
-    for start, end, count in (((24.7, 4.0), (28.0, 4.8), 2), ((18.4, 4.6), (21.0, 3.8), 2), ((19.6, -4.6), (22.4, -3.9), 2), ((23.6, 11.6), (25.6, 8.2), 2), ((23.8, -11.4), (25.8, -8.2), 2)):
+    for start, end, count in (((24.7, 4.0), (28.0, 4.8), 2), ((18.4, 4.6), (21.0, 3.8), 2), ((19.6, -4.6), (22.4, -3.9), 2), ((23.6, 11.6), (25.6, 8.2), 2), ((24.2, -10.0), (25.6, -7.8), 2), ((18.5, -6.8), (18.5, -4.2), 2), ((18.5, 4.2), (18.5, 6.8), 2)):
         things.hung_carpet(a, start, end, high + 2.1, 2.0, 1.5, count, posts=high)
     m.stairs(a, "PAVING", (26.4, reach + 2.8, 0), 180, 2.4, high, 3.0)
     m.stairs(a, "PAVING", (22.2, -reach - 2.8, 0), 0, 2.4, high, 3.0)
@@ -28,6 +28,8 @@ def market(a):
     wall(a, [(e, 0.1), (26.7, 0.1)], seed=45)
     for yaw in (0, 180):
         t.mural(a, "market", 28.0, 0.1, high + 0.7, yaw, 2.4)
+    for y, blue in ((8.6, True), (10.8, False), (-9.0, False), (-10.9, True)):
+        things.wall_rug(a, east + 0.47, y, high + 0.7, 90, (1.5, 2.2), blue)
     for x, y, yaw in ((21.4, -6.4, 0), (21.8, 6.6, 180), (28.0, -4.6, -90)):
         things.stall(a, x, y, high, yaw)
         s = 1 if yaw == 0 else -1
@@ -41,7 +43,7 @@ def market(a):
     for x, y, fill in ((20.6, -8.0, "yellow"), (21.5, -8.2, "red"), (22.4, -8.0, "green"), (26.9, -2.6, "orange"), (20.2, 8.1, "purple"), (21.0, 8.4, "yellow")):
         things.basket(a, x, y, high, 1.25, fill)
     things.crate(a, 28.2, 7.6, high, 1.15, 5)
-    things.cart(a, 15.0, 4.6, 0, 24, "red")
+    things.cart(a, 15.0, 3.4, 0, 24, "cloth")
 
 
 def pavilion(a, x, y, z):
@@ -65,22 +67,26 @@ def cells(a):
     """West: over the vault the monks slept, wrote and baked."""
     wall(a, [(-29.4, -9.4), (-21.4, -9.4)], [(1.9, 2.6)], 10, "OLD")
     wall(a, [(-29.4, 7.2), (-18.2, 7.2)], [(5.6, 2.6)], 11, "OLD")
-    wall(a, [(-18.4, -6.4), (-13.0, -6.4)], seed=22, surf="OLD")
+    wall(a, [(-18.4, -6.4), (-14.0, -6.4)], seed=22, surf="OLD")
     wall(a, [(-20.8, 2.6), (-20.8, 7.0)], seed=32, surf="OLD")
     wall(a, [(-20.8, -6.8), (-20.8, -2.6)], seed=37, surf="OLD")
     wall(a, [(-18.2, 6.4), (-11.4, 6.4)], [(4.9, 2.2)], 33, "OLD")
     wall(a, [(-25.6, -3.8), (-25.6, 3.2)], seed=34, windows=(3.5,), surf="OLD")
+    t.mural(a, "procession", -23.6, -9.4, 1.2, 0, 4.2, 1.05)
+    t.mural(a, "serpent", -26.8, 7.2, 1.5, 0, 2.4, 1.2)
     for x, cloth in ((-19.3, "red"), (-16.4, "teal")):
         d.bed(a, x, 5.5, 0, 90, cloth)
     t.mural(a, "seer", -16.4, 6.4, 1.7, 0, 1.8, 0.9)
     t.mural(a, "serpent", -20.8, 4.6, 1.8, 90, 1.9, 0.95)
-    for x in (-17.4, -14.4):
+    for x in (-17.4, -15.0):
         d.desk(a, x, -5.3, 0, 180)
-    for x, name in ((-18.0, "signs1"), (-16.0, "signs2"), (-13.6, "signs1")):
+    for x, name in ((-17.7, "signs1"), (-16.2, "signs2"), (-14.9, "signs1")):
         t.mural(a, name, x, -6.4, 0.8, 180, 1.0, 2.0)
     t.mural(a, "signs2", -20.8, -4.6, 0.8, 90, 1.0, 2.0)
+    for start, end, out in (((-14.0, -6.1), (-18.2, -6.1), (0, 2.1)), ((-20.3, 6.1), (-15.2, 6.1), (0, -2.0))):
+        things.awning(a, "rope", start, end, out, 2.9)
     things.oven(a, -28.2, -2.4, height(-28.2, -2.4))
-    things.firewood(a, -28.8, -0.2, height(-28.8, -0.2), 90)
+    things.firewood(a, -28.8, -0.2, height(-28.8, -0.2), 90, 0.95)
     things.table(a, -26.5, 0.4, height(-26.5, 0.4), 90, (2.0, 0.8))
     for y, size in ((-0.2, 0.34), (0.5, 0.28), (0.9, 0.38)):
         a.model(-26.5, y).lathe("orange", [(size * 0.6, 0), (size * 0.5, 0.12), (0.02, 0.19)], (-26.5, y, height(-26.5, y) + 0.75), sides=8)
@@ -92,13 +98,14 @@ def cells(a):
 
 def drowned(a):
     """South-west: the sand has come over the walls. A king lies in it, and the ship in which the sun went home."""
-    hall(a, -21.4, -21.2, -10.8, -11.0, (("s", 7.6), ("e", 3.0), ("n", 8.2), ("w", 2.6)), (), 1, "WALL")
+    hall(a, -21.4, -21.2, -10.8, -11.0, (("s", 7.6), ("e", 3.0), ("n", 8.2), ("w", 2.6)), (), 1, "BLUE")
     arcade(a, -21.4, -10.8, -15.4, -11.0)
     t.mural(a, "boat", -18.0, -21.2, 1.0, 180, 4.8)
-    wall(a, [(-29.4, -21.6), (-24.4, -21.6)], seed=16)
-    wall(a, [(-9.6, -29.4), (-9.6, -21.6)], [(2.6, 2.4)], 18)
+    t.mural(a, "boat", -14.4, -11.0, 0.6, 180, 4.4)
+    wall(a, [(-29.4, -21.6), (-24.4, -21.6)], seed=16, surf="BLUE")
+    wall(a, [(-9.6, -29.4), (-9.6, -21.6)], [(2.6, 2.4)], 18, "BLUE")
     t.fallen_head(a, -26.4, -18.7, height(-26.4, -18.7), 60)
-    wall(a, [(-15.4, -25.0), (-15.4, -21.6)], seed=41)
+    wall(a, [(-15.4, -25.0), (-15.4, -21.6)], seed=41, surf="BLUE")
     d.sun_barge(a, -20.6, -25.9, height(-20.6, -25.9), 82)
     t.half_arch(a, -13.6, -24.8, 180, 3.0, part=0.4)
 
@@ -128,6 +135,9 @@ def chapel(a):
         d.bowl(a, x1 - 1.1, y, fire=True)
     t.mural(a, "procession", -2.6, y0, 0.9, 180, 5.0, 1.25)
     t.mural(a, "seer", -2.2, y1, 3.1, 180, 2.0, 1.0)
+    t.mural(a, "procession", -2.2, y0, 1.0, 0, 5.4, 1.35)
+    t.mural(a, "signs1", x0, y0 + 0.9, 0.8, -90, 1.1, 2.2)
+    t.mural(a, "serpent", 2.0, y1, 1.2, 180, 2.4, 1.2)
     things.lantern(a, -2.6, middle, 3.0, "#ffb870", 22, 2.6)
     wall(a, [(7.8, -29.4), (7.8, -23.6), (10.5, -23.6)], [(1.9, 2.4)], 19, "OLD")
     wall(a, [(-10.5, -15.6), (-7.7, -15.6)], seed=46, surf="OLD")
@@ -140,10 +150,13 @@ def dig(a):
     hall(a, 10.8, -21.4, 20.6, -13.0, (("w", 5.2), ("n", 5.2), ("s", 7.4)), (), 3, "WALL")
     wall(a, [(20.6, -22.0), (20.6, -29.4)], [(4.8, 2.4)], 20)
     wall(a, [(23.8, -13.2), (23.8, -19.0), (20.8, -19.0)], [(2.8, 2.4)], 21, "OLD")
-    d.stone_hand(a, 16.9, -16.6, 0, 150, 1.1)
+    d.stone_hand(a, 16.9, -16.8, 0, 172, 1.1)
     d.tripod(a, 13.6, -16.8, 0, 20, 3.4, lambda g, at: t.face(g, (at[0], at[1], at[2] - 1.0), 0.85))
     mark(a, "grid", 13.8, -16.6, 6, 4.4, 4.4)
     t.mural(a, "boat", 18.0, -13.0, 0.7, 0, 3.4)
+    for y, name in ((-15.2, "signs1"), (-16.5, "signs2"), (-17.8, "signs1")):
+        t.mural(a, name, 20.6, y, 0.9, -90, 1.1, 2.2)
+    garland(a, (11.2, -20.8), (20.2, -14.4), 3.5, 7, 0.5, ("hot",))
     things.scaffold(a, 18.0, -13.9, 3.0)
     d.spoil(a, 12.2, -20.2, 0, 0.95)
     d.barrow(a, 16.4, -20.2, 0, 65, "EARTH")
@@ -152,7 +165,8 @@ def dig(a):
     for x, y, size, yaw in ((18.6, -26.6, 1.1, 12), (18.9, -25.4, 0.9, 40), (11.8, -22.6, 1.0, 5)):
         things.crate(a, x, y, 0, size, yaw)
     things.sacks(a, 17.0, -28.2, height(17, -28.2), 10)
-    d.spoil(a, 22.6, -16.9, 0, 0.7)
+    d.spoil(a, 22.9, -18.2, 0, 0.7)
+    d.campfire(a, 26.9, -16.6, height(26.9, -16.6))
 
 
 def garden(a):
@@ -162,12 +176,12 @@ def garden(a):
     wall(a, [(-29.4, 22.6), (-21.8, 22.6)], [(6.0, 2.4)], 17, "TEAL")
     wall(a, [(-9.4, 29.4), (-9.4, 22.8)], [(4.8, 2.4)], 23, "OLD")
     m.wall(a, "TRIM", [(-18.5, 13.75), (-13.75, 13.75), (-13.75, 18.5), (-18.5, 18.5)], 0.55, 0.48, -0.05, closed=True, bevel=0.05)
-    nature.palm(a, -16.8, 16.6, 0, 6.2, 8, 40)
-    nature.palm(a, -15.4, 15.2, 0, 4.6, 14, 200)
+    nature.palm(a, -16.8, 16.6, 0, 6.2, 8, 40, True)
+    nature.palm(a, -15.4, 15.2, 0, 4.6, 14, 200, True)
     for x, y in ((-17.8, 14.8), (-14.8, 17.8), (-17.6, 17.6), (-16.2, 14.6)):
         nature.bush(a, x, y, 0, a.rng.uniform(1.0, 1.4), "leaf")
-    for x, y, fruit in ((-20.5, 20.2, "orange"), (-12.0, 12.9, "red")):
-        nature.fruit_tree(a, x, y, 0, 3.3, fruit)
+    for x, y, fruit in ((-20.2, 19.8, "orange"), (-12.3, 13.2, "red")):
+        nature.fruit_tree(a, x, y, 0, 4.9, fruit)
     d.bath(a, -20.2, 26.4, height(-20.2, 26.4))
     d.towels(a, (-17.0, 27.8), (-16.2, 25.2), height(-16.6, 26.4))
     wall(a, [(-15.0, 21.8), (-15.0, 25.8)], seed=42, surf="TEAL")
@@ -183,6 +197,7 @@ def barracks(a):
     for x, yaw in ((12.6, 0), (15.8, 0), (20.2, 0)):
         t.flag(a, x, 21.62, 3.7, yaw)
     t.mural(a, "guard", 18.7, 14.0, 0.7, 180, 4.8)
+    t.mural(a, "guard", 21.6, 18.4, 0.7, 90, 4.4)
     t.guardian(a, 20.2, 18.0, 0, -90, 0.8)
     things.table(a, 15.6, 18.0, 0, 0, (3.0, 1.0))
     for x, y in ((14.6, 16.9), (16.4, 16.9), (15.4, 19.1)):

@@ -197,6 +197,27 @@ def barrow(a, x, y, z=0.0, yaw=0.0, load="FLOOR"):
     a.solid((x, y, z + 0.45), (0.8, 1.6, 0.9), (0, 0, yaw))
 
 
+def campfire(a, x, y, z=0.0):
+    """It still burns: a kettle, three logs to sit on, and a blanket that somebody forgot."""
+    with a.at(x, y, z, a.rng.uniform(0, 90)) as g:
+        for k in range(7):
+            turn = k * 2 * pi / 7
+            g.box("stone", (0.24, 0.18, 0.16), (0.48 * cos(turn), 0.48 * sin(turn), 0.06), (0, 0, k * 51 + 90), bevel=0)
+        for k in range(3):
+            turn = k * 2 * pi / 3
+            g.rod("bark", (0.34 * cos(turn), 0.34 * sin(turn), 0.06), (-0.1 * cos(turn), -0.1 * sin(turn), 0.26), 0.06, sides=5)
+            g.rod("wood", (0.62 * cos(turn + 1), 0.62 * sin(turn + 1), 0), (-0.05 * cos(turn + 1), -0.05 * sin(turn + 1), 1.35), 0.028, sides=4)
+        g.lathe("hot", [(0.22, 0.1), (0.20, 0.28), (0.02, 0.62)], sides=6, glow=True)
+        g.lathe("black", [(0.12, 0.72), (0.20, 0.80), (0.17, 1.0), (0.03, 1.06)], sides=8)
+        for k, cell in enumerate(("bark", "bark", "red")):
+            turn = k * 2.1 + 0.5
+            g.rod("bark", (1.35 * cos(turn) - 0.5 * sin(turn), 1.35 * sin(turn) + 0.5 * cos(turn), 0.17), (1.35 * cos(turn) + 0.5 * sin(turn), 1.35 * sin(turn) - 0.5 * cos(turn), 0.17), 0.18, sides=5)
+            if cell != "bark":
+                g.box(cell, (0.5, 0.7, 0.06), (1.35 * cos(turn), 1.35 * sin(turn), 0.36), (0, 0, turn * 57 + 8), bevel=0.02)
+    a.solid((x, y, z + 0.3), (1.1, 1.1, 0.6), kind="cylinder")
+    a.light(x, y, z + 1.4, "#ff9440", 70)
+
+
 def finds(a, x, y, z=0.0, yaw=0.0):
     """A table on which everything has its number: a mask, jars, a broken plate, a brush."""
     things.table(a, x, y, z, yaw, (2.2, 0.95))

@@ -21,7 +21,7 @@ def column(a, x, y, high=5.0, z=0.0, fallen=None, r=0.5):
         return
     whole = high > 4.5
     crown = [(r - 0.06, high), (r + 0.12, high + 0.12), (r + 0.20, high + 0.42)] if whole else [(r - 0.03, high), (r * 0.6, high + 0.2)]
-    a.model(x, y).lathe("COLUMN", [(r + 0.22, 0), (r + 0.22, 0.3), (r + 0.04, 0.42), *crown], (x, y, z - 0.05), sides=12, bevel=0.03, sharp=40)
+    a.model(x, y).lathe("COLUMN", [(r + 0.22, 0), (r + 0.22, 0.3), (r + 0.04, 0.42), *crown], (x, y, z - 0.05), sides=10)
     a.solid((x, y, z + high / 2), (2 * r + 0.05, 2 * r + 0.05, high + 0.4), kind="cylinder")
 
 
@@ -184,9 +184,9 @@ def flag(a, x, y, top, yaw, wide=1.3, long=3.2):
     with a.at(x, y, top, yaw) as g:
         g.rod("darkwood", (-wide * 0.62, -0.14, 0), (wide * 0.62, -0.14, 0), 0.05, sides=5)
         for s in (-1, 1):
-            g.lathe("gold", [(0.03, -0.08), (0.09, 0), (0.03, 0.08)], (s * wide * 0.64, -0.14, 0), (0, 90, 0), 6)
+            g.lathe("gold", [(0.03, -0.08), (0.09, 0), (0.03, 0.08)], (s * wide * 0.64, -0.14, 0), (0, 90, 0), 4, caps=False)
         folds = lambda u, v: (0, -0.07 * sin(u * 9 + v * 4) * (1 - v), 0.35 * abs(u - 0.5) * (1 - v) ** 3)
-        g.sheet("BANNER", [(-wide / 2, -0.14, -long), (wide / 2, -0.14, -long), (wide / 2, -0.14, 0), (-wide / 2, -0.14, 0)], 4, 4, folds, thick=0.03)
+        g.sheet("BANNER", [(-wide / 2, -0.14, -long), (wide / 2, -0.14, -long), (wide / 2, -0.14, 0), (-wide / 2, -0.14, 0)], 4, 2, folds, thick=0.03)
 
 
 def banner(a, x, y, z, yaw, wide=1.1, long=2.7):
