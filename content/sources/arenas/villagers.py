@@ -154,4 +154,4 @@ def shade(a):
         canopy(a, surf, x0, x1, y0, y1, VILLAGE + 2.75)
     for x, y, z in ((-16.2, -15.2, VILLAGE), (-3.4, -15.6, VILLAGE), (9.0, -15.4, VILLAGE), (21.4, -14.8, VILLAGE), (-14.6, -2.6, VILLAGE), (16.2, -1.6, VILLAGE), (28.0, -1.6, VILLAGE),
                     (-26.8, 17.4, ORCHARD), (-14.4, 18.4, ORCHARD), (-1.4, 24.2, ORCHARD), (-30.8, 6.2, VILLAGE), (-25.0, 6.2, VILLAGE), (-1.4, -23.0, RIVER)):
-        things.lantern(a, x, y, z + 2.35, "#ffcf90", 46, 0.5)
+        things.lantern(a, x, y, z + 2.35, "#ffcf90", 64, 0.5)

@@ -12,7 +12,7 @@ def light_hole(a, x, y, z, side=1.1):
             g.box("wood", (side + 0.3, 0.14, 0.1), (0, s * (side / 2 + 0.06), 0), bevel=0)
             g.box("wood", (0.14, side, 0.1), (s * (side / 2 + 0.06), 0, 0), bevel=0)
     a.solid((x, y, z - 0.125), (side, side, 0.25))
-    a.light(x, y, z - 0.9, "#e4ecff", 26, 0.5)                         # the bake knows no sunbeam
+    a.light(x, y, z - 1.7, "#e4ecff", 40, 0.5)                         # the bake knows no sunbeam
 
 
 def on_wall(a, front, x, y, z, yaw, size=(1.3, 1.3)):
