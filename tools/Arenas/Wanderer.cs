@@ -35,7 +35,7 @@ public sealed class Wanderer : Component
         var place = Transform.Position;
         var half = survey.Map.size / 2;
         if (MathF.Abs(place.X) > half.X + Outside || MathF.Abs(place.Z) > half.Y + Outside || place.Y < -Outside) Complain("fell out");
-        else if (Vector3.Distance(place with { Y = 0 }, agent.Destination with { Y = 0 }) < Arrived) Go();
+        else if (Vector3.Distance(place, agent.Destination) < Arrived) Go();
         else if (Vector3.Distance(place, checkpoint) > Arrived)
         {
             Walked += Vector3.Distance(place, checkpoint);

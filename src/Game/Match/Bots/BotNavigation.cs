@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// The legs of a bot, and where it faces while it doesn't aim: ahead, or into the open where it stands.
 public sealed class BotNavigation : Component
 {
-    const float TurnSpeed = 9, Walking = 1, Arrived = 1, SecondsBetweenGlances = 1.2f, Sight = 40, EyeHeight = 3, JumpSpeed = 7, Patience = 1.5f;
+    const float TurnSpeed = 9, Walking = 1, Arrived = 1, SecondsBetweenGlances = 1.2f, Sight = 40, EyeHeight = 3, JumpSpeed = 7, Patience = 1.5f, Storey = 2.5f;
     const int Directions = 8;
 
     public NavigationAgent agent = null!;
@@ -21,8 +21,8 @@ public sealed class BotNavigation : Component
     /// Both hands on the rungs.
     public bool IsClimbing => agent is { Enabled: true, Link.Kind: CrossingKind.Ladder };
 
-    /// It is there, or gets no nearer.
-    public bool HasArrived => still > Patience || Vector3.DistanceSquared(goal with { Y = Transform.Position.Y }, Transform.Position) < Arrived * Arrived;
+    /// It is there, not on the floor below, or gets no nearer.
+    public bool HasArrived => still > Patience || IsThere(goal - Transform.Position);
 
     PlayerManager Player => myBaseScript.playerManager;
 
@@ -76,6 +76,8 @@ public sealed class BotNavigation : Component
         if (link is { Kind: CrossingKind.Ladder }) Player.Climbing(true);
         else if (link != null) Player.Jump();
     }
+
+    static bool IsThere(Vector3 left) => MathF.Abs(left.Y) < Storey && left.X * left.X + left.Z * left.Z < Arrived * Arrived;
 
     static Vector3 Rungs(in Crossing ladder) => (ladder.To.Y > ladder.From.Y ? ladder.To - ladder.From : ladder.From - ladder.To) with { Y = 0 };
 
