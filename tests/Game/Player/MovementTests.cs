@@ -81,7 +81,7 @@ public sealed class MovementTests
     /// The player stands alone and looks down the longest way before him.
     static MatchRun Ready()
     {
-        var match = Play.Match().InPeace().Begin();
+        var match = Play.Match("RuinMaze").InPeace().Begin();
         match.Run(2);
         match.Do(() =>
         {
