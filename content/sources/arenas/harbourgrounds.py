@@ -51,10 +51,10 @@ def road(n, seed=8):
 
 def gravel(n, seed=4):
     """Trodden stones and dust, with a little grass where nobody walks."""
-    colour, height = P.sand(n, ("#8c8478", "#aaa092", "#c6bbaa"), seed=seed, ripples=0, pebbles=2.2)
+    colour, height = P.sand(n, ("#7e827e", "#9ca09a", "#bcbeb4"), seed=seed, ripples=0, pebbles=2.2)
     d, who = P.cells(n, 2600, seed + 5)
     small = P.smooth(0.2, 0.5, d) * (np.random.default_rng(seed).random(who.max() + 1)[who] < 0.35)
-    colour = P.mix(colour, P.ramp(np.random.default_rng(seed + 1).random(who.max() + 1)[who], "#6e675f", "#c2b6a4"), small * 0.55)
+    colour = P.mix(colour, P.ramp(np.random.default_rng(seed + 1).random(who.max() + 1)[who], "#666a68", "#c4c4ba"), small * 0.55)
     return P.shade(colour, height * 0.3 + 0.35 * small, 1.5, 0.3), height
 
 

@@ -14,7 +14,7 @@ QUAY = -17.2                        # where the yard ends and the quay begins; t
 EDGE = -24.5
 GATE = 12.0
 TANKS = ((-14.6, 6.6, 4.2, "one", -90), (-4.2, 13.4, 4.2, "two", 0), (6.2, 6.6, 4.2, "three", 90), (-4.2, -0.8, 3.4, "four", 0))
-TORCH = (26.0, -10.4)
+TORCH = (26.0, -9.5)
 # what lies on the ground, the first that holds a place: (surface, x0, y0, x1, y1)
 GROUNDS = (
     ("TILES", -18.6, -14.8, -10.2, -7.2), ("TILES", 28.6, -4.4, X, 1.4), ("WOOD", -26.6, -24.1, -18.4, -18.6), ("SETTS", -X, EDGE, X, QUAY),
@@ -36,9 +36,9 @@ def ground(a):
         land(a, (-X, EDGE, X, Y), lambda x, y: 0.0, surface, ({x for row in GROUNDS for x in row[1::2]}, {y for row in GROUNDS for y in row[2::2]}), 1.25)
     for puddle in PUDDLES:
         puddles.place(a, *puddle)
-    a.mirror.update(wall=("BAND", (0.05, 0.035, 0.045)), tank=("TANK", (0.10, 0.06, 0.07)), clouds=("DUSK", (0.60, 0.52, 0.56)), lowest=3.0, near=15)
-    m.wall(a, "WALL2", [(-X, EDGE), (X, EDGE)], 4.1, 0.6, -4.0, bevel=0.05, solid=False)
-    a.model(0, EDGE).box("FLOOR", (2 * X, 0.9, 0.4), (0, EDGE + 0.3, -0.16), bevel=0.04)           # flush: a step here would lead walkers into the sea
+    a.mirror.update(wall=("BAND", (0.26, 0.18, 0.19)), tank=("TANK", (0.40, 0.30, 0.31)), clouds=("DUSK", (0.66, 0.56, 0.58)), lowest=3.0, near=15)
+    m.wall(a, "WALL2", [(-X, EDGE), (X, EDGE)], 4.1, 0.6, -4.0, bevel=0, solid=False, grid=4.0)
+    a.model(0, EDGE).box("FLOOR", (2 * X, 0.9, 0.4), (0, EDGE + 0.3, -0.16), bevel=0)           # flush: a step here would lead walkers into the sea
     works.line(a, (-X, EDGE + 0.55), (X, EDGE + 0.55), 0.12, z=0.04)
     with a.node("sea"):
         a.model(0, 0).sheet("WATER", [(-X, -40, SEA), (X, -40, SEA), (X, EDGE + 1, SEA), (-X, EDGE + 1, SEA)], 6, 2)
@@ -49,9 +49,9 @@ def ground(a):
 
 def rim(a):
     """Fences and sheds on land; whoever falls off the quay is lost."""
-    m.wall(a, "WALL2", [(X, EDGE), (X, Y)], 5.6, 0.7, 0, coping="TRIM")
-    m.wall(a, "WALL", [(X, Y), (-X, Y)], 6.2, 0.7, 0, coping="TRIM")
-    m.wall(a, "WALL2", [(-X, Y), (-X, EDGE)], 5.6, 0.7, 0, [m.door(Y - GATE, 2.35, 3.5)], coping="TRIM")
+    m.wall(a, "WALL2", [(X, EDGE), (X, Y)], 5.6, 0.7, 0, coping="TRIM", grid=2.0)
+    m.wall(a, "WALL", [(X, Y), (-X, Y)], 6.2, 0.7, 0, coping="TRIM", grid=2.0)
+    m.wall(a, "WALL2", [(-X, Y), (-X, EDGE)], 5.6, 0.7, 0, [m.door(Y - GATE, 2.35, 3.5)], coping="TRIM", grid=2.0)
     gates.double(a, -X, GATE, 0.02, 90, "DoubleSlide", "door_steel", 3.4)
     for at, size in (((0, Y + 0.5, 12), (2 * X + 4, 1, 24)), ((X + 0.5, 0, 12), (1, 2 * Y + 12, 24)), ((-X, 0, 14.6), (1, 2 * Y + 12, 18)), ((0, EDGE - 9, 4), (2 * X + 4, 1, 20)),
                      ((-X - 0.5, EDGE - 4, 4), (1, 10, 20)), ((X + 0.5, EDGE - 4, 4), (1, 10, 20))):
@@ -73,38 +73,56 @@ def traces(a):
     for y in (-23.3, -18.3):
         for x0, x1 in ((-18.2, 3.2), (6.0, 12.4), (14.4, 20.8), (23.6, X - 0.5)):
             works.rail(a, (x0, y), (x1, y))
+    for x in (16.9, 18.4):                                       # wagons once went to the ships here
+        works.rail(a, (x, 10.2), (x, -15.6))
     for start, end in (((-33.6, 9.6), (-26.4, 9.6)), ((-33.6, 14.4), (-26.4, 14.4)), ((17.4, 11.2), (34.0, 11.2)), ((-23.0, -16.0), (-33.8, -16.0)),
                        ((22.9, -13.4), (29.1, -13.4)), ((29.1, -13.4), (29.1, -7.4)), ((29.1, -7.4), (22.9, -7.4)), ((22.9, -7.4), (22.9, -13.4))):
         works.line(a, start, end)
-    for start, end in (((-33, 12), (-25.6, 12)), ((-21.3, 19.4), (-21.3, -3.8)), ((17.7, 9.8), (17.7, -16.6)), ((-17.0, -20.9), (2.6, -20.9)), ((24.4, -21.2), (34, -21.2))):
+    for start, end in (((-33, 12), (-25.6, 12)), ((-21.3, 19.4), (-21.3, -3.8)), ((-17.0, -20.9), (2.6, -20.9)), ((24.4, -21.2), (34, -21.2))):
         works.line(a, start, end, 0.14, "white", dash=1.8)
     for start, end in (((-23.2, 15.0), (-34.6, 15.0)), ((-34.6, 9.0), (-23.2, 9.0)), ((-23.2, -4.6), (-23.2, 4.2)), ((15.9, -11.8), (15.9, -5.0)), ((19.6, -16.0), (19.6, -5.4)), ((-9.4, 17.8), (1.0, 17.8)),
                        ((-18.2, QUAY), (-9.0, QUAY)), ((-8.6, QUAY), (12.2, QUAY)), ((17.4, QUAY), (34.6, QUAY))):
         dock.kerb(a, start, end)
     for start, end in (((X - 0.4, Y - 0.4), (-9.4, Y - 0.4)), ((X - 0.4, 1.8), (X - 0.4, Y - 0.6)), ((X - 0.4, -16.0), (X - 0.4, -4.8)), ((-X + 0.4, -13.8), (-X + 0.4, -23.8)), ((-X + 0.4, 8.6), (-X + 0.4, 6.6))):
         dock.green(a, start, end)
-    dock.marks(a, *GROUND_MARKS)
+    dock.marks(a, *((name, *row) for name, rows in GROUND_MARKS.items() for row in rows))
 
 
-GROUND_MARKS = (
-    ("tank1", -8.9, 6.6, 90, 1.1, 1.7), ("tank2", -4.2, 8.3, 0, 1.1, 1.7), ("tank3", 0.5, 6.6, -90, 1.1, 1.7), ("tank4", -4.2, 3.7, 180, 1.1, 1.7),
-    ("tyres", -29.4, 11.0, 84, 2.2, 3.4), ("tyres", -26.0, 12.6, 70, 2.2, 3.4), ("tyres", -21.8, 14.6, 24, 2.2, 3.4), ("tyres", -12.6, 19.1, 88, 2.2, 3.4), ("tyres", -2.0, 19.2, 94, 2.2, 3.4), ("tyres", 17.4, -3.8, 4, 2.2, 3.4), ("tyres", 18.0, -13.8, -8, 2.2, 3.4),
-    ("ahead", -21.2, 0.9, 180, 0.9, 1.8), ("ahead", -31.6, 13.2, -90, 0.9, 1.8), ("ahead", 17.7, 7.2, 180, 0.9, 1.8), ("stop", -32.9, 12.0, 90, 1.3, 1.3), ("keep", 24.0, -9.2, 0, 1.3, 1.3), ("keep", -3.4, 20.6, 180, 1.2, 1.2), ("stop", 8.0, 21.6, 0, 1.4, 1.4),
-    ("hatch", 21.6, 11.4, 0, 2.4, 1.5), ("hatch", 28.0, 11.4, 0, 2.4, 1.5), ("hatch", 17.4, 16.8, 90, 2.2, 1.4), ("hatch", 6.6, -18.0, 0, 2.2, 1.5), ("hatch", 31.0, -17.9, 0, 2.4, 1.4), ("hatch", 30.6, 2.6, 0, 2.0, 1.6), ("hatch", -31.6, -4.0, 0, 2.2, 1.5),
-    ("drain", -19.9, 10.0, 0, 0.8, 0.8), ("drain", 16.3, -1.0, 90, 0.8, 0.8), ("drain", 0.9, 10.0, 0, 0.8, 0.8), ("drain", -9.2, 10.0, 0, 0.8, 0.8), ("drain", 24.0, -20.4, 0, 0.8, 0.8), ("manhole", -24.4, 11.0, 0, 0.9, 0.9), ("manhole", 18.6, 0.4, 0, 0.9, 0.9), ("manhole", 4.2, 19.2, 20, 0.9, 0.9), ("manhole", -8.0, -15.6, 0, 0.9, 0.9),
-    ("spill", -6.9, 7.4, 0, 2.0, 2.0), ("drips", -1.6, 5.0, 50, 1.8, 1.8), ("spill", -19.0, -1.8, 20, 2.4, 2.4), ("spill", 1.6, 24.9, 70, 2.4, 1.6), ("drips", 8.6, 1.0, 0, 2.0, 2.0), ("spill", 11.0, -9.4, 130, 2.4, 2.4), ("drips", 21.4, -7.0, 0, 2.2, 2.2), ("spill", 30.6, -9.6, 0, 2.2, 2.2),
-    ("drips", 24.8, 9.6, 40, 1.8, 1.8), ("spill", 32.0, 25.2, 10, 2.2, 2.2), ("drips", -27.6, -15.2, 0, 2.2, 2.2), ("spill", -10.4, -18.0, 60, 2.0, 2.0), ("drips", 0.4, -19.8, 0, 2.0, 2.0), ("drips", -26.4, 17.2, 0, 2.0, 2.0), ("spill", 11.4, 5.0, 0, 2.0, 2.0),
-    ("clover", -6.4, 2.9, 0, 2.4, 2.4), ("clover", 0.2, 9.2, 90, 2.4, 2.4), ("clover", 33.0, 12.4, 0, 2.6, 2.6), ("clover", 24.6, -12.6, 0, 2.4, 2.4), ("clover", 20.6, 22.6, 50, 2.6, 2.6), ("clover", -32.6, -20.0, 0, 2.6, 2.6), ("clover", 33.2, -21.0, 20, 2.6, 2.6), ("clover", 9.6, -20.4, 0, 2.4, 2.4), ("clover", -3.6, 26.0, 0, 2.2, 2.2),
-    ("planks", -13.4, -5.6, 80, 1.3, 2.6), ("planks", 9.4, 14.6, 10, 1.3, 2.6), ("planks", -24.6, -16.2, 95, 1.3, 2.6), ("planks", 20.6, -14.6, 5, 1.3, 2.6), ("planks", 13.0, -9.4, 84, 1.3, 2.6),
-    ("puddle_rim", -27.4, 7.4, 0, 2.6, 2.6), ("puddle_rim", 4.4, -14.0, 30, 2.6, 2.6), ("puddle_rim", 10.4, 11.2, 70, 2.4, 2.4), ("puddle_rim", 26.0, 24.6, 0, 2.6, 2.6), ("puddle_rim", -8.4, -11.6, 0, 2.4, 2.4), ("puddle_rim", 21.8, 0.4, 0, 2.4, 2.4),
-    ("scraps", -20.4, -12.6, 0, 2.2, 2.2), ("scraps", 5.6, 17.2, 40, 2.0, 2.0), ("scraps", 33.0, 4.8, 80, 2.2, 2.2), ("scraps", -30.6, 16.0, 0, 2.0, 2.0), ("scraps", 14.6, -19.2, 0, 2.0, 2.0), ("scraps", -6.4, -16.2, 0, 2.2, 2.2),
+# paint, oil, drains and planks: {mark: (x, y, yaw, wide, long), ...}
+GROUND_MARKS = dict(
+    tank1=((-8.9, 6.6, 90, 1.1, 1.7),),
+    tank2=((-4.2, 8.3, 0, 1.1, 1.7),),
+    tank3=((0.5, 6.6, -90, 1.1, 1.7),),
+    tank4=((-4.2, 3.7, 180, 1.1, 1.7),),
+    tyres=((-29.4, 11.0, 84, 2.2, 3.4), (-26.0, 12.6, 70, 2.2, 3.4), (-21.8, 14.6, 24, 2.2, 3.4), (-12.6, 19.1, 88, 2.2, 3.4),
+           (-2.0, 19.2, 94, 2.2, 3.4), (17.4, -3.8, 4, 2.2, 3.4), (18.0, -13.8, -8, 2.2, 3.4)),
+    ahead=((-21.2, 0.9, 180, 0.9, 1.8), (-31.6, 13.2, -90, 0.9, 1.8), (17.7, 7.2, 180, 0.9, 1.8)),
+    stop=((-32.9, 12.0, 90, 1.3, 1.3), (8.0, 21.6, 0, 1.4, 1.4)),
+    keep=((24.0, -9.2, 0, 1.3, 1.3), (-3.4, 20.6, 180, 1.2, 1.2)),
+    hatch=((21.6, 11.4, 0, 2.4, 1.5), (28.0, 11.4, 0, 2.4, 1.5), (17.4, 16.8, 90, 2.2, 1.4), (6.6, -18.0, 0, 2.2, 1.5), (31.0, -17.9, 0, 2.4, 1.4),
+           (30.6, 2.6, 0, 2.0, 1.6), (-31.6, -4.0, 0, 2.2, 1.5)),
+    drain=((-19.9, 10.0, 0, 0.8, 0.8), (16.3, -1.0, 90, 0.8, 0.8), (0.9, 10.0, 0, 0.8, 0.8), (-9.2, 10.0, 0, 0.8, 0.8), (24.0, -20.4, 0, 0.8, 0.8)),
+    manhole=((-24.4, 11.0, 0, 0.9, 0.9), (18.6, 0.4, 0, 0.9, 0.9), (4.2, 19.2, 20, 0.9, 0.9), (-8.0, -15.6, 0, 0.9, 0.9)),
+    spill=((-6.9, 7.4, 0, 2.0, 2.0), (-19.0, -1.8, 20, 2.4, 2.4), (1.6, 24.9, 70, 2.4, 1.6), (11.0, -9.4, 130, 2.4, 2.4), (30.6, -9.6, 0, 2.2, 2.2),
+           (32.0, 25.2, 10, 2.2, 2.2), (-10.4, -18.0, 60, 2.0, 2.0), (11.4, 5.0, 0, 2.0, 2.0)),
+    drips=((-1.6, 5.0, 50, 1.8, 1.8), (8.6, 1.0, 0, 2.0, 2.0), (21.4, -7.0, 0, 2.2, 2.2), (24.8, 9.6, 40, 1.8, 1.8), (-27.6, -15.2, 0, 2.2, 2.2),
+           (0.4, -19.8, 0, 2.0, 2.0), (-26.4, 17.2, 0, 2.0, 2.0)),
+    clover=((-6.4, 2.9, 0, 2.4, 2.4), (0.2, 9.2, 90, 2.4, 2.4), (33.0, 12.4, 0, 2.6, 2.6), (24.6, -12.6, 0, 2.4, 2.4), (20.6, 22.6, 50, 2.6, 2.6),
+            (-32.6, -20.0, 0, 2.6, 2.6), (33.2, -21.0, 20, 2.6, 2.6), (9.6, -20.4, 0, 2.4, 2.4), (-3.6, 26.0, 0, 2.2, 2.2)),
+    planks=((-13.4, -5.6, 80, 1.3, 2.6), (9.4, 14.6, 10, 1.3, 2.6), (-24.6, -16.2, 95, 1.3, 2.6), (20.6, -14.6, 5, 1.3, 2.6),
+            (13.0, -9.4, 84, 1.3, 2.6)),
+    puddle_rim=((-27.4, 7.4, 0, 2.6, 2.6), (4.4, -14.0, 30, 2.6, 2.6), (10.4, 11.2, 70, 2.4, 2.4), (26.0, 24.6, 0, 2.6, 2.6),
+                (-8.4, -11.6, 0, 2.4, 2.4), (21.8, 0.4, 0, 2.4, 2.4)),
+    scraps=((-20.4, -12.6, 0, 2.2, 2.2), (5.6, 17.2, 40, 2.0, 2.0), (33.0, 4.8, 80, 2.2, 2.2), (-30.6, 16.0, 0, 2.0, 2.0), (14.6, -19.2, 0, 2.0, 2.0),
+            (-6.4, -16.2, 0, 2.2, 2.2)),
 )
 
 
 def circle(a):
     """Four tanks round the pump."""
     for x, y, r, number, face in TANKS:
-        works.silo(a, x, y, r, 7.2, number=number, face=face)
+        works.silo(a, x, y, r, 7.2, number=number, face=face, bevel=0)
+        dock.ring(a, x, y, r + 0.75)
     x, y = -4.2, 6.2
     with a.at(x, y, 0, 45) as g:
         g.box("concrete", (2.6, 2.6, 0.2), (0, 0, 0.1), bevel=0.03)
@@ -129,7 +147,7 @@ def circle(a):
 def pipe_bridge(a):
     """A narrow way beside the great pipes, from the pump house to the quay. They cover it from the east but for the middle, where they run below."""
     x, low, high = 13.4, -7.0, 4.0
-    catwalk(a, "DECK", (x, -17.6), (x, 15.9), BRIDGE, 1.8)
+    catwalk(a, "DECK", (x, -18.6), (x, 15.9), BRIDGE, 1.8)
     catwalk(a, "DECK", (x, 15.9), (x, 17.65), BRIDGE, 1.8, rails=(-1,))                             # the corner towards the pump house
     side = x + 1.3
     for y0, y1 in ((EDGE + 0.6, low), (high, 15.6), (18.0, Y)):
@@ -143,19 +161,23 @@ def pipe_bridge(a):
             a.model(side, y).rod("PIPE", (side, y, BRIDGE + 0.25 + i * 0.6), (under, y, BRIDGE - 0.5), 0.3, sides=8)
             a.model(side, y).lathe("gunmetal", [(0.2, -0.1), (0.4, -0.1), (0.4, 0.1), (0.2, 0.1)], (side, y, BRIDGE + 0.25 + i * 0.6), (90, 0, 0), 9)
     a.solid((side + 0.5, (low + high) / 2, BRIDGE - 0.5), (1.9, high - low, 0.6))
-    for y in (-17.2, -9.4, -1.6, 8.7, 13.6, 23.6):
+    for y in (-18.8, -9.4, -1.6, 8.7, 13.6, 23.6):
         for s in (-0.8, 1.6):
             m.block(a, "TRIM", (x + s, y, 0), (0.35, 0.35, BRIDGE - 0.2), bevel=0.03)
         a.model(x, y).box("gunmetal", (2.8, 0.3, 0.25), (x + 0.4, y, BRIDGE - 0.35), bevel=0.03)
-    m.stairs(a, "DECK", (x, -17.6 - 6.4 + 0.2, 0), 0, 1.7, BRIDGE, 6.2)
+    m.stairs(a, "DECK", (x, -23.8, 0), 0, 1.7, BRIDGE, 5.2)               # one runs past below its upper end
     for side in (-0.92, 0.92):
-        m.block(a, "TRIM", (x + side, -18.9, 0), (0.1, 2.6, BRIDGE + 1.5), bevel=0)
+        m.block(a, "TRIM", (x + side, -19.9, 0), (0.1, 2.6, BRIDGE + 1.5), bevel=0)
     things.ladder(a, x - 1.1 - 0.35, 2.0, 0, BRIDGE, -90, "yellow")
     for y in (-16.2, -13.8, -9.6, -6.6, -1.6, 5.4, 10.6, 13.0):                     # sheets against the wind, and against shots
         m.block(a, "SHEET", (x - 0.92, y, BRIDGE), (0.08, 2.4, 1.7), bevel=0)
         fronts.paper(a.model(x, y), ("smoke", "fire")[round(y) % 2], 0.8, 0.8, (x - 0.97, y, BRIDGE + 0.5), (0, 0, -90))
-    for px, py, sx, sy in ((x - 0.92, -3.6, 0.08, 1.7), (x - 0.92, -11.5, 0.08, 1.5), (x + 0.92, -3.4, 0.08, 2.0), (x + 0.92, -5.7, 0.08, 2.6), (x - 0.92, -4.9, 0.08, 1.0), (x + 0.92, 0.6, 0.08, 2.0), (x - 0.92, 16.0, 0.08, 3.6), (x + 3.05, 15.98, 3.9, 0.08)):
+    for px, py, sx, sy in ((x - 0.92, -18.0, 0.08, 1.2), (x - 0.92, -3.6, 0.08, 1.7), (x - 0.92, -11.5, 0.08, 1.5), (x + 0.92, -3.4, 0.08, 2.0), (x + 0.92, -5.7, 0.08, 2.6), (x - 0.92, -4.9, 0.08, 1.0), (x + 0.92, 0.6, 0.08, 2.0), (x - 0.92, 16.0, 0.08, 3.6), (x + 3.05, 15.98, 3.9, 0.08)):
         m.block(a, "SHEET", (px, py, BRIDGE), (sx, sy, 1.7), bevel=0)
+    for y in (-16.0, -13.0, -10.0):                                                  # the works' name looks over the yard, and ends the view from the torch
+        m.block(a, "SHEET", (x + 1.3, y, BRIDGE + 1.75), (0.1, 3.0, 1.5), bevel=0)
+        for s in (-1, 1):
+            fronts.paper(a.model(x, y), "drop", 1.4, 1.4, (x + 1.3 + s * 0.07, y, BRIDGE + 1.8), (0, 0, s * 90))
     for px, py, sx, sy in ((x, 17.75, 1.9, 0.1), (x + 1.0, 18.0, 0.1, 0.6)):
         m.block(a, "SHEET", (px, py, BRIDGE - 0.7), (sx, sy, 2.4), bevel=0)
 
@@ -193,8 +215,8 @@ def tower(a, x, y):
 
 def west(a):
     """The gate between the two greatest tanks, a guard's hut before it."""
-    works.silo(a, -29.4, 21.9, 5.4, 9.4, number="drop", face=45)
-    works.silo(a, -29.6, 2.0, 5.2, 9.4, number="drop", face=110)
+    works.silo(a, -29.4, 21.9, 5.4, 9.4, number="drop", face=45, bevel=0)
+    works.silo(a, -29.6, 2.0, 5.2, 9.4, number="drop", face=110, bevel=0)
     x0, y0, x1, y1 = -24.6, 12.6, -21.2, 15.8
     m.block(a, "BAND", ((x0 + x1) / 2, (y0 + y1) / 2, 0), (x1 - x0, y1 - y0, 2.9), bevel=0.05)
     m.block(a, "TRIM", ((x0 + x1) / 2, (y0 + y1) / 2, 2.9), (x1 - x0 + 0.9, y1 - y0 + 0.9, 0.22), bevel=0.05)
@@ -234,12 +256,12 @@ def quay(a):
         harbour.tanker(a, 25.0, -29.4)
     for x in (15.4, 17.0, 18.6):
         harbour.hose(a, (x, EDGE + 0.2, 1.0), (x + 3.2, -28.0, 2.6), 2.2)
-    for x, y, z, yaw in ((-22.9, EDGE + 0.1, 2.25, 160), (4.9, EDGE + 0.1, 2.8, 30), (16.3, EDGE + 0.1, 2.8, 200), (-15.0, EDGE + 0.7, 0.76, 120), (27.0, EDGE + 0.7, 0.76, 250), (-6.4, -19.4, 11.2, 60), (-22.0, -21.4, 5.1, 90), (-15.2, -18.2, 2.95, 10), (1.0, 23.2, 5.2, 140)):
+    for x, y, z, yaw in ((-22.9, EDGE + 0.1, 2.25, 160), (4.9, EDGE + 0.1, 2.8, 30), (16.3, EDGE + 0.1, 2.8, 200), (27.0, EDGE + 0.7, 0.76, 250), (-22.0, -21.4, 5.1, 90), (-15.2, -18.2, 2.95, 10), (1.0, 23.2, 5.2, 140)):
         harbour.gull(a, x, y, z, yaw)
-    dock.stack(a, 4.6, -21.9, 0, "teal", "orange", sign="drop")
-    dock.stack(a, -9.2, -20.2, 90, "red", "blue", sign="drop")
-    dock.stack(a, 22.2, -21.9, 0, "blue", "red", sign="two")
-    dock.container(a, 28.2, -19.9, 0, 90, "orange", through=True)
+    works.stack(a, 4.6, -21.9, 0, "teal", "orange", sign="drop")
+    works.stack(a, -9.2, -20.2, 90, "red", "blue", sign="drop")
+    works.stack(a, 22.2, -21.9, 0, "blue", "red", sign="two")
+    works.container(a, 28.2, -19.9, 0, 90, "orange", through=True)
     for x in (-22.6, -12.0, 4.6, 13.4, 16.0, 22.2):                    # dolphins: nobody looks along the edge
         for s in (-0.3, 0.3):
             a.model(x, EDGE).rod("darkwood", (x + s, EDGE + 0.1, -2.5), (x + s, EDGE + 0.1, 2.5 + s), 0.28, sides=7)
@@ -250,7 +272,7 @@ def quay(a):
     fronts.paper(a.model(-16, -18), "catch", 0.8, 0.7, (-15.7, -18.15, 0.765), (-90, 0, 0))
     dock.fish_boxes(a, -14.1, -17.8, 5, 4)
     dock.fish_boxes(a, -18.0, -17.7, 90, 2, "teal")
-    dock.rowing_boat(a, 8.8, -21.0, 84)
+    dock.rowing_boat(a, 8.8, -21.9, 84)
     dock.pots(a, -27.3, -23.2, 90, 4)
     dock.rowing_boat(a, -33.4, -19.8, 4, "blue")
 
@@ -271,9 +293,9 @@ def yard_wall(a, start, end, ways, surf="WALL"):
 def yard(a):
     """Walls of pipes and of concrete part it, so that one burning tank takes no other one along."""
     for start, end, holes in (((-24.3, 4.6), (-18.9, 4.6), (2.7,)), ((-19.8, 20.4), (-19.8, 12.2), (1.7,)), ((1.4, 14.6), (1.4, 20.5), (2.6,)), ((9.4, 27.1), (9.4, 17.2), (2.4, 8.9)),
-                              ((15.4, -14.6), (15.4, 12.0), (1.3, 11.0, 20.4)), ((12.4, -16.4), (12.4, -12.6), ()), ((9.6, 19.5), (16.4, 19.5), ()), ((-13.3, -4.4), (-13.3, 2.6), (2.0,)), ((10.2, 8.7), (13.6, 8.7), ()),
-                              ((14.6, 14.4), (18.4, 14.4), ()), ((7.1, 13.0), (7.1, 20.6), ()), ((27.4, 4.3), (32.4, 4.3), ()), ((-24.5, -0.3), (-15.8, -0.3), ()), ((11.8, -4.5), (15.4, -4.5), ()), ((15.4, -12.1), (19.0, -12.1), ())):
-        works.pipe_wall(a, start, end, holes=holes, valves=1)
+                              ((15.4, -14.6), (15.4, 9.4), (1.3, 6.4, 11.0, 20.4)), ((12.4, -16.4), (12.4, -12.6), ()), ((9.6, 19.5), (16.4, 19.5), ()), ((-13.3, -4.4), (-13.3, 2.6), (2.0,)), ((10.2, 8.7), (13.6, 8.7), ()),
+                              ((14.6, 14.4), (18.4, 14.4), ()), ((7.1, 13.0), (7.1, 20.6), ()), ((27.4, 4.3), (32.4, 4.3), ()), ((-24.5, -0.3), (-15.8, -0.3), (4.8,)), ((11.8, -4.5), (15.4, -4.5), ()), ((15.4, -12.1), (19.0, -12.1), ())):
+        works.pipe_wall(a, start, end, holes=holes, valves=1 if len(holes) == 1 else 0)
     yard_wall(a, (17.4, -5.0), (28.3, -5.0), (2.6, 9.4))
     yard_wall(a, (17.2, -16.2), (34.65, -16.2), (3.4, 13.8))
     yard_wall(a, (-18.4, -17.0), (-8.8, -17.0), (6.8,))
@@ -282,27 +304,26 @@ def yard(a):
     dock.lean_to(a, (25.2, -5.25), (21.6, -5.25), 2.2)
     dock.lean_to(a, (22.4, -15.95), (29.2, -15.95), 2.0)
     dock.lean_to(a, (8.6, -6.85), (4.8, -6.85), 1.8)
-    dock.stack(a, 4.4, -2.1, 0, "red", "orange", sign="three")
-    dock.stack(a, -3.4, -13.3, 90, "blue", "teal", sign="one")
-    dock.container(a, 6.0, -11.8, 0, 0, "orange", through=True)
-    dock.container(a, -6.6, -8.7, 0, 0, "teal", 3.6, sign="drop")
-    dock.container(a, -20.6, -16.6, 0, 0, "blue", 3.6)
-    for x, y, yaw in ((16.7, 24.9, 0), (-21.0, -6.4, 90), (31.6, -12.6, 90), (11.0, -18.2, 0), (-9.5, 16.4, 0), (-1.4, -20.8, 0), (-16.9, -4.6, 0), (-6.6, 25.1, 0)):
-        works.kiosk(a, x, y, yaw, cell=("SHEET", "BAND", "WALL")[round(x) % 3])
+    works.stack(a, 4.4, -2.1, 0, "red", "orange", sign="three")
+    works.stack(a, -3.4, -13.3, 90, "blue", "teal", sign="one")
+    works.container(a, 6.0, -11.8, 0, 0, "orange", through=True)
+    works.container(a, -6.6, -8.1, 0, 0, "teal", 3.6, sign="drop")
+    works.container(a, -20.6, -16.6, 0, 0, "blue", 3.6)
+    for x, y, yaw in ((16.7, 24.9, 0), (-21.0, -6.4, 90), (31.6, -12.6, 90), (8.9, -18.2, 0), (-9.5, 16.4, 0), (-1.4, -20.8, 0), (-16.9, -4.6, 0), (-6.6, 25.1, 0)):
+        works.kiosk(a, x, y, yaw, cell=("SHEET", "BAND", "WALL")[round(x) % 3], wires=False)
     for x, y, r in ((-8.4, -5.6, 0.95), (-10.9, 10.4, 0.9), (0.5, -9.2, 1.0), (19.7, 8.6, 0.95), (-11.3, -3.2, 0.95), (3.2, 10.7, 0.95)):
-        works.silo(a, x, y, r, 4.6, "VESSEL", "white")
-    works.silo(a, 7.0, 0.7, 1.2, 6.6, "VESSEL", "white")
+        works.silo(a, x, y, r, 4.6, "VESSEL", "white", sides=12, bevel=0)
+    works.silo(a, 8.3, -0.7, 1.2, 6.6, "VESSEL", "white", sides=12, bevel=0)
     harbour.stack_of_pipes(a, 20.4, -2.6, 90)
     for x, y, yaw, r in ((26.4, 26.0, 0, 0.9), (10.4, 4.2, 90, 0.75), (-23.0, -15.4, 60, 0.8)):
         dock.reel(a, x, y, yaw, r)
     works.forklift(a, 9.0, -13.6, 35)
-    works.forklift(a, 31.6, 22.6, 200)
-    for x, y, yaw, load, high in ((32.6, 8.2, 6, "boxes", 1.2), (32.8, 6.6, -4, "boxes", 0.8), (18.4, -19.0, 10, "ingots", 0.9), (-25.6, 17.6, 20, "sacks", 0.8), (24.4, -6.0, 0, "sacks", 1.1), (22.8, -6.0, 4, "boxes", 0.9), (28.2, -15.2, 0, "ingots", 0.7)):
+    for x, y, yaw, load, high in ((8.3, 26.2, 0, "boxes", 1.2), (32.6, 8.2, 6, "boxes", 1.2), (32.8, 6.6, -4, "boxes", 0.8), (18.4, -19.0, 10, "ingots", 0.9), (-25.6, 17.6, 20, "sacks", 0.55), (24.4, -6.0, 0, "boxes", 1.2), (22.8, -6.0, 4, "boxes", 0.9), (28.2, -15.2, 0, "ingots", 0.7)):
         works.pallet(a, x, y, 0, yaw, load, high)
     works.boards(a, ("valve", 3.9, -6.87, 1.2, 0, 1.0, 1.0), ("gauges", 6.6, -6.87, 1.3, 0, 1.8, 0.7), ("exit", 6.4, -6.33, 1.5, 180, 1.6, 0.8), ("helmet", 2.8, -16.33, 1.3, 180, 0.9, 0.9), ("arrow", 9.6, -16.87, 1.5, 0, 1.5, 0.75), ("ring", 3.4, -16.87, 1.3, 0, 1.0, 1.0),
                  ("fire", 23.4, -4.73, 1.4, 180, 0.9, 0.9), ("tools", 23.4, -5.27, 1.1, 0, 2.4, 1.7), ("anchor", 25.0, -16.47, 0.7, 0, 2.4, 2.4), ("notes", 25.8, -15.93, 1.1, 180, 2.0, 1.5), ("hose", 33.4, -16.47, 1.0, 0, 0.9, 0.9), ("fish", -16.2, -17.27, 1.3, 0, 1.5, 1.0), ("vent", -10.0, -16.73, 1.3, 180, 1.0, 1.0))
     dock.hung_net(a, 1.9, -16.86, 0, 2.4, 1.7)
-    for x, y, count in ((33.6, 19.8, 3), (-33.8, -15.0, 4), (10.6, 15.6, 3), (21.6, -14.9, 2)):
+    for x, y, count in ((33.6, 19.8, 3), (-33.8, -15.0, 3), (21.6, -14.9, 2)):
         for i in range(count):
             things.barrel(a, x + i % 2 * 0.74, y - i // 2 * 0.74, 0, ("barrel_blue", "barrel_green")[i % 3 == 1])
 
@@ -319,7 +340,7 @@ def furniture(a):
 
 
 def build():
-    a = Site((2 * X, 2 * Y), surfaces.sizes("oilfactory"), ATLAS, grid=1.0, seed=6)
+    a = Site((2 * X, 2 * Y), surfaces.sizes("oilfactory"), ATLAS, grid=1.25, seed=6)
     ground(a)
     rim(a)
     circle(a)

@@ -127,7 +127,7 @@ def boiler_house(a):
     a.light(x + 2.8, y, 1.3, "#ff8030", 90, 0.3)
     a.model(x, y).lathe("WALL2", [(0.85, 2.4), (0.6, 13), (0.75, 13), (0.75, 13.6), (0.5, 13.6)], (x - 1, y, 0), sides=10)
     works.lamp(a, -13.4, 22.6, 2.8, 110)
-    things.firewood(a, -18.9, 25.4, 0, 90, 2.2)
+    things.firewood(a, -18.9, 25.6, 0, 90, 1.2)
     works.board(a, "gauges", -17.2, y1 - 0.32, 1.3, 0, 2.2, 0.88)
     works.board(a, "tools", -11.0, y1 - 0.32, 1.0, 0, 2.2, 1.65)
     lamp_at(a, walls, "s", 8.4)
@@ -199,7 +199,7 @@ def workshop(a):
 def bar_room(a):
     """The workers' bar: its lights are on, and the beer on the counter is fresh."""
     x0, y0, x1, y1 = -18.6, -14.8, -10.2, -7.2
-    doors = (("s", 2.6), ("e", 2.6), ("n", 4.6), ("w", 2.2))
+    doors = (("s", 2.6), ("e", 3.0), ("n", 4.6), ("w", 2.2))
     walls = house(a, x0, y0, x1, y1, 0, 3.3, "WALL2", doors, (("s", 5.8, 1.8),), parapet=0.1, thick=0.4, frame="palewood", roof="WOOD", taper=0)
     works.gable(a, "SHEET", x0, y0, x1, y1, 3.4, 2.0, end="WOOD")
     dock.bar(a, -12.5, -9.3, 0, 3.5)

@@ -1,6 +1,6 @@
 """What stands about on a quay and in its rooms, and what years of work have left on its ground."""
 from math import atan2, cos, degrees, hypot, pi, sin
-from . import fronts, things
+from . import fronts, things, works
 
 LIFT = 0.02                        # of paint above the ground
 FOOT = 2.6                         # one piece of the green below a wall
@@ -34,6 +34,14 @@ def green(a, start, end, z=0.0, gaps=()):
             fronts.paper(g, "moss", long / n, 0.8, (0, -0.8, LIFT), (-90, 0, 0), parts=(2, 1), clear=True)
 
 
+def ring(a, x, y, r, cell="hazard", wide=0.13):
+    """A painted line round something that is round."""
+    n = 20
+    at = lambda k, far: (x + far * cos(k * 2 * pi / n), y + far * sin(k * 2 * pi / n))
+    for k in range(n):
+        works.flat(a, cell, [at(k, r), at(k + 1, r), at(k + 1, r + wide), at(k, r + wide)])
+
+
 def kerb(a, start, end, wide=0.22, high=0.09):
     """Light stones between two pavements; nobody stumbles over them."""
     (ax, ay), (bx, by) = start, end
@@ -45,37 +53,6 @@ def kerb(a, start, end, wide=0.22, high=0.09):
 
 
 # ----- under the open sky -----
-
-def container(a, x, y, z=0.0, yaw=0.0, paint="red", long=5.2, through=False, sign=None):
-    """Corrugated steel with doors at both ends, along its local y. through: they stand open and one walks in. sign = a front on its sides."""
-    wide, high = 2.4, 2.6
-    with a.at(x, y, z, yaw) as g:
-        for s in (-1, 1):
-            for k in (-1, 1):
-                fronts.paper(g, "side_" + paint, long / 2, high, (s * wide / 2, k * long / 4, 0), (0, 0, s * 90), parts=(2, 2))
-                if through:
-                    fronts.paper(g, "side_" + paint, long / 2, high, (s * (wide / 2 - 0.1), k * long / 4, 0), (0, 0, -s * 90), parts=(2, 2))
-                    fronts.paper(g, "doors_" + paint, 1.15, high - 0.15, (s * (wide / 2 + 0.05), k * (long / 2 - 0.64), 0.08), (0, 0, s * 90))
-                g.box("steel", (0.2, 0.2, high + 0.04), (s * (wide / 2 - 0.05), k * (long / 2 - 0.05), high / 2), bevel=0)
-            if not through:
-                fronts.paper(g, "doors_" + paint, wide, high, (0, s * long / 2, 0), (0, 0, 0 if s < 0 else 180), parts=(2, 2))
-            if sign:
-                fronts.paper(g, sign, 1.3, 1.3 if sign in ("drop", "gear") else 1.9, (s * (wide / 2 + 0.03), 0.9 * s, 0.45), (0, 0, s * 90))
-        g.box(paint, (wide, long, 0.1), (0, 0, high - 0.05), bevel=0)
-        if through:
-            g.box("wood", (wide - 0.2, long, 0.05), (0, 0, 0.03), bevel=0)
-    c, s = cos(yaw * pi / 180), sin(yaw * pi / 180)
-    for side in (-1, 1) if through else ():
-        out = side * (wide / 2 - 0.05)
-        a.solid((x + c * out, y + s * out, z + high / 2), (0.14, long, high), (0, 0, yaw))
-    a.solid((x, y, z + (high - 0.05 if through else high / 2)), (wide, long, 0.12 if through else high), (0, 0, yaw))
-
-
-def stack(a, x, y, yaw, *paints, long=5.2, sign=None):
-    """Containers on top of each other, none of them quite straight."""
-    for i, paint in enumerate(paints):
-        container(a, x, y, i * 2.64, yaw + (a.rng.uniform(-2.5, 2.5) if i else 0), paint, long, sign=sign if i == 0 else None)
-
 
 def lean_to(a, start, end, out, high=3.3, drop=0.5, surf="SHEET", post="gunmetal"):
     """A roof of steel sheets from a wall out to posts; it lies on the left when one looks from start to end. high = at the wall."""

@@ -26,8 +26,6 @@ def crane(a, x):
         for y in (y0, y1):
             g.box("orange", (0.5, 0.5, top), (x + sx, y, top / 2), bevel=0.04)
             g.box("hazard", (0.56, 0.56, 0.8), (x + sx, y, 1.2), bevel=0)
-            for k in range(4):
-                fronts.paper(g, "chevrons", 0.56, 0.5, (x + sx + (0, 0.29, 0, -0.29)[k], y + (-0.29, 0, 0.29, 0)[k], 0.95), (0, 0, k * 90))
             g.box("gunmetal", (1.2, 0.7, 0.5), (x + sx, y, 0.25), bevel=0.05)
             a.solid((x + sx, y, top / 2), (0.6, 0.6, top))
         g.rod("orange", (x + sx, y0, 4.2), (x + sx, y1, 7.6), 0.12, sides=5)

@@ -1,39 +1,59 @@
 """What stands about in factories and harbours. Each thing brings its collision."""
 from math import atan2, cos, degrees, hypot, pi, sin
 import bmesh
+from ..harbourfronts import PAINTS
 from . import fronts, things
 
 
 def container(a, x, y, z=0.0, yaw=0.0, paint="red", long=5.2, through=False, sign=None):
-    """Steel box with ribs, along its local y. through: both ends stand open and one walks in. sign = a front on its sides."""
-    wide, high = 2.4, 2.6
+    """Steel box along its local y. paint: one of the painted fronts "red", "blue", "teal", "orange", or a surface, whose ribs then stand out.
+    through: both ends stand open and one walks in. sign = a front on its sides."""
+    wide, high, out = 2.4, 2.6, 0.02 if paint in PAINTS else 0.07
     with a.at(x, y, z, yaw) as g:
+        (_painted if paint in PAINTS else _ribbed)(g, paint, wide, long, high, through)
         if through:
-            for s in (-1, 1):
-                g.box(paint, (0.1, long, high), (s * (wide / 2 - 0.05), 0, high / 2), bevel=0)
-                for e in (-1, 1):                                # doors, folded back against the sides
-                    g.box(paint, (0.07, 1.15, high - 0.3), (s * (wide / 2 + 0.14), e * (long / 2 - 0.62), high / 2), bevel=0)
-                    g.rod("silver", (s * (wide / 2 + 0.2), e * (long / 2 - 0.6), 0.2), (s * (wide / 2 + 0.2), e * (long / 2 - 0.6), high - 0.2), 0.03, sides=4, caps=False)
-            g.box(paint, (wide, long, 0.1), (0, 0, high - 0.05), bevel=0)
             g.box("wood", (wide - 0.2, long, 0.05), (0, 0, 0.03), bevel=0)
-        else:
-            g.box(paint, (wide - 0.1, long - 0.1, high - 0.05), (0, 0, high / 2), bevel=0)
-            for e in (-1, 1):
-                for s in (-1, 1):
-                    g.rod("silver", (s * 0.35, e * (long / 2), 0.15), (s * 0.35, e * (long / 2), high - 0.15), 0.035, sides=4, caps=False)
-                    g.box("steel", (0.3, 0.06, 0.09), (s * 0.42, e * (long / 2), 1.1), bevel=0)
-        ribs = 2 * round(long / 1.16)                            # even: what lies wholly behind ribs and frame would be taken for buried
-        for s in (-1, 1):
-            for i in range(ribs):
-                g.box(paint, (0.1, 0.27, high - 0.36), (s * wide / 2, ((i + 0.5) / ribs - 0.5) * (long - 0.4), high / 2), bevel=0)
-            for e in (-1, 1):
-                g.box("steel", (0.17, 0.17, high + 0.06), (s * (wide / 2 - 0.02), e * (long / 2 - 0.03), high / 2), bevel=0)
-            for h in (0.07, high - 0.05):
-                g.box("steel", (0.15, long, 0.15), (s * (wide / 2 - 0.02), 0, h), bevel=0)
-            if sign:
-                fronts.paper(g, sign, 1.3, 1.3 if sign in ("drop", "gear") else 1.8, (s * (wide / 2 + 0.07), 0.9 * s, 0.45), (0, 0, s * 90))
+        for s in (-1, 1) if sign else ():
+            fronts.paper(g, sign, 1.3, 1.3 if sign in ("drop", "gear") else 1.8, (s * (wide / 2 + out), 0.9 * s, 0.45), (0, 0, s * 90))
     solids = [((s * (wide / 2 - 0.05), 0, high / 2), (0.14, long, high)) for s in (-1, 1)] + [((0, 0, high - 0.05), (wide, long, 0.12))] if through else [((0, 0, high / 2), (wide, long, high))]
     _solids(a, x, y, z, yaw, solids)
+
+
+def _painted(g, paint, wide, long, high, through):
+    for s in (-1, 1):
+        for k in (-1, 1):
+            fronts.paper(g, "side_" + paint, long / 2, high, (s * wide / 2, k * long / 4, 0), (0, 0, s * 90), parts=(2, 2))
+            if through:                                          # doors, folded back against the sides
+                fronts.paper(g, "side_" + paint, long / 2, high, (s * (wide / 2 - 0.1), k * long / 4, 0), (0, 0, -s * 90), parts=(2, 2))
+                fronts.paper(g, "doors_" + paint, 1.15, high - 0.15, (s * (wide / 2 + 0.05), k * (long / 2 - 0.64), 0.08), (0, 0, s * 90))
+            g.box("steel", (0.2, 0.2, high + 0.04), (s * (wide / 2 - 0.05), k * (long / 2 - 0.05), high / 2), bevel=0)
+        if not through:
+            fronts.paper(g, "doors_" + paint, wide, high, (0, s * long / 2, 0), (0, 0, 0 if s < 0 else 180), parts=(2, 2))
+    g.box(paint, (wide, long, 0.1), (0, 0, high - 0.05), bevel=0)
+
+
+def _ribbed(g, paint, wide, long, high, through):
+    if through:
+        for s in (-1, 1):
+            g.box(paint, (0.1, long, high), (s * (wide / 2 - 0.05), 0, high / 2), bevel=0)
+            for e in (-1, 1):                                    # doors, folded back against the sides
+                g.box(paint, (0.07, 1.15, high - 0.3), (s * (wide / 2 + 0.14), e * (long / 2 - 0.62), high / 2), bevel=0)
+                g.rod("silver", (s * (wide / 2 + 0.2), e * (long / 2 - 0.6), 0.2), (s * (wide / 2 + 0.2), e * (long / 2 - 0.6), high - 0.2), 0.03, sides=4, caps=False)
+        g.box(paint, (wide, long, 0.1), (0, 0, high - 0.05), bevel=0)
+    else:
+        g.box(paint, (wide - 0.1, long - 0.1, high - 0.05), (0, 0, high / 2), bevel=0)
+        for e in (-1, 1):
+            for s in (-1, 1):
+                g.rod("silver", (s * 0.35, e * (long / 2), 0.15), (s * 0.35, e * (long / 2), high - 0.15), 0.035, sides=4, caps=False)
+                g.box("steel", (0.3, 0.06, 0.09), (s * 0.42, e * (long / 2), 1.1), bevel=0)
+    ribs = 2 * round(long / 1.16)                                # even: what lies wholly behind ribs and frame would be taken for buried
+    for s in (-1, 1):
+        for i in range(ribs):
+            g.box(paint, (0.1, 0.27, high - 0.36), (s * wide / 2, ((i + 0.5) / ribs - 0.5) * (long - 0.4), high / 2), bevel=0)
+        for e in (-1, 1):
+            g.box("steel", (0.17, 0.17, high + 0.06), (s * (wide / 2 - 0.02), e * (long / 2 - 0.03), high / 2), bevel=0)
+        for h in (0.07, high - 0.05):
+            g.box("steel", (0.15, long, 0.15), (s * (wide / 2 - 0.02), 0, h), bevel=0)
 
 
 def _solids(a, x, y, z, yaw, boxes):
@@ -183,16 +203,16 @@ def lorry(a, x, y, yaw, load="tank", cab="red"):
     a.solid((x, y, 1.6), (2.35, 7.2, 3.2), (0, 0, yaw))
 
 
-def silo(a, x, y, r, high, surf="TANK", band="orange", number=None, face=0.0):
+def silo(a, x, y, r, high, surf="TANK", band="orange", number=None, face=0.0, sides=20, bevel=0.04):
     """Stands on its own foot, with rings, a rail on top and a ladder that leads nowhere. face = where its number looks."""
-    a.model(x, y).lathe(surf, [(r + 0.15, 0), (r + 0.15, 0.3), (r, 0.34), (r, high), (r * 0.55, high + 0.8), (0.05, high + 1.1)], (x, y, 0), sides=20, sharp=50, bevel=0.04)
+    a.model(x, y).lathe(surf, [(r + 0.15, 0), (r + 0.15, 0.3), (r, 0.34), (r, high), (r * 0.55, high + 0.8), (0.05, high + 1.1)], (x, y, 0), sides=sides, sharp=50, bevel=bevel)
     g = a.model(x, y)
     for k in range(1, round(high / 2.2)):
         z = k * 2.2
-        g.lathe("silver", [(r + 0.01, z), (r + 0.06, z + 0.04), (r + 0.06, z + 0.14), (r + 0.01, z + 0.18)], (x, y, 0), sides=20, caps=False)
-    g.lathe(band, [(r + 0.03, high - 0.9), (r + 0.03, high - 0.3)], (x, y, 0), sides=20, caps=False)
-    for k in range(10):
-        t, u = k * pi / 5, (k + 1) * pi / 5
+        g.lathe("silver", [(r + 0.01, z), (r + 0.06, z + 0.04), (r + 0.06, z + 0.14), (r + 0.01, z + 0.18)], (x, y, 0), sides=sides, caps=False)
+    g.lathe(band, [(r + 0.03, high - 0.9), (r + 0.03, high - 0.3)], (x, y, 0), sides=sides, caps=False)
+    for k in range(sides // 2):
+        t, u = k * 4 * pi / sides, (k + 1) * 4 * pi / sides
         p, q = ((x + cos(v) * (r - 0.1), y + sin(v) * (r - 0.1)) for v in (t, u))
         g.rod("yellow", (*p, high), (*p, high + 0.95), 0.035, sides=4, caps=False)
         g.rod("yellow", (*p, high + 0.92), (*q, high + 0.92), 0.035, sides=4, caps=False)
@@ -240,8 +260,8 @@ def stains(a, *rows):
             fronts.paper(g, name, width, height, parts=(max(1, round(width / 1.6)), max(1, round(height / 1.6))), clear=True)
 
 
-def kiosk(a, x, y, yaw=0.0, size=(1.9, 2.4, 2.7), cell="barrel_green", z=0.0):
-    """A switch house: it hums, and nobody may open it."""
+def kiosk(a, x, y, yaw=0.0, size=(1.9, 2.4, 2.7), cell="barrel_green", z=0.0, wires=True):
+    """A switch house: it hums, and nobody may open it. wires: it has insulators on its roof."""
     sx, sy, sz = size
     with a.at(x, y, z, yaw) as g:
         g.box("black", (sx + 0.06, sy + 0.06, 0.3), (0, 0, 0.08), bevel=0)
@@ -251,7 +271,7 @@ def kiosk(a, x, y, yaw=0.0, size=(1.9, 2.4, 2.7), cell="barrel_green", z=0.0):
             fronts.paper(g, "cabinet", min(1.3, sx - 0.3), 2.0, (0, s * (sy / 2 + 0.01), 0.3), (0, 0, 0 if s < 0 else 180))
             fronts.paper(g, "vent", 0.9, 0.9, (s * (sx / 2 + 0.01), -0.2 * s, 1.5), (0, 0, s * 90))
             fronts.paper(g, "volt", 0.6, 0.6, (s * (sx / 2 + 0.01), -0.2 * s, 0.7), (0, 0, s * 90))
-        for k in (-1, 0, 1):
+        for k in (-1, 0, 1) if wires else ():
             for h, r in ((0, 0.13), (0.14, 0.10), (0.28, 0.07)):
                 g.lathe("clay", [(r, 0), (r * 0.5, 0.12)], (k * 0.5, 0, sz + 0.28 + h), sides=7)
     a.solid((x, y, z + sz / 2), (sx, sy, sz + 0.3), (0, 0, yaw))
