@@ -1,7 +1,7 @@
 """Narrow streets by night after the rain. The tram street ends at a cinema; round it lie four quarters, each with a light of its own:
 lanterns and a night market in the north-west, the arcade in the north-east, a building site in the south-east, the laundry in the south-west."""
 from weapons.gear import ATLAS
-from . import darkhouses, darkplaces, puddles, surfaces
+from . import darkhouses, darkplaces, puddles, surfaces, tramcar
 from .darkhouses import DECK, KERB, SHOP
 from .kit import fronts, gates, masonry as m, street, things, town
 from .kit.land import land
@@ -82,8 +82,10 @@ def quarters(a):
             ((-9.5, -19.5, -4.2, -14.6), 8.5, "WALL2", "nsw", alley), ((-9.5, -HALF, -4.2, -22), 10, "TOWER", "nw", alley),
             ((10.5, 19, 14.5, 22.5), 9, "TOWER", "new", alley), ((20.5, 12, 24.6, 22.5), 10, "TOWER", "senw", alley), ((8, 25.3, HALF, HALF), 9, "WALL2", "s", alley),
             ((23.9, -6, HALF, 6), 10.5, "TOWER", "nsw", alley),
-            ((4.2, -17, 9.5, -11.5), 8, "WALL", "nse", alley), ((21.5, -24.7, 24.6, -11.5), 7.5, "TRIM", "senw", alley)):
+            ((4.2, -17, 9.5, -11.5), 8, "WALL", "ns", alley), ((21.5, -24.7, 24.6, -11.5), 7.5, "TRIM", "sen", alley)):
         town.tall(a, area, high, surf, wares, KERB, sides=sides)
+    for (x0, y0, x1, y1), side, high in (((4.2, -17, 9.5, -11.5), "e", 8), ((21.5, -24.7, 24.6, -11.5), "w", 7.5)):       # behind the hoardings
+        town.front(a, town.Walls(x0, y0, x1, y1, KERB, 0), side, y1 - y0, high, (), 0.4)
 
 
 def tram_street(a):
@@ -97,7 +99,7 @@ def tram_street(a):
     town.wires(a, *(((-4.2, y), (4.2, y + 0.6), 6.4) for y in (-24, -16, -8, 3, 9)))
     for y, hue in ((-22.6, "red"), (-16.2, "amber"), (-9.6, "red"), (8.6, "amber")):
         town.lanterns(a, (-4.2, y), (4.2, y + 0.5), 5.4, 5, hue, 34, 0.7)
-    tram(a)
+    tramcar.build(a, -0.1, 1.5, 2)
     street.van(a, 2.1, -12.8, 0.06, 4)
     street.kiosk(a, 4.6, -4.4, KERB, -90)
     street.kiosk(a, -2.0, -20.7, 0.06, 90)
@@ -108,27 +110,6 @@ def tram_street(a):
     things.crate(a, 1.6, -20.8, 0, 1.2, 12)
     things.crate(a, 1.4, -6.2, 0, 1.2, -8)
     street.bags(a, -3.7, -23.0, KERB, 90)
-
-
-def tram(a):
-    """It stopped in the middle of the street, and nobody came for it."""
-    y, long = 1.5, 10.4
-    with a.at(-0.1, y, 0, 2) as g:
-        g.box("black", (2.0, long - 0.6, 0.5), (0, 0, 0.35), bevel=0.05)
-        g.box("teal", (2.3, long, 1.1), (0, 0, 1.05), bevel=0.16)
-        g.box("cream", (2.3, long, 1.25), (0, 0, 2.15), bevel=0.12)
-        g.box("teal", (2.1, long - 0.3, 0.3), (0, 0, 2.85), bevel=0.12)
-        for s in (-1, 1):
-            for i in range(6):
-                fronts.paper(g, "screen" if (i + s) % 4 == 0 else "asleep", 1.3, 0.9, (s * 1.165, (i - 2.5) * 1.56, 1.65), (0, 0, s * 90), glow=(i + s) % 4 == 0)
-            g.box("glass", (1.8, 0.06, 0.9), (0, s * long / 2, 2.1), bevel=0)
-            fronts.paper(g, "amber", 1.4, 0.35, (0, s * (long / 2 + 0.03), 2.58), (0, 0, 0 if s < 0 else 180), glow=True)
-            g.box("hot", (0.3, 0.06, 0.2), (s * 0.7, -long / 2 - 0.01, 1.0), bevel=0, glow=True)
-        g.rod("black", (0, 1, 3.0), (0, 2.2, 4.6), 0.04, sides=4)
-    a.solid((-0.1, y, 1.5), (2.3, long, 3.0), (0, 0, 2))
-    a.light(0, y - 6.4, 1.2, "#ffd08a", 80)
-    for s in (-1, 1):
-        a.light(s * 1.9, y, 2.2, "#8cd8ff", 40)
 
 
 def lantern_lanes(a):
@@ -155,7 +136,7 @@ def alleys(a):
     street.kiosk(a, 24.6, 10.9, KERB, 0)
     street.car(a, 25.4, 6.95, KERB, 90, "purple")
     transformer(a, 21.4, -9.3)
-    for x, y, yaw in ((-19.4, -10.9, -90), (25.3, -8.4, 0), (-3.6, 10.9, 90)):
+    for x, y, yaw in ((-19.4, -10.9, -90), (24.4, -8.5, 0), (-3.6, 10.9, 90)):
         phone(a, x, y, yaw)
     for x, y, z, yaw, hue in ((-19, -6.0, 3.9, 90, "pink"), (-21.5, -16.4, 3.8, 90, "cyan"), (-24.6, 8.0, 3.8, -90, "amber"), (23.9, 3.4, 4.0, -90, "cyan"), (20.5, 20.4, 3.9, -90, "pink"), (24.6, 15.0, 3.9, 90, "cyan"),
                               (24.6, -16.0, 3.6, 90, "amber"), (21.5, -13.0, 3.6, -90, "amber"), (9.5, -21.0, 3.9, 90, "amber"), (-24.6, -14.0, 3.8, -90, "green"), (8, 13.4, 3.9, 90, "pink")):
@@ -163,7 +144,7 @@ def alleys(a):
     for start, end, z, name in (((-4.6, -21.9), (-4.6, -19.6), 2.75, "cyan"), ((4.6, -19.4), (4.6, -17.1), 2.75, "amber"), ((-4.6, -14.5), (-4.6, -12.1), 2.75, "green"),
                                 ((4.6, -11.4), (4.6, -9.1), 2.75, "pink"), ((-19.4, 0.8), (-19.4, 3.1), 2.75, "amber"), ((20.9, 9.1), (20.9, 11.9), 2.75, "cyan")):
         town.arch(a, start, end, z, name)
-    for start, end, z, front, high in (((8, 12.4), (10.5, 12.4), 2.45, "luck", 1.9), ((-4.6, 3.4), (-4.6, 5.7), 2.75, "luck", 2.3),
+    for start, end, z, front, high in (((8, 12.4), (10.5, 12.4), 2.25, "luck", 1.9), ((10.7, 9.2), (10.7, 11.9), 2.4, "arcade", 1.8), ((-4.6, 3.4), (-4.6, 5.7), 2.75, "luck", 2.3),
                                         ((21.3, 5.5), (23.8, 5.5), 2.45, "soda", 1.9)):
         town.arch(a, start, end, z, front, high)
     for x, y, yaw, hue in ALLEY_SIGNS:

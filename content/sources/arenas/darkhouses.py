@@ -60,6 +60,8 @@ def auditorium(a):
     with a.at(x0 + 0.4, y0 + 5.6, KERB, 90) as g:
         g.box("black", (4.0, 0.08, 2.6), (0, -0.04, 1.75), bevel=0)
         fronts.paper(g, "bowl", 3.6, 2.4, (0, -0.09, 0.6), glow=True)
+    for i, name in enumerate(("sword", "rocket", "rain")):
+        town.paper(a, name, -3.0 + i * 1.0, y0 + 3.24, KERB + 0.9, 0, 0.8, 1.2, True)
     for row in range(3):
         for i in range(3):
             with a.at(-0.4 + row * 1.5, y0 + 4.5 + i * 0.78, KERB, 90) as g:
@@ -78,7 +80,7 @@ def shops(a):
     """Three rooms whose inner walls are broken."""
     x0, y0, x1, y1 = SHOPS
     walls = house(a, *SHOPS, KERB, SHOP, "WALL", (("w", 11.5), ("w", 4.0), ("s", 3.0), ("s", 9.0), ("e", 7.0, 2.2, 2.7), ("e", 11.8, 2.4), ("n", 3.3, 2.2)),
-                  (("e", 14.0, 1.0),), (("w", 13.1), ("e", 9.0, 2.0), ("n", 3.2, 2.4), ("n", 5.9, 1.4)), parapet=0.9, roof="ROOF", frame="gunmetal")
+                  (("e", 14.0, 1.0),), (("w", 13.1), ("e", 9.6, 1.9), ("n", 3.2, 2.4), ("n", 5.9, 1.4)), parapet=0.9, roof="ROOF", frame="gunmetal")
     gap = lambda s, w: dict(s=s, w=w, lo=0, hi=2.8)
     m.wall(a, "WOOD", [(-10.6, -12.0), (-10.6, -3.4)], SHOP - 0.25, 0.3, KERB, [gap(4.4, 2.6)], frame="darkwood")
     m.wall(a, "WOOD", [(-16.5, -3.4), (-4.2, -3.4)], SHOP - 0.25, 0.3, KERB, [gap(3.4, 2.4), gap(10.9, 2.0)], frame="darkwood")
@@ -128,9 +130,9 @@ def fire_stairs(a, x, y, top):
 def roof(a, z):
     things.ladder(a, -17.35, -9.9, KERB, SHOP, -90, "rust")
     fire_stairs(a, -15.4, 4.05, z)
-    for y, front, back in ((-9.9, "soda", "luck"), (-5.6, "luck", "bowl")):
+    for y, front, back in ((-9.9, "soda", "luck"), (-5.2, "luck", "bowl")):
         town.billboard(a, -4.85, y, z, 90, front, back, 3.6, 2.4, "cyan" if front == "soda" else "red")
-    for start, end, hue in (((-4.2, 1.2), (-4.2, 3.0), "cyan"), ((-4.2, -11.8), (-4.2, -4.1), "pink"), ((-16.3, 3.2), (-10.9, 3.2), "amber"), ((-16.3, -12.0), (-4.4, -12.0), "cyan")):
+    for start, end, hue in (((-4.2, 1.2), (-4.2, 3.0), "cyan"), ((-4.2, -11.8), (-4.2, -3.5), "pink"), ((-16.3, 3.2), (-10.9, 3.2), "amber"), ((-16.3, -12.0), (-4.4, -12.0), "cyan")):
         neon.strip(a, start, end, z + 0.93, hue)
     with a.at(-8.2, 0.6, z, 0) as g:
         for s in (-1, 1):
@@ -321,7 +323,7 @@ def work_lamp(a, x, y, z, yaw):
 def building_site(a):
     """Bare concrete; from its roof one holds the south-east."""
     x0, y0, x1, y1 = SITE
-    house(a, *SITE, KERB, SHOP, "TRIM", (("s", 5.5, 2.2), ("e", 7.0, 2.4), ("n", 1.6), ("w", 4.0, 2.4)), (("e", 2.6, 1.8), ("w", 7.8, 1.8)),
+    house(a, *SITE, KERB, SHOP, "TRIM", (("s", 3.3, 2.2), ("e", 7.0, 2.4), ("n", 1.6), ("w", 4.0, 2.4)), (("e", 2.6, 1.8), ("w", 7.8, 1.8)),
           (("n", 5.7, 1.8), ("w", 8.9, 1.4), ("e", 8.5, 2.0)), parapet=0.95, roof="TRIM", frame=None)
     z = SHOP + KERB
     m.wall(a, "TRIM", [(15.4, -19.0), (18.7, -19.0)], SHOP - 0.3, 0.25, KERB, [m.door(2.2, 1.8)], bevel=0)
@@ -330,19 +332,21 @@ def building_site(a):
         for k in range(3):                                  # steel for the next floor
             a.model(x, y).rod("rust", (x + k * 0.14 - 0.14, y, z), (x + k * 0.14 - 0.14, y + 0.05, z + 1.5), 0.025, sides=3, caps=False)
     town.billboard(a, 17.1, y1 - 0.4, z, 180, "soda", "hoarding", 3.9, 2.4, "cyan")
-    town.arch(a, (x1 + 0.25, -13.0), (x1 + 2.5, -13.0), 2.45, "luck", 1.9)
+    town.arch(a, (x1 + 0.25, -13.0), (x1 + 2.5, -13.0), 2.25, "luck", 1.9)
+    town.billboard(a, 12.55, -20.8, z, -90, "hoarding", "luck", 2.2, 2.0, "amber")
     m.wall(a, "TRIM", [(x0 - 0.25, -19.4), (x1 + 0.25, -19.4)], 2.5, 0.25, z, [m.door(5.6, 1.8, 2.5), m.window(2.6, 1.4, 1.2, 2.5)], bevel=0)
     for x, yaw, y in ((17.6, 0, -19.53), (13.2, 180, -19.27)):
         town.paper(a, "hoarding", x - 0.2, y, z + 0.4, yaw, 2.4 if yaw else 2.0, 1.2)
+    town.paper(a, "torn", 13.3, -19.53, z + 0.3, 0, 1.9, 0.95)
     things.crate(a, 14.2, -17.6, z, 1.2, 8)
     street.shelves(a, 16.4, -16.4, z, 0)
-    for x, y, high, yaw in ((18.1, -22.9, z, 8), (13.6, -22.0, z, 84), (14.4, -15.2, KERB, 4), (18.0, -20.4, KERB, 88)):
+    for x, y, high, yaw in ((18.1, -22.9, z, 8), (13.6, -22.0, z, 84), (14.6, -15.2, KERB, 4), (18.0, -20.4, KERB, 88)):
         bricks(a, x, y, high, yaw)
     for x, y, high in ((15.2, -18.5, z), (16.4, -23.0, KERB)):
         drum(a, x, y, high)
     work_lamp(a, 12.9, -18.6, z, 130)
-    work_lamp(a, 18.4, -14.8, KERB, 215)
-    for x, y in ((13.6, -16.0), (17.0, -22.6)):
+    work_lamp(a, 12.8, -16.6, KERB, 60)
+    for x, y in ((13.2, -15.2), (17.0, -22.6)):
         things.sacks(a, x, y, KERB, a.rng.uniform(0, 90), "concrete")
     with a.at(13.2, -20.6, KERB, 15) as g:                   # mixer
         g.lathe("hazard", [(0.16, -0.42), (0.42, -0.15), (0.42, 0.15), (0.2, 0.5)], (0, 0, 1.05), (38, 0, 0), sides=9)
