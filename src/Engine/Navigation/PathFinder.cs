@@ -20,7 +20,7 @@ internal sealed class PathFinder
     readonly WalkableSurface surface;
     readonly List<(Crossing Way, int To)>?[] crossings; // by the field in which they begin
     readonly Visit[] visits;
-    readonly bool[] reachable;
+    readonly bool[] reachable, leadsBack; // from the ground, and to it
     readonly PriorityQueue<int, float> open = new();
     readonly List<int> way = [];
     readonly Funnel funnel = new();
@@ -34,7 +34,7 @@ internal sealed class PathFinder
         var ways = crossings.Select(way => (Way: way, From: FieldAt(way.From), To: FieldAt(way.To))).Where(way => way.From != None && way.To != None).ToList();
         var islands = new Islands(surface);
         // Nobody jumps down to where there is no way back.
-        bool[] leadsBack = islands.FromGround([.. ways.Select(way => (way.To, way.From))]);
+        leadsBack = islands.FromGround([.. ways.Select(way => (way.To, way.From))]);
         ways.RemoveAll(way => !leadsBack[way.To]);
         foreach (var (way, from, to) in ways) (this.crossings[from] ??= []).Add((way, to));
         reachable = islands.FromGround([.. ways.Select(way => (way.From, way.To))]);
@@ -44,12 +44,17 @@ internal sealed class PathFinder
     public int Nearest(Vector3 point, float within) => surface.Find(point, within, reachable);
 
     /// A path from the first point to the second, both within reach of walkable ground. When there is none it leads as near as
-    /// possible and the answer is false.
+    /// possible and the answer is false. Who has got into a nook without a way out jumps over what shuts him in.
     public bool Find(Vector3 from, Vector3 to, float reach, List<Waypoint> path)
     {
         path.Clear();
         int start = surface.Find(from, reach), goal = Nearest(to, reach);
         if (start == None) return false;
+        if (!leadsBack[surface.Floors[start].Field] && surface.Find(from, reach, leadsBack) is var outside && outside != None)
+        {
+            path.Add(new(from, CrossingKind.Jump));
+            (start, from) = (outside, surface.Place(outside));
+        }
 
         int field = surface.Floors[start].Field, last = goal == None ? None : surface.Floors[goal].Field;
         var end = goal == None ? to : Within(goal, to);

@@ -124,6 +124,19 @@ public sealed class NavigationTests
         Assert.True(yard.World.Navigation.Path(new(-9, 4, 0), new(25, 0, 0), path));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_has_got_into_a_closed_nook_jumps_out_of_it(bool withMover)
+    {
+        using var yard = new Yard();
+        foreach (var (x, z) in new[] { (-2, 0), (2, 0) }) yard.Box("wall", new(x, 3, z), new(0.5f, 6, 4.5f));
+        foreach (var (x, z) in new[] { (0, -2), (0, 2) }) yard.Box("wall", new(x, 3, z), new(4.5f, 6, 0.5f));
+        yard.World.Navigation.Build(Area, -1);
+        var agent = Walker(yard, default, new(15, 0, 0), withMover);
+        yard.World.RunUntil(() => Vector3.Distance(agent.Transform.Position, agent.Destination) < 0.6f, 5);
+    }
+
     static NavigationAgent Walker(Yard yard, Vector3 at, Vector3 to, bool withMover = true, string name = "walker") => yard.Thing(name, at, o =>
     {
         o.Transform.LocalScale = new(1.8f);

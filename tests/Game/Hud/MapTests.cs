@@ -57,6 +57,27 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void Escape_puts_the_large_map_away_before_it_opens_the_options()
+    {
+        using var match = Play.Match().Begin();
+        match.Run(1);
+        match.World.Input.Script.Tap(Key.M);
+        match.Run(0.2f);
+        Assert.Equal((true, false), See());
+        Assert.Equal((false, false), Escape());
+        Assert.Equal((false, true), Escape());
+
+        (bool Map, bool Options) See() => match.Ask(() => (Map.isFullScreen, MainMenuManager.Instance.optionMenuPanel.Object.Active));
+
+        (bool Map, bool Options) Escape()
+        {
+            match.World.Input.Script.Tap(Key.Escape);
+            match.Run(0.2f);
+            return See();
+        }
+    }
+
+    [Fact]
     public void North_stays_up_when_one_asks_for_it()
     {
         using var match = Play.Match().Begin();

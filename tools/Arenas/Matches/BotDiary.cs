@@ -26,6 +26,9 @@ public sealed class BotDiary(Vector3 start)
     public int Kills { get; private set; }
     public int Climbs { get; private set; }
 
+    /// So long it held a high place.
+    public float OnWatch { get; private set; }
+
     public void Note(PlayerManager bot, float time)
     {
         var place = bot.Transform.Position;
@@ -45,8 +48,9 @@ public sealed class BotDiary(Vector3 start)
         var hub = bot.Object.Get<BaseScript>()!;
         if (hub.navigation.IsClimbing && !wasClimbing) Climbs++;
         wasClimbing = hub.navigation.IsClimbing;
+        if (hub.keepsWatch) OnWatch += time;
 
-        bool hasReason = !isAlive || hub.inCover;
+        bool hasReason = !isAlive || hub.inCover || hub.keepsWatch;
         if (hasReason || Vector3.Distance(place, resting) > Radius) (resting, sinceResting) = (place, 0);
         sinceResting += time;
         if (sinceResting < Patience) return;

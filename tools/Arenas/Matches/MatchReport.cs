@@ -18,7 +18,7 @@ static class MatchReport
 
         to.WriteLine(Text($"{100 - lonely.Count * 100f / places.Count:f0} % of {places.Count} places visited"));
         int high = places.Count(IsHigh), climbs = match.Diaries.Sum(diary => diary.Climbs);
-        to.WriteLine(Text($"{high - lonely.Count(IsHigh)} of {high} places upstairs visited, {trails.Count(IsHigh) * 100f / trails.Count:f0} % of all steps there, {climbs} climbs on ladders"));
+        to.WriteLine(Text($"{high - lonely.Count(IsHigh)} of {high} places upstairs visited, {trails.Count(IsHigh) * 100f / trails.Count:f0} % of all steps there, {climbs} climbs on ladders, {match.Diaries.Sum(diary => diary.OnWatch):f0} s on watch"));
         WriteSpots("nobody went to", lonely, Quarter, " places");
         var worst = deaths.Select(death => (Place: death, Count: deaths.Count(other => Vector3.Distance(other, death) < Crowd))).OrderByDescending(spot => spot.Count).FirstOrDefault();
         to.WriteLine(Text($"{deaths.Count} deaths, {worst.Count} of them about {SightReport.Metres(worst.Place)}"));

@@ -28,7 +28,7 @@ static class MatchHud
         });
         FeedLayout.Feats(Cover(screen, "InGameEvents"));
         hub.optionMenuPanel = OptionMenu.Build(screen);
-        Lens(display, "optionMenuButton", "options", 34, "optionMenuButton", new(174, -16), Anchor.TopLeft).Does(hub.optionMenuPanel.Open);
+        Lens(display, "optionMenuButton", "options", 34, "optionMenuButton", new(174, -16), Anchor.TopLeft).Does(hub.inGamePlayui.OpenOptions);
         Lens(display, "cameraViewButton", "view", 34, "cameraViewButton", new(174, -58), Anchor.TopLeft).Does(new NextCameraModeComand().Execute);
         Lens(display, "minimapButton", "map", 34, "minimapButton", new(174, -100), Anchor.TopLeft).Does(hub.inGamePlayui.minimap.ToggleSize);
     }

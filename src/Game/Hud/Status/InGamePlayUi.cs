@@ -3,7 +3,6 @@ namespace Ferrowind;
 /// What the player at this computer reads and presses during a match. It hides while he is dead and in the menus, but serves all matches.
 public sealed partial class InGamePlayUi : MonobehaviorBase
 {
-    public OptionMenuPanel optionMenuPanel = null!;
     public GunStatusShower gunStatus = null!;
     public ExplosionPickupUI explosionPickupUi = null!;
     public RespawningUIPanel respawningUiPanel = null!;
@@ -58,6 +57,13 @@ public sealed partial class InGamePlayUi : MonobehaviorBase
     }
 
     public static Sprite? FaceOf(PlayerManager player) => player.World.Assets.Load<Sprite>($"skin/heads/{player.playerPrefabId}");
+
+    /// Whoever looks at the large map wants to put that away first.
+    public void OpenOptions()
+    {
+        if (minimap.isFullScreen) minimap.ToggleSize();
+        else MainMenuManager.Instance.optionMenuPanel.Open();
+    }
 
     // ---- The player's life, and rounds
 

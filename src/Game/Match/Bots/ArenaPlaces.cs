@@ -1,15 +1,18 @@
 namespace Ferrowind;
 
-/// The places of an arena that bots look for: spread over all the ground where one can come and go, and those beside something to hide behind.
+/// The places of an arena that bots look for: spread over all the ground where one can come and go, those beside something to hide behind,
+/// and those from which one looks down on what lies around.
 public sealed class ArenaPlaces(World world)
 {
     const float Spacing = 8, CoverSpacing = 4, Storey = 6, KneeHeight = 1.2f, WallWithin = 2.5f;
+    const float Surroundings = 24, Rise = 2.5f, FromStairs = 4; // who stands on them is carried off
     const int Directions = 8, PerFrame = 20;
 
     readonly List<Vector3> way = [];
 
     public List<Vector3> WanderPoints { get; } = [];
     public List<Vector3> CoverPoints { get; } = [];
+    public List<Vector3> Lookouts { get; } = [];
 
     /// Takes its time, a few places in each frame. What can't be reached from where most players appear, or not left again, is no place for a bot.
     public IEnumerator<Wait> Explore(IReadOnlyList<Vector3> spawns)
@@ -27,6 +30,8 @@ public sealed class ArenaPlaces(World world)
             if (Leads(home, place) && Leads(place, home)) WanderPoints.Add(place);
             if (++tested % PerFrame == 0) yield return Wait.NextFrame;
         }
+        var stairs = world.Scenes.First<ArenaWays>()?.passages ?? [];
+        Lookouts.AddRange(WanderPoints.Where(place => IsHigh(place) && !stairs.Exists(way => Vector3.Distance(way.Entry, place) < FromStairs)));
         int mask = LayerHolder.RayMask("botSight");
         foreach (var place in Candidates(CoverSpacing))
         {
@@ -56,6 +61,8 @@ public sealed class ArenaPlaces(World world)
             if (MathF.Abs(places[i].Y - place.Y) < Storey / 2) return false;
         return true;
     }
+
+    bool IsHigh(Vector3 place) => place.Y > Rise + WanderPoints.Where(other => Vector3.Distance(other, place) < Surroundings).Average(other => other.Y);
 
     bool Leads(Vector3 from, Vector3 to) => world.Navigation.Path(from, to, way);
 

@@ -4,6 +4,7 @@ namespace Ferrowind;
 public sealed partial class BaseScript
 {
     const float WeakBelow = 0.45f, CoverChance = 0.25f, RoamChance = 0.3f, CarefulRoamChance = 0.8f, SecondsBetweenCovers = 25, Threat = 10;
+    const float WatchChance = 0.25f, SecondsBetweenWatches = 45;
 
     public float cycleTime = 0.2f, runSpeed = 8, sprintSpeed = 10, alertSpeed = 6, idleSpeed = 5;
     public float timeBetweenLoSDodges = 4, minDistToDodge = 5;
@@ -11,24 +12,26 @@ public sealed partial class BaseScript
     [NotCopied] readonly Wander wander;
     [NotCopied] readonly Skirmish skirmish;
     [NotCopied] readonly TakeCover takeCover;
+    [NotCopied] readonly KeepWatch keepWatch;
     [NotCopied] readonly Dodge dodge;
     [NotCopied] readonly RunFromGrenade runFromGrenade;
     [NotCopied] readonly WalkToGate walkToGate;
     [NotCopied] readonly ThrowGrenade throwGrenade;
     [NotCopied] BotBehaviour? behaviour;
 
-    double nextDodge, nextCover;
+    double nextDodge, nextCover, nextWatch;
 
     public BaseScript()
     {
         (wander, skirmish, takeCover, dodge) = (new(this), new(this), new(this), new(this));
-        (runFromGrenade, walkToGate, throwGrenade) = (new(this), new(this), new(this));
+        (keepWatch, runFromGrenade, walkToGate, throwGrenade) = (new(this), new(this), new(this), new(this));
     }
 
     /// Nothing stands between its eyes and the enemy.
     public bool SeesTarget { get; private set; }
 
     public bool inCover => behaviour == takeCover && takeCover.IsThere;
+    public bool keepsWatch => keepWatch.IsThere;
     public bool isDodging => behaviour == dodge;
 
     /// Throws, and does nothing else.
@@ -82,6 +85,7 @@ public sealed partial class BaseScript
         if (playerManager.HasWonRound()) return;
         bool hides = engaging && Time.Now > nextCover && IsWeak && World.Random.Range(0f, 1f) < CoverChance;
         if (hides && Do(takeCover)) nextCover = Time.Now + SecondsBetweenCovers;
+        else if (Time.Now > nextWatch && World.Random.Range(0f, 1f) < WatchChance && Do(keepWatch)) nextWatch = Time.Now + SecondsBetweenWatches;
         else if (targetTransform == null || !SeesTarget && World.Random.Range(0f, 1f) < (HasOneLife ? CarefulRoamChance : RoamChance) || !Do(skirmish)) Do(wander);
     }
 
