@@ -36,13 +36,33 @@ public sealed class FurnitureTests
         });
         world.Run(1);
         Assert.Equal(0, world.Ask(() => leaf.Position.Y));
-        world.Ask(() =>
-        {
-            var bot = new SceneObject("Bot") { Layer = world.Layers.Number("Body"), Tag = Constants.EnemyTag };
-            bot.Add<BoxCollider>();
-            return bot.Add<RigidBody>(body => body.Kinematic = true);
-        });
+        world.Ask(() => Bot(world));
         world.Run(3);
         Assert.Equal(4, world.Ask(() => leaf.Position.Y), 3);
+    }
+
+    [Fact]
+    public void A_bot_gets_up_a_watch_tower()
+    {
+        using var world = Engine.World.Create(new() { Setup = GameContent.Register });
+        world.Ask(() =>
+        {
+            var top = new SceneObject("Top").Transform;
+            top.Position = new(0, 12, 5);
+            var foot = new SceneObject("Foot") { Layer = world.Layers.Number("GateTrigger") };
+            foot.Add<BoxCollider>(box => box.IsTrigger = true);
+            return foot.Add<WatchTowerClimbHelper>(tower => (tower.climbingUp, tower.climbUpTeleportPoint) = (true, top));
+        });
+        var bot = world.Ask(() => Bot(world));
+        world.Run(1);
+        Assert.Equal(12, world.Ask(() => bot.Transform.Position.Y), 3);
+    }
+
+    static SceneObject Bot(World world)
+    {
+        var bot = new SceneObject("Bot") { Layer = world.Layers.Number("Body"), Tag = Constants.EnemyTag };
+        bot.Add<BoxCollider>();
+        bot.Add<RigidBody>(body => body.Kinematic = true);
+        return bot;
     }
 }
