@@ -31,6 +31,7 @@ public static class GameWindow
             {
                 Setup = setup, Seed = launch.Seed, DataFolder = launch.Data ?? DataFolder(title), Window = new(launch.Width, launch.Height),
             });
+            CodeWarmUp.Start();
             new WindowLoop(world, launch, quality, script).Run();
         }
         finally { Raylib.CloseWindow(); }

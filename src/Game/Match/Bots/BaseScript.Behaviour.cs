@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// What the bot does, decided a few times a second.
 public sealed partial class BaseScript
 {
-    const float WeakBelow = 0.45f, CoverChance = 0.25f, RoamChance = 0.3f, CarefulRoamChance = 0.8f, SecondsBetweenCovers = 25, Threat = 10;
+    const float WeakBelow = 0.45f, CoverChance = 0.25f, RoamChance = 0.5f, CarefulRoamChance = 0.8f, SecondsBetweenCovers = 25, Threat = 10;
     const float WatchChance = 0.25f, SecondsBetweenWatches = 45;
 
     public float cycleTime = 0.2f, runSpeed = 8, sprintSpeed = 10, alertSpeed = 6, idleSpeed = 5;
