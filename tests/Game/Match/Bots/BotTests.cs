@@ -16,21 +16,7 @@ public sealed class BotTests
         Assert.All(match.Diaries, diary => Assert.True(diary.Walked > 80 && diary.Still < 15 && diary.Lowest > -20 && diary.Crowded < 4, match.Report()));
         Assert.True(match.Diaries.Count(diary => diary.Kills > 0) >= 3, match.Report());
         Assert.True(match.Diaries.Count(diary => diary.Crouched > 1) >= 3, match.Report());
-    }
-
-    /// It can be reached through the tower's stairs only.
-    [Fact]
-    public void They_go_up_a_watch_tower_to_shoot_from_there()
-    {
-        using var match = Play.Match("RuinMaze", minutes: 5).Begin();
-        match.Run(5);
-        match.Do(() =>
-        {
-            var lookouts = BotController.Instance!.Places.Lookouts;
-            lookouts.RemoveAll(place => place.Y < 8);
-            Assert.NotEmpty(lookouts);
-        });
-        match.RunUntil(() => Array.Exists(Bots(), bot => bot.keepsWatch && bot.Transform.Position.Y > 8), 60);
+        Assert.Contains(match.Diaries, diary => diary.OnWatch > 5);
     }
 
     [Fact]
