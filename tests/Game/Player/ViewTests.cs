@@ -35,6 +35,31 @@ public sealed class ViewTests
         float Distance(PlayerManager player) => match.Ask(() => Utility.HorizontalVector(above.Transform.Position - player.Transform.Position).Length());
     }
 
+    /// From far above, the eye would hang right under the roof over his head.
+    [Fact]
+    public void Whom_one_watches_stays_in_view_under_a_roof()
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        match.Run(2);
+        match.Do(() =>
+        {
+            foreach (float height in new[] { 99.5f, 107 })
+            {
+                var slab = new SceneObject("Slab");
+                slab.Transform.Position = new(0, height, 0);
+                slab.Add<BoxCollider>().Size = new(80, 1, 80);
+            }
+            float x = -20;
+            foreach (var player in MatchRun.Manager.playerList.Values) player.Transform.Position = new(x += 4, 100, 0);
+            MatchRun.Me.playerHealth.TakeFullDamage();
+        });
+        match.Run(10);
+        var watched = match.Ask(() => Cameras.GetSpectatorTarget()!);
+        var eye = match.Ask(() => MatchRun.Me.GetCurrentCamera()!.Position);
+        Assert.InRange(eye.Y, 100, 106.5f);
+        Assert.True(Vector3.Distance(eye, watched.eyeTransform!.Position) > 6, $"The eye is at {eye}.");
+    }
+
     [Fact]
     public void Bombs_of_others_show_from_above_only_while_allowed()
     {

@@ -19,7 +19,6 @@ internal static class WarmUp
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableTexture(picture.Id);
         Gl.Enable(Gl.DepthTest);
-        Gl.BlendFunction(Gl.SourceAlpha, Gl.OneMinusSourceAlpha);
         foreach (var kind in Shaders.AllKinds())
         {
             bool isShadow = kind.HasFlag(SurfaceKind.Shadow);
@@ -27,9 +26,24 @@ internal static class WarmUp
             kit.Shaders[kind].Use();
             kit.Shaders[kind].Set("standingShadows", SurfacePainter.StandingSlot);
             kit.Shaders[kind].Set("movingShadows", SurfacePainter.MovingSlot);
+            var shape = kind.HasFlag(SurfaceKind.Skin) ? body : speck;
             Gl.Disable(Gl.Blend);
-            (kind.HasFlag(SurfaceKind.Skin) ? body : speck).Draw(0, 3);
+            shape.Draw(0, 3);
             if (isShadow) DepthMap.End();
+            else if ((kind & (SurfaceKind.Outline | SurfaceKind.Holes)) == 0) DrawSeeThrough(shape);
         }
+    }
+
+    /// Drivers finish it once more for each way of mixing colours.
+    static void DrawSeeThrough(GpuMesh shape)
+    {
+        Gl.Enable(Gl.Blend);
+        Gl.DepthMask(false);
+        foreach (int background in (int[])[Gl.OneMinusSourceAlpha, Gl.One])
+        {
+            Gl.BlendFunction(Gl.SourceAlpha, background);
+            shape.Draw(0, 3);
+        }
+        Gl.DepthMask(true);
     }
 }
