@@ -2,7 +2,7 @@
 from math import cos, pi, radians, sin
 from .kit import masonry as m, temple as t, things
 from .kit.dock import mark
-from .templeground import COURT, DEPTH, ROOM, VAULT, wall
+from .templeground import COURT, DEPTH, LOFTY, ROOM, VAULT, wall
 
 GALLERY = (-3.9, 7.2, -12.65, -10.2, 2.7)      # from x, to x, its back, its front, its height
 STAIRS, BRIDGE = 4.3, 6.0                       # how long its flights are; where one comes in from behind
@@ -30,16 +30,18 @@ def court(a):
         m.block(a, "TRIM", (x, y, 0), (0.9, 0.9, 1.2), bevel=0.06)
         a.model(x, y).lathe("gold", [(0.2, 0), (0.42, 0.12), (0.46, 0.3), (0.36, 0.3), (0.30, 0.2)], (x, y, 1.2), sides=9, caps=False)
     t.guardian(a, 11.0, 0, 0, -90)
-    wall(a, [(-11.2, -13.0), (-11.2, 11.0)], [(8.2, 2.4), (17.8, 2.4)], 27, foot="RED")
+    wall(a, [(-11.2, -13.0), (-11.2, 2.2)], [(8.2, 2.4)], 27, foot="RED", crown=LOFTY)
+    wall(a, [(-11.2, 8.4), (-11.2, 11.0)], seed=28, foot="RED", crown=LOFTY)
+    pylon(a, -11.2, 5.3, -0.5)
     wall(a, [(12.6, -13.0), (12.6, 14.0)], [(7.4, 2.4), (18.6, 2.4)], 14, foot="RED")
     wall(a, [(-10.6, 10.6), (12.3, 10.6)], [(2.2, 2.2), (10.6, 2.6), (21.5, 2.2)], 15, foot="RED")
-    for name, x, y, yaw in (("sun", -10.83, 0, 90), ("bird", -10.83, 8.6, 90), ("king", -10.83, -8.4, 90), ):
+    for name, x, y, yaw in (("sun", -10.83, 0, 90), ("bird", -10.83, 9.5, 90), ("king", -10.83, -8.4, 90), ):
         t.slab(a, name, x, y, 0.9, yaw, 1.9)
     for x, y, name in ((-9.2, 4.2, "maze"), (-9.2, -4.2, "sun"), (10.3, 5.9, "king"), (10.3, -5.9, "bird")):
         t.stele(a, name, x, y, 0, 90, 2.2)
     for x, y, yaw in ((-3.4, 10.22, 0), (3.4, 10.22, 0)):
         t.flag(a, x, y, 3.9, yaw)
-    t.mural(a, "procession", -11.2, 0, 1.1, -90, 6.6, 1.65)
+    t.mural(a, "procession", -11.2, -0.7, 1.1, -90, 5.2, 1.3)
     t.mural(a, "market", 12.6, 0, 0.8, 90, 5.0)
     t.mural(a, "procession", -4.4, 10.6, 1.1, 180, 5.2, 1.3)
     t.mural(a, "serpent", 6.6, 10.6, 1.2, 0, 2.6, 1.3)
@@ -80,17 +82,36 @@ def gallery(a):
         m.wall(a, "TRIM", [(BRIDGE + s * 1.0, behind - 0.4), (BRIDGE + s * 1.0, end)], 0.8, 0.25, high, bevel=0.04)
 
 
+def pylon(a, x, y, door):
+    """The gate through which the processions came in from the west: what is left of it is still higher than every wall, and parts the views of the watch towers.
+    door = where one walks through, seen from its middle"""
+    half, high = 3.3, 7.2
+    m.wall(a, "WALL2", [(x, y - half), (x, y + half)], high, 1.7, -0.15, [m.arch(half + door, 2.4, 2.9)], top=lambda s: high - (0.5 if s < 0.9 else 0.9 * max(s - 5.7, 0)), taper=0.6, bevel=0.07)
+    m.block(a, "TRIM", (x, y - 0.4, high - 0.2), (1.5, 4.6, 0.4), bevel=0.08)
+    for s in (-1, 1):
+        t.slab(a, "sun", x + s * 0.66, y + door, 3.6, 90 * s, 2.0, 0.14)
+        t.flag(a, x + s * 0.62, y + 2.0, 6.2, 90 * s, 1.4, 3.6)
+        for way in (-2.5, 0.95):
+            a.model(x, y).rod("darkwood", (x + s * 0.98, y + way, 0), (x + s * 0.72, y + way, high + 2.4), 0.09, 0.05, 6)
+            a.model(x, y).sheet("BANNER", [(x + s * 0.74, y + way, high + 1.5), (x + s * 0.74, y + way + 1.5, high + 1.8), (x + s * 0.74, y + way + 1.5, high + 2.0), (x + s * 0.74, y + way, high + 2.3)], 3, 1,
+                                  lambda u, v: (0.10 * sin(u * 7), 0, 0), thick=0.02)
+
+
 def bearer(a, x, y, z):
     """The sun bearer: one finds one's way by her."""
-    a.model(x, y).lathe("COLUMN", [(0.75, 0), (0.62, 0.3), (0.56, 6.4), (0.80, 6.7), (0.95, 7.1)], (x, y, z), sides=12, bevel=0.04, sharp=40)
-    a.solid((x, y, z + 3.5), (1.3, 1.3, 7.0), kind="cylinder")
-    with a.at(x, y, z + 7.1) as f:
+    high = 11.0
+    column = a.model(x, y)
+    column.lathe("COLUMN", [(0.84, 0), (0.70, 0.3), (0.60, high - 0.7), (0.86, high - 0.4), (1.1, high)], (x, y, z), sides=12, bevel=0.04, sharp=40)
+    for up, cell in ((2.6, "gold"), (2.85, "teal"), (3.3, "gold"), (high - 1.5, "gold"), (high - 1.25, "red"), (high - 0.85, "gold")):
+        column.lathe(cell, [(0.73, 0), (0.73, 0.14 if cell == "gold" else 0.4)], (x, y, z + up), sides=12)
+    a.solid((x, y, z + high / 2), (1.4, 1.4, high), kind="cylinder")
+    with a.at(x, y, z + high, 35, 1.6) as f:
         f.lathe("gold", [(0.55, 0), (0.40, 0.9), (0.26, 1.5), (0.36, 2.1), (0.14, 2.35)], sides=8)
         f.lathe("gold", [(0.05, 2.3), (0.20, 2.5), (0.20, 2.7), (0.04, 2.9)], sides=8)
         for s in (-1, 1):
             f.tube("gold", [(s * 0.30, 0, 2.05), (s * 0.75, 0, 2.5), (s * 0.55, 0, 3.3)], 0.10, 6)
             f.sheet("gold", [(s * 0.15, 0.15, 2.0), (s * 0.25, 0.3, 0.9), (s * 1.7, 0.9, 1.3), (s * 1.5, 0.8, 2.9)][::s], 1, 1, thick=0.05)
-        f.lathe("hot", [(0.04, -0.12), (0.75, -0.05), (0.75, 0.05), (0.04, 0.12)], (0, 0, 3.7), (90, 0, 0), 14, glow=True)
+        f.lathe("hot", [(0.04, -0.5), (0.50, -0.36), (0.75, 0), (0.50, 0.36), (0.04, 0.5)], (0, 0, 3.7), (90, 0, 0), 12, glow=True)
         for k in range(10):
             turn = k * pi / 5
             f.rod("gold", (cos(turn) * 0.7, 0, 3.7 + sin(turn) * 0.7), (cos(turn) * 1.15, 0, 3.7 + sin(turn) * 1.15), 0.07, 0.01, 4)

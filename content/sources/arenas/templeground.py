@@ -55,20 +55,32 @@ def ground(a):
         land(a, (-HALF, -HALF, HALF, HALF), height, surface, (xs, ys), 1.15)
 
 
-def broken(seed, low=3.6, high=4.7):
+CROWN = (3.6, 4.7)                      # between these heights most walls are broken off
+LOFTY = (5.2, 6.2)                      # from the watch towers one looks over no such wall into the next quarter but one
+FALLEN = (2.2, 2.9)                     # over these one does
+
+
+def broken(seed, low=CROWN[0], high=CROWN[1]):
     """The crown of a wall from which stones have fallen; nobody looks over it."""
     return lambda s: low + (high - low) * (0.5 + 0.5 * sin(s * 0.55 + seed)) * (0.75 + 0.25 * sin(s * 2.3 + seed * 2))
 
 
-def wall(a, path, arches=(), seed=1, surf="WALL", windows=(), foot=None, **kw):
-    """arches = (distance along the path, width); foot = what its lowest stones are painted with"""
+def wall(a, path, arches=(), seed=1, surf="WALL", windows=(), foot=None, crown=CROWN, **kw):
+    """arches = (distance along the path, width); foot = what its lowest stones are painted with; crown = its least and its greatest height"""
     holes = [m.arch(s, wide, 2.9 if wide < 2.5 else 3.2) for s, wide in arches] + [m.window(s, 1.2, 1.1, 2.4) for s in windows]
-    m.wall(a, surf, path, 4.7, 0.7, -0.15, holes, top=broken(seed), taper=0.1, bevel=0.06, **kw)
+    m.wall(a, surf, path, crown[1], 0.7, -0.15, holes, top=broken(seed, *crown), taper=0.1, bevel=0.06, **kw)
     if foot:
         m.wall(a, foot, path, 0.95, 0.8, -0.1, [dict(h, hi=9) for h in holes], bevel=0.04, solid=False)
 
 
-def hall(a, x0, y0, x1, y1, arches, windows, seed, surf):
-    """Four walls that one looks over nowhere. Openings = (side, distance from its left end, seen from outside)."""
+def hall(a, x0, y0, x1, y1, arches, seed, surf):
+    """Four walls that one looks over nowhere. Arches = (side, distance from its left end, seen from outside)."""
     starts = dict(s=0, e=x1 - x0, n=x1 - x0 + y1 - y0, w=2 * (x1 - x0) + y1 - y0)
-    wall(a, [(x0, y0), (x1, y0), (x1, y1), (x0, y1)], [(starts[side] + d, 2.4) for side, d in arches], seed, surf, [starts[side] + d for side, d in windows], closed=True)
+    wall(a, [(x0, y0), (x1, y0), (x1, y1), (x0, y1)], [(starts[side] + d, 2.4) for side, d in arches], seed, surf, closed=True)
+
+
+def remnant(a, path, seed, surf):
+    """What is left of a wall that has come down: it hides those who walk behind it, but not from a watch tower."""
+    wall(a, path, seed=seed, surf=surf, crown=FALLEN)
+    for x, y in (path[0], path[-1]):
+        m.block(a, "TRIM", (x, y, height(x, y) - 0.1), (0.94, 0.94, FALLEN[1] + 0.3), bevel=0.06)

@@ -1,7 +1,7 @@
 """The quarters round the court. Each has its own colours, its own ground and somebody who lived there."""
 from .kit import dwellers as d, masonry as m, nature, temple as t, things
 from .kit.dock import garland, mark
-from .templeground import CHAPEL, HALF, TERRACE, hall, height, wall
+from .templeground import CHAPEL, HALF, LOFTY, TERRACE, hall, height, remnant, wall
 
 
 def market(a):
@@ -16,13 +16,13 @@ def market(a):
         wall(a, [(12.9, s * 9.6), (17.4, s * 9.6)], [(1.35, 2.4)], 38 + s)
     pavilion(a, 23.0, 0.0, high)
     t.stele(a, "sun", 14.5, 0.0, 0.1, 0, 2.1)
-    for start, end, count in (((24.7, 4.0), (28.0, 4.8), 2), ((18.4, 4.6), (21.0, 3.8), 2), ((19.6, -4.6), (22.4, -3.9), 2), ((23.6, 11.6), (25.6, 8.2), 2), ((24.2, -10.0), (25.6, -7.8), 2), ((18.5, -6.8), (18.5, -4.2), 2), ((18.5, 4.2), (18.5, 6.8), 2)):
+    for start, end, count in (((24.7, 4.0), (28.0, 4.8), 2), ((18.4, 4.6), (21.0, 3.8), 2), ((20.4, -4.4), (22.8, -3.9), 2), ((23.6, 11.6), (25.6, 8.2), 2), ((24.2, -10.0), (25.6, -7.8), 2), ((18.5, -6.8), (18.5, -4.2), 2), ((18.5, 4.2), (18.5, 6.8), 2)):
         things.hung_carpet(a, start, end, high + 2.1, 2.0, 1.5, count, posts=high)
     m.stairs(a, "PAVING", (26.4, reach + 2.8, 0), 180, 2.4, high, 3.0)
     m.stairs(a, "PAVING", (22.2, -reach - 2.8, 0), 0, 2.4, high, 3.0)
     wall(a, [(east, reach + 0.1), (23.0, reach + 0.1)], seed=44)
     t.mural(a, "market", 20.2, reach + 0.1, high + 0.5, 0, 4.4)
-    wall(a, [(e, -reach - 0.1), (23.9, -reach - 0.1)], seed=49)
+    wall(a, [(e, -reach - 0.1), (23.9, -reach - 0.1)], seed=49, crown=LOFTY)
     wall(a, [(east, -reach - 0.1), (20.9, -reach - 0.1)], seed=50)
     t.mural(a, "market", 26.6, -reach - 0.1, high + 0.5, 180, 4.4)
     wall(a, [(e, 0.1), (26.7, 0.1)], seed=45)
@@ -31,7 +31,7 @@ def market(a):
     for y, blue in ((8.6, True), (10.8, False), (-9.0, False), (-10.9, True)):
         things.wall_rug(a, east + 0.47, y, high + 0.7, 90, (1.5, 2.2), blue)
     for x, y, yaw in ((21.4, -6.4, 0), (21.8, 6.6, 180), (28.0, -4.6, -90)):
-        things.stall(a, x, y, high, yaw)
+        things.stall(a, x, y, high, yaw, fine=False)
         s = 1 if yaw == 0 else -1
         with a.node("roof"):
             if yaw == -90:
@@ -65,7 +65,7 @@ def pavilion(a, x, y, z):
 
 def cells(a):
     """West: over the vault the monks slept, wrote and baked."""
-    wall(a, [(-29.4, -9.4), (-21.4, -9.4)], [(1.9, 2.6)], 10, "OLD")
+    wall(a, [(-29.4, -9.4), (-21.4, -9.4)], [(1.9, 2.6)], 10, "OLD", crown=LOFTY)
     wall(a, [(-29.4, 7.2), (-18.2, 7.2)], [(5.6, 2.6)], 11, "OLD")
     wall(a, [(-18.4, -6.4), (-14.0, -6.4)], seed=22, surf="OLD")
     wall(a, [(-20.8, 2.6), (-20.8, 7.0)], seed=32, surf="OLD")
@@ -98,7 +98,7 @@ def cells(a):
 
 def drowned(a):
     """South-west: the sand has come over the walls. A king lies in it, and the ship in which the sun went home."""
-    hall(a, -21.4, -21.2, -10.8, -11.0, (("s", 7.6), ("e", 3.0), ("n", 8.2), ("w", 2.6)), (), 1, "BLUE")
+    hall(a, -21.4, -21.2, -10.8, -11.0, (("s", 7.6), ("e", 3.0), ("n", 8.2), ("w", 2.6)), 1, "BLUE")
     arcade(a, -21.4, -10.8, -15.4, -11.0)
     t.mural(a, "boat", -18.0, -21.2, 1.0, 180, 4.8)
     t.mural(a, "boat", -14.4, -11.0, 0.6, 180, 4.4)
@@ -123,7 +123,7 @@ def chapel(a):
     """South: here they prayed to the sun."""
     x0, y0, x1, y1 = CHAPEL
     middle = (y0 + y1) / 2
-    hall(a, x0, y0, x1, y1, (("n", 6.6), ("w", 2.0), ("s", 7.2)), (), 12, "WALL2")
+    hall(a, x0, y0, x1, y1, (("n", 6.6), ("w", 2.0), ("s", 7.2)), 12, "WALL2")
     with a.node("roof"):
         t.vault(a, "WALL", x0 + 0.2, y0, 1.4, y1, 3.6, 2.8, broken=2.4)
     mark(a, "floor", -1.4, middle, 0, 3.8, 3.8)
@@ -147,7 +147,10 @@ def chapel(a):
 
 def dig(a):
     """South-east: somebody is looking for gold here, and has left in a hurry."""
-    hall(a, 10.8, -21.4, 20.6, -13.0, (("w", 5.2), ("n", 5.2), ("s", 7.4)), (), 3, "WALL")
+    wall(a, [(20.6, -17.6), (20.6, -13.0)], seed=3)
+    wall(a, [(20.6, -13.0), (10.8, -13.0)], [(5.2, 2.4)], 4, crown=LOFTY)
+    wall(a, [(10.8, -13.0), (10.8, -21.4), (19.4, -21.4)], [(5.2, 2.4), (15.8, 2.4)], 5)
+    remnant(a, [(19.6, -21.4), (20.6, -21.4), (20.6, -17.8)], 6, "WALL")
     wall(a, [(20.6, -22.0), (20.6, -29.4)], [(4.8, 2.4)], 20)
     wall(a, [(23.8, -13.2), (23.8, -19.0), (20.8, -19.0)], [(2.8, 2.4)], 21, "OLD")
     d.stone_hand(a, 16.9, -16.8, 0, 172, 1.1)
@@ -171,7 +174,9 @@ def dig(a):
 
 def garden(a):
     """North-west: what the priests planted has taken the place over. Behind it they bathed."""
-    hall(a, -21.8, 11.0, -10.6, 21.4, (("s", 9.3), ("e", 6.8), ("n", 8.4), ("w", 3.4)), (), 6, "TEAL")
+    wall(a, [(-21.8, 11.0), (-10.6, 11.0), (-10.6, 21.4), (-21.8, 21.4)], [(9.3, 2.4), (18.0, 2.4), (30.0, 2.4)], 6, "TEAL", crown=(4.7, 5.4))
+    for path in ([(-21.8, 21.0), (-21.8, 19.3)], [(-21.8, 16.7), (-21.8, 11.4)]):
+        remnant(a, path, 7, "TEAL")
     t.mural(a, "oasis", -17.2, 11.0, 0.5, 180, 5.2)
     wall(a, [(-29.4, 22.6), (-21.8, 22.6)], [(6.0, 2.4)], 17, "TEAL")
     wall(a, [(-9.4, 29.4), (-9.4, 22.8)], [(4.8, 2.4)], 23, "OLD")
@@ -190,7 +195,7 @@ def garden(a):
 
 def barracks(a):
     """North-east: the guard ate in the hall and fought men of straw behind it."""
-    hall(a, 10.4, 14.0, 21.6, 22.0, (("w", 5.2), ("s", 4.4), ("n", 3.6)), (), 8, "RED")
+    hall(a, 10.4, 14.0, 21.6, 22.0, (("w", 5.2), ("s", 4.4), ("n", 3.6)), 8, "RED")
     wall(a, [(8.4, 29.4), (8.4, 22.7)], [(4.9, 2.4)], 24)
     wall(a, [(21.8, 22.2), (29.4, 22.2)], [(2.4, 2.6)], 25, "RED")
     wall(a, [(25.0, 13.2), (25.0, 18.0)], seed=26, surf="OLD")

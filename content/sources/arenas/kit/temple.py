@@ -50,14 +50,14 @@ def face(g, at, size, cloth="teal", band="gold"):
         g.loft(cloth, [ring(0.18, -0.06, 0.54, 0.28), ring(0.17, 0.45, 0.51, 0.32), ring(0.08, 0.80, 0.43, 0.42), ring(0.07, 1.00, 0.30, 0.30, 2.2), ring(0.07, 1.07, 0.06, 0.06, 2)], sides=14)
         g.loft(band, [ring(0.02, 0.75, 0.44, 0.46), ring(0.02, 0.87, 0.43, 0.45)], sides=14)
         for k in range(3):
-            g.loft(band, [ring(0.18, 0.06 + 0.2 * k, 0.545 - 0.012 * k, 0.305 + 0.01 * k), ring(0.18, 0.13 + 0.2 * k, 0.54 - 0.012 * k, 0.31 + 0.01 * k)], sides=14)
+            g.loft(band, [ring(0.18, 0.06 + 0.2 * k, 0.545 - 0.012 * k, 0.305 + 0.01 * k), ring(0.18, 0.13 + 0.2 * k, 0.54 - 0.012 * k, 0.31 + 0.01 * k)], sides=14, caps=False)
         g.box(band, (0.13, 0.10, 0.28), (0, -0.46, 0.92), bevel=0.03)
         g.box(SMOOTH, (0.12, 0.18, 0.26), (0, -0.47, 0.42), bevel=0.03, taper=0.7)
         g.box(SMOOTH, (0.26, 0.10, 0.06), (0, -0.45, 0.19), bevel=0.02)
         for s in (-1, 1):
-            g.box("cream", (0.18, 0.05, 0.08), (s * 0.17, -0.435, 0.53), bevel=0.01)
+            g.box("cream", (0.18, 0.05, 0.08), (s * 0.17, -0.435, 0.53), bevel=0)
             g.box("darkwood", (0.07, 0.03, 0.08), (s * 0.17, -0.465, 0.53), bevel=0.0)
-            g.box("teal", (0.22, 0.06, 0.05), (s * 0.17, -0.44, 0.63), (0, s * 8, 0), bevel=0.01)
+            g.box("teal", (0.22, 0.06, 0.05), (s * 0.17, -0.44, 0.63), (0, s * 8, 0), bevel=0)
 
 
 def sphinx(a, x, y, z=0.0, yaw=0.0, size=1.0):
@@ -198,9 +198,10 @@ def banner(a, x, y, z, yaw, wide=1.1, long=2.7):
 
 
 def tower(a, x, y, yaw, surf):
-    """One player fits on top; one comes up by the stairs inside."""
+    """One player fits on top; one comes up by the stairs inside. Two doors lead there."""
     high, r = 4.5, 2.0
-    m.wall(a, surf, [(x - r, y - r), (x + r, y - r), (x + r, y + r), (x - r, y + r)], high + 1.0, 0.5, -0.1, [m.door({0: r, 180: 5 * r}[yaw], 1.6, 2.9)], closed=True, frame="darkwood", taper=0.1)
+    front = {0: r, 180: 5 * r}[yaw]
+    m.wall(a, surf, [(x - r, y - r), (x + r, y - r), (x + r, y + r), (x - r, y + r)], high + 1.0, 0.5, -0.1, [m.door(front, 1.6, 2.9), m.door(front + 2 * r - 0.5, 1.6, 2.9)], closed=True, frame="darkwood", taper=0.1)
     m.block(a, "PAVING", (x, y, high - 0.3), (2 * r, 2 * r, 0.3), bevel=0)
     for sx in (-1, 1):
         for sy in (-1, 1):
@@ -215,5 +216,4 @@ def tower(a, x, y, yaw, surf):
     a.mark("climbdown", x, y + 1.3 * s, high + 0.9, yaw, (1.6, 0.5, 1.6))
     a.mark("climbdownto", x, y - 3.4 * s, 0.1, yaw + 180)
     flag(a, x, y - s * (r + 0.2), high + 0.6, 0 if s > 0 else 180, 1.1, 1.5)
-    for side in (-1, 1):
-        slab(a, "king", x + side * (r + 0.2), y, 1.2, 90 * side, 1.8)
+    slab(a, "king", x - s * (r + 0.2), y, 1.2, -90 * s, 1.8)
