@@ -10,13 +10,14 @@ GATE = 17.0                                          # how far north it is in th
 DEPTH = 2.2                                          # of the crevasse
 NEAR, FAR = 17.4, 20.4                               # its two edges, from the middle
 # ways out of it: (from x, to x, from y, to y, the side on which one comes up)
-RAMPS = ((-FAR, -NEAR, -19.6, -14.0, "s"), (14.0, 19.6, NEAR, FAR, "e"), (-NEAR, -12.2, 0.4, 3.2, "e"), (-3.2, -0.4, 12.7, NEAR, "s"))
+RAMPS = ((-FAR, -NEAR, -19.6, -14.0, "s"), (14.0, 19.6, NEAR, FAR, "e"), (-NEAR, -12.2, 0.4, 3.2, "e"), (-3.9, 0.3, 12.7, NEAR, "s"))
 BRIDGES = ((-9.6, "w"), (11.0, "w"), (-11.0, "n"), (8.0, "n"))
 POOL = (14.6, -4.4, 6.8, 8.4)                        # middle and reach of the frozen pool
 QUARRY = (-5.0, -23.2, 11.4, -12.6)
 CUT, SLOPE = 0.16, 0.6                               # so deep lies its floor, so wide is its edge
 # walls of ice across the crevasse and the path beside it: where, which side, middle of the hole below and beside
 PASSAGES = ((14.8, "w", 0.3, 0.4), (4.1, "w", -0.3, -0.6), (-5.4, "w", 0.3, 0.4), (-7.6, "n", 0.3, -0.4), (2.6, "n", -0.3, 0.4), (12.0, "n", 0.3, -0.4))
+FENCE = ((-5.6, 20.75), (1.6, 20.75))                # keeps people from falling onto those who come up the northern ramp
 FALLEN = ((-18.1, 7.6), (-19.7, -1.6), (-18.1, -11.8), (-15.0, 19.7), (5.2, 18.1))        # blocks in the crevasse
 # trodden ways and the tracks of crawlers
 CRAWLED = (((23.2, 17.0), (18.5, 16.4), (13.6, 15.6), (8.8, 12.4), (7.4, 8.8), (3.4, 8.2), (0.4, 6.6), (0.0, 3.6), (-2.6, 0.2), (-4.3, -4.0), (-4.2, -9.6), (-6.2, -13.6), (-6.6, -18.0), (-6.4, -23.0)),
@@ -61,7 +62,7 @@ def surface(x, y):
 
 
 def ground(a):
-    xs, ys = [-FAR, -NEAR, 14.0, 19.6, -12.2, -3.2, -0.4, QUARRY[0], QUARRY[0] + SLOPE, QUARRY[2] - SLOPE, QUARRY[2]], [NEAR, FAR, -19.6, -14.0, 0.4, 3.2, 12.7, QUARRY[1], QUARRY[1] + SLOPE, QUARRY[3] - SLOPE, QUARRY[3]]
+    xs, ys = [-FAR, -NEAR, 14.0, 19.6, -12.2, -3.9, 0.3, QUARRY[0], QUARRY[0] + SLOPE, QUARRY[2] - SLOPE, QUARRY[2]], [NEAR, FAR, -19.6, -14.0, 0.4, 3.2, 12.7, QUARRY[1], QUARRY[1] + SLOPE, QUARRY[3] - SLOPE, QUARRY[3]]
     edges = lambda values: [v + e for v in values for e in (-0.02, 0.02)]
     with a.node("ground"):
         land(a, (-HALF, -HALF, HALF, HALF), height, surface, (edges(xs), edges(ys)))
@@ -83,7 +84,7 @@ def crevasse(a):
     o, i = FAR + 0.2, NEAR - 0.2
     cliff([(-o, -19.6), (-o, o + 0.2)], surf="ROCK")
     cliff([(-o, o), (19.6, o)])
-    cliff([(-i, -19.6), (-i, i), (19.6, i)], [(19.6 + 1.8, 2.8), (19.6 + i + i - 1.8, 2.8)])
+    cliff([(-i, -19.6), (-i, i), (19.6, i)], [(19.6 + 1.8, 2.8), (19.6 + i + i - 1.8, 4.2)])
     for x0, x1, y0, y1, up in RAMPS[2:]:
         for way in ([((x0, y0 - 0.2), (x1, y0 - 0.2)), ((x0, y1 + 0.2), (x1, y1 + 0.2))] if up == "e" else [((x0 - 0.2, y0), (x0 - 0.2, y1)), ((x1 + 0.2, y0), (x1 + 0.2, y1))]):
             cliff(way)
@@ -99,8 +100,9 @@ def crevasse(a):
         glacier.passage(a, place(NEAR - 0.1), place(FAR + 0.2), -DEPTH - 0.05, 3.5, ((FAR - NEAR) / 2 + 0.1 + below, 2.0, 2.5), surf)
         glacier.passage(a, place(FAR + 0.1), place(HALF), -0.1, 3.5, (1.8 + beside, 2.1, 3.0), surf)
     for x, y in FALLEN:
-        polar.pinnacles(a, (x, y - 0.4), (x, y + 0.4), DEPTH + 2.4, 1.5, -DEPTH - 0.1, surf="DEEP")
+        polar.pinnacles(a, (x, y - 0.4), (x, y + 0.4), DEPTH + 2.4, 1.5, -DEPTH - 0.1)
     expedition.dropped(a, -19.8, 8.2, -DEPTH)
+    expedition.fence(a, *FENCE, height)
 
 
 def rim(a):
@@ -110,6 +112,7 @@ def rim(a):
     corners = [(-e, -e), (e, -e), (e, e), (-e, e)]
     for k, (p, q) in enumerate(zip(corners, corners[1:] + corners[:1])):
         m.wall(a, ("ICE", "ICE", "DEEP", "ROCK")[k], [p, q], 6, 2.0, -0.5, [m.arch(GATE + e, 2.9, 3.4)] if k == 1 else (), top=rough(5.0, k), taper=1.0, bevel=0, grid=1.5)
+        glacier.crest(a, p, q, lambda s, top=rough(5.0, k): top(s) - 0.5, 1.0)
     n = HALF - 0.4
     for start, end in (((-n, -n), (n, -n)), ((n, -n), (n, GATE - 2.6)), ((n, n), (-n, n)), ((-n, n), (-n, -n))):
         trails.drifted(a, "FLOOR", start, end, height)

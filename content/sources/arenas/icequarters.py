@@ -9,7 +9,7 @@ FIND, CORES = (-7.3, 8.4, -1.3, 8.4), (-8.6, 10.9, -8.6, 15.3)
 # the chequered field: how far apart its blocks are, columns, rows; which are piled up
 PITCH, COLUMNS, ROWS = (2.7, 2.55), 6, 4
 PILED = ((0, 0), (1, 3), (2, 2), (3, 3), (4, 2), (5, 1), (5, 3))
-FLOES = ((22.5, -9.6, 22.5, -7.6), (9.2, 1.2, 10.6, 2.4))              # where the pool has pushed up its own ice
+FLOES = ((22.5, -9.6, 22.5, -7.6), (9.2, 1.2, 10.6, 2.4), (16.4, -0.5, 18.2, -1.1))              # where the pool has pushed up its own ice
 DOME = (19.0, -18.6)
 
 
@@ -35,7 +35,7 @@ def dig(a):
     polar.container(a, -12.6, 10.8, 0, 0, "blue", through=True)
     things.lantern(a, -12.6, 10.8, 2.2, "#ff9c60", 300, 0.1)
     expedition.derrick(a, -12.6, 10.8, 2.6)
-    for x, yaw in ((-3.9, -12), (0.4, -40)):
+    for x, yaw in ((-4.6, -12), (1.0, -40)):
         expedition.spotlight(a, x, 12.8, yaw)
     for x, y, yaw in ((-7.3, 12.4, 8), (-10.2, 15.4, 4)):
         things.crate(a, x, y, 0.05, 1.1, yaw, "cargo_bone")
@@ -78,34 +78,34 @@ def shelters(a):
 def wreck(a):
     """The east: a freight plane, and those who got out of it."""
     polar.plane(a, 15.2, 4.4, 82)
-    expedition.brazier(a, 16.6, 0.9)
-    expedition.seats(a, 15.0, 0.3, 150)
+    expedition.brazier(a, 17.3, 1.0)
+    expedition.seats(a, 14.2, -0.9, 150)
     with a.at(18.0, 2.0, 0.02, 10) as g:
         fronts.panel(g, "cockpit", 1.8, 0.9, 0.3, 0.03, (0, 0, 0), (-25, 0, 0))
     for turn in (45, -45):                                   # a cross of cloth, to be seen from the air
         a.model(18.4, -8.2).box("orange", (3.4, 0.5, 0.02), (18.4, -8.2, 0.012), (0, 0, turn + 12), bevel=0)
     expedition.fishing(a, 13.6, -8.8, 25)
-    for x, y, yaw in ((9.2, -10.4, -40), (21.4, -6.0, 90), (8.45, 1.98, -60)):
+    for x, y, yaw in ((9.2, -10.4, -40), (22.8, -6.3, 90), (8.45, 1.98, -60)):
         things.post(a, x, y, 0, 1.9, 0.05, "orange")
         fronts.board(a, "thin_ice", x, y, 1.1, yaw, 0.8, 0.8, 0.12, 0.02, both=True)
     for x0, y0, x1, y1 in FLOES:
         glacier.floes(a, (x0, y0), (x1, y1))
     polar.shed(a, 22.2, -3.4, 80, "green")
     polar.shed(a, 8.6, -9.4, -40, "yellow")
-    a.mark("flicker", 15.6, 2.4, 1.6)
+    a.mark("flicker", 15.5, 4.4, 2.0)
 
 
 def landing(a):
     """The north-east: what the ship has brought, and what nobody has carried away yet."""
     polar.container(a, 19.0, 11.4, 0, 0, "red", through=True)
     things.lantern(a, 19.0, 11.4, 2.2, "#ff9c60", 130, 0.1)
-    polar.container(a, 11.2, 11.8, 0, 0, "teal")
-    polar.container(a, 11.2, 11.6, 2.6, 7, "yellow", long=4.2)
-    polar.lifeboat(a, 15.45, 13.0, 82)
+    polar.container(a, 10.6, 11.8, 0, 0, "teal")
+    polar.container(a, 10.6, 11.6, 2.6, 7, "yellow", long=4.2)
+    polar.lifeboat(a, 15.4, 13.0, 82)
     expedition.cases(a, (20.5, 7.6), (21.9, 7.6), ("cargo_fish", "cargo_orange"))
     works.forklift(a, 22.4, 12.8, 200)
     works.pallet(a, 8.9, 16.4, 0.04, 4, "sacks", 1.1)
-    works.mast(a, 13.4, 15.0, 5.2, 300, (0.7, 0))
+    works.mast(a, 12.1, 8.8, 5.2, 300, (0.7, 0))
 
 
 def radar(a):

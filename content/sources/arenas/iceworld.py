@@ -29,7 +29,7 @@ def cover(a):
         m.block(a, "TRIM", (x, y, -0.1), (wide, long, high), yaw, bevel=0.14)
         polar.drift(a, x, y, (wide * 0.95, long * 0.9, 0.5), yaw, high - 0.04)
     for x0, y0, x1, y1 in RIDGES:
-        polar.pinnacles(a, (x0, y0), (x1, y1), surf="ICE" if x0 < -16.5 else "DEEP")
+        polar.pinnacles(a, (x0, y0), (x1, y1))
     for x0, y0, x1, y1 in CARGO:
         expedition.cases(a, (x0, y0), (x1, y1))
     for start, end, papers in SNOW_WALLS:
@@ -44,13 +44,13 @@ def cover(a):
 def furniture(a):
     things.crate(a, -10.3, 6.3, 0.05, 1.2, 2, "cargo_teal")
     crawler(a, 8.3, -11.0, 240)
-    for x, y in ((22.3, -4.0), (10.8, 2.9), (7.9, -8.4), (15.9, -13.0), (20.7, -10.2)):        # flags mark the way round the pool
+    for x, y in ((22.0, -7.0), (10.8, 2.9), (7.9, -8.4), (15.9, -13.0), (20.7, -10.2)):        # flags mark the way round the pool
         flag(a, x, y, "orange")
     for y in (-18.2, -12.9, -1.2, 10.4, 19.6):                       # blue ones along the western way round
         flag(a, -23.1, y, "blue")
     for x in (-18.8, -14.4, 0.4, 5.4, 16.8, 20.2):                    # red ones along the northern
         flag(a, x, 23.1, "red")
-    for x, y in ((9.4, 9.6), (-9.9, 8.4), (5.4, -9.2), (-8.0, -3.6), (22.6, 8.8), (-22.1, -17.6), (-22.2, 15.8)):
+    for x, y in ((8.9, 8.9), (-9.9, 8.4), (5.4, -9.2), (-8.0, -3.6), (22.6, 8.8), (-22.1, -17.6), (-22.2, 15.8)):
         lamp(a, x, y)
     for x, y in ((-23.0, 18.0), (14.9, 23.0), (23.0, 4.9), (-23.0, -17.4), (4.6, 22.6), (-16.4, -22.4)):
         nature.pine(a, x, y, 0, a.rng.uniform(3.6, 5.2))
@@ -58,15 +58,15 @@ def furniture(a):
 
 def flag(a, x, y, cell):
     g, z = a.model(x, y), height(x, y)
-    g.rod(cell, (x, y, z), (x, y, z + 1.7), 0.03, sides=4, caps=False)
-    g.sheet(cell, [(x, y, z + 1.7), (x + 0.55, y + 0.1, z + 1.55), (x + 0.5, y + 0.1, z + 1.4), (x, y, z + 1.25)], 1, 1, thick=0.01)
+    g.rod(cell, (x, y, z), (x, y, z + 2.3), 0.035, sides=4, caps=False)
+    g.sheet(cell, [(x, y, z + 2.3), (x + 0.85, y + 0.14, z + 2.1), (x + 0.8, y + 0.14, z + 1.85), (x, y, z + 1.65)], 1, 1, thick=0.01)
 
 
 def loose(a):
     """Places for what explodes, breaks and is found."""
     for x, y in ((-3.4, -19.6), (13.6, -11.4), (-12.95, 6.3), (18.6, 6.6), (6.4, 10.3)):
         a.mark("barrel", x, y, height(x, y))
-    for x, y in ((-2.4, -15.4), (14.8, -20.6), (14.2, -17.0), (-13.4, -1.5), (-8.9, -6.7), (8.9, -0.9), (-13.6, 14.8), (9.3, 13.6)):
+    for x, y in ((-2.4, -15.4), (14.8, -20.6), (14.2, -17.0), (-13.4, -1.5), (-8.9, -6.7), (8.9, -0.9), (-13.6, 14.8), (8.8, 13.0)):
         a.mark("crate", x, y, height(x, y), a.rng.uniform(0, 90))
     for x, y in ((14.6, -4.4), (-18.8, -22.0), (0.0, -1.6), (20.2, 21.9)):
         a.mark("gift", x, y, height(x, y))

@@ -6,7 +6,7 @@ WIDTH = 1536
 
 # colour and strength of the light from the sky, colours of the panorama
 SHADE = dict(
-    iceworld=("#84b0fa", 0.64, dict(zenith="#2c5c9c", horizon="#9cc8e4", haze="#dce9f6", cover=0.22, cloud=("#b4c6dc", "#dce8f2", "#ffffff"))),
+    iceworld=("#9cbdf4", 0.70, dict(zenith="#2c5c9c", horizon="#9cc8e4", haze="#dce9f6", cover=0.22, cloud=("#b4c6dc", "#dce8f2", "#ffffff"))),
     darkcity=("#8088c8", 2.4, dict(zenith="#07070f", horizon="#1c1838", haze="#3a2450", cover=0.45, cloud=("#141228", "#2c2048", "#4a2c66"))),
     industrial=("#ccd4dc", 1.25, dict(zenith="#8494a4", horizon="#b8c4cc", haze="#ccd2d6", cover=0.7, cloud=("#9aa6b0", "#c4ccd2", "#eef2f4"))),
     oilfactory=("#d4acac", 1.05, dict(zenith="#3c4c84", horizon="#e8926c", haze="#f8c478", cover=0.30, cloud=("#7c5878", "#d88070", "#ffd8a0"))),

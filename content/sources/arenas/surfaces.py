@@ -3,7 +3,7 @@
 A painter takes the number of pixels and gives (colours, height). Names in capitals are used as they stand by the building set.
 """
 from artkit import paint as P
-from . import decor, foundrygrounds, foundrymurals, harbourfronts, harbourgrounds, harbourmarks, homefronts, nightfronts, nightpapers, polarfronts, reliefs, templemurals, worksfronts
+from . import decor, foundrygrounds, foundrymurals, harbourfronts, harbourgrounds, harbourmarks, homefronts, nightfronts, nightpapers, polarfronts, polargrounds, reliefs, templemurals, worksfronts
 
 GLOW, CLEAR = TWINS = "_GLOW", "_CLEAR"      # end the names of a surface's twins with the same picture: one shines, through the other one sees
 
@@ -15,83 +15,6 @@ def of(arena):
 def sizes(arena):
     """{surface: metres a tile} of all that an arena may use."""
     return {name + twin: size for owner in ("arena", arena) for name, (_, size) in ALL[owner].items() for twin in ("", *TWINS)}
-
-
-def _ice(n, colours=("#3f82b4", "#74b4d8", "#a4d4ec", "#dcf2fa")):
-    """Old ice: layers of many winters, facets where it broke, white cracks."""
-    import numpy as np
-    d, who = P.cells(n, 11, 5, 0.95)
-    tone = np.random.default_rng(4).random(who.max() + 1)[who]
-    big, fine = P.noise(n, 3, 8), P.noise(n, 18, 9, 1.9)
-    layers = 0.5 + 0.5 * np.sin(2 * np.pi * (np.mgrid[0:n, 0:n][0] / n * 5 + 0.9 * big + 0.25 * tone))
-    colour = P.ramp(np.clip(0.12 + 0.42 * tone + 0.26 * layers + 0.30 * (fine - 0.5) + 0.30 * (big - 0.3), 0, 1), *colours)
-    crack = 1 - P.smooth(0.012, 0.05, d + 0.03 * (fine - 0.5))
-    height = 0.9 * P.smooth(0, 0.35, d) + 0.5 * tone + 0.2 * layers
-    return P.shade(P.mix(colour, P.rgb("#f2fbff"), 0.4 * crack), height, 2.0, 0.35), height
-
-
-def _sawn(n):
-    """The floor of the quarry: grooves of the saw, squares where blocks were taken, fresh snow."""
-    import numpy as np
-    y, x = np.mgrid[0:n, 0:n] / n
-    big, fine = P.noise(n, 3, 21), P.noise(n, 16, 22, 1.9)
-    which = (x * 2).astype(int) + 2 * (y * 2).astype(int)
-    tone = np.array([0.1, 0.55, 0.42, 0.0])[which]
-    along = np.where((which == 0) | (which == 3), x, y)
-    strokes = 0.5 + 0.5 * np.sin(2 * np.pi * (along * 24 + 0.4 * big))
-    joint = P.smooth(0.016, 0.006, np.minimum(np.abs((x * 2 + 0.5) % 1 - 0.5), np.abs((y * 2 + 0.5) % 1 - 0.5)) / 2)
-    colour = P.ramp(np.clip(0.15 + 0.45 * tone + 0.4 * (big - 0.3) + 0.2 * (fine - 0.5) + 0.06 * strokes, 0, 1), "#3f86a8", "#66aecb", "#96d2e4", "#c4ecf4")
-    height = 0.12 * strokes + 0.1 * fine + 0.3 * tone - 0.5 * joint
-    return P.moss((P.shade(P.mix(colour, P.rgb("#2c6c90"), 0.55 * joint), height, 1.6, 0.3), height), ("#dce6f0", "#eef3f8"), 0.3, 6, snow=True)
-
-
-def _cube(n):
-    """A side of a block of ice: white where the frost creeps in from its edges, clear and blue inside."""
-    import numpy as np
-    y, x = np.mgrid[0:n, 0:n] / n
-    big, fine = P.noise(n, 4, 31), P.noise(n, 18, 32, 1.8)
-    edge = np.minimum(np.minimum(x, 1 - x), np.minimum(y, 1 - y))
-    frost = P.smooth(0.17, 0.0, edge + 0.14 * (fine - 0.5) + 0.10 * (big - 0.5))
-    plume = P.smooth(0.56, 0.80, P.noise(n, 5, 33, 1.7, (1.0, 0.45))) * P.smooth(0.0, 0.25, edge)
-    d, who = P.cells(n, 9, 36, 0.95)
-    tone = np.random.default_rng(5).random(who.max() + 1)[who]
-    crack = P.smooth(0.03, 0.0, d + 0.06 * (fine - 0.5)) * P.smooth(0.05, 0.2, edge)
-    bubbles = P.smooth(0.76, 0.84, P.noise(n, 30, 35, 1.2)) * P.smooth(0.1, 0.3, edge)
-    colour = P.ramp(np.clip(0.10 + 0.28 * tone + 0.45 * big * (1 - y * 0.4), 0, 1), "#2f8fb8", "#58bcd6", "#98e0ea")
-    white = np.clip(0.95 * frost + 0.45 * plume + 0.5 * crack + 0.5 * bubbles, 0, 1)
-    return P.shade(P.mix(colour, P.rgb("#eef9fc"), white), 0.3 * frost + 0.2 * tone + 0.1 * fine, 1.6, 0.3), white
-
-
-SNOW = ("#b2c2d8", "#d2dee9", "#ecf1f5")
-
-
-def _pressed(n, mask):
-    """What something has pressed into snow: blue in the print, bright at its rim, and nothing where the snow is whole."""
-    import numpy as np
-    colour, height = P.sand(n, SNOW, seed=7, ripples=0.2, pebbles=0)
-    cover = np.clip(mask * 0.8 + 0.55 * P.smooth(0.02, 0.35, P.blur(mask, n / 90)) * (1 - mask), 0, 1)
-    return np.concatenate([P.shade(P.mix(colour, colour * P.rgb("#7c9ccc"), mask), height - 0.7 * mask, 2.2, 0.4), cover[..., None]], -1), None
-
-
-def _tracks(n):
-    """One belt of a crawler."""
-    import numpy as np
-    y, x = np.mgrid[0:n, 0:n] / n
-    belt = P.smooth(0.47, 0.41, np.abs(x - 0.5))
-    cleat = P.smooth(0.30, 0.20, np.abs((y * 4 + np.abs(x - 0.5) * 1.6) % 1 - 0.5))
-    return _pressed(n, belt * (0.35 + 0.65 * cleat))
-
-
-def _steps(n):
-    """Two people went there, and one came back."""
-    import numpy as np
-    y, x = np.mgrid[0:n, 0:n] / n
-    prints = np.zeros((n, n))
-    for px, py, way in ((0.20, 0.08, 1), (0.36, 0.33, 1), (0.20, 0.58, 1), (0.36, 0.83, 1), (0.64, 0.20, -1), (0.80, 0.45, -1), (0.64, 0.70, -1), (0.80, 0.95, -1)):
-        down = (y - py + 0.5) % 1 - 0.5
-        sole, heel = np.hypot((x - px) / 0.065, (down - 0.025 * way) / 0.055), np.hypot((x - px) / 0.05, (down + 0.055 * way) / 0.032)
-        prints = np.maximum(prints, P.smooth(1.1, 0.85, np.minimum(sole, heel)))
-    return _pressed(n, prints)
 
 
 def _rug(n):
@@ -220,15 +143,16 @@ ALL = dict(
         HOME=(lambda n: (homefronts.picture(), None), 1.0),
     ),
     iceworld=dict(
-        FLOOR=(lambda n: P.sand(n, SNOW, seed=7, ripples=0.5, pebbles=0), 5.0),
-        TRACKS=(_tracks, 1.0),
-        STEPS=(_steps, 1.0),
-        ICE=(_ice, 5.0),
-        DEEP=(lambda n: _ice(n, ("#145c7c", "#2c8ca0", "#62bcc0", "#b8ece4")), 5.0),
-        SAWN=(_sawn, 5.1),
-        CUBE=(_cube, 1.0),
+        FLOOR=(polargrounds.snow, 5.0),
+        TRACKS=(polargrounds.tracks, 1.0),
+        STEPS=(polargrounds.steps, 1.0),
+        ICE=(polargrounds.ice, 5.0),
+        DEEP=(lambda n: polargrounds.ice(n, ("#3f90a8", "#6cb8c4", "#9cd8d8", "#d4f2ee"), 15), 5.0),
+        FACET=(polargrounds.facet, 1.0),
+        CUBE=(polargrounds.cube, 1.0),
+        SAWN=(polargrounds.quarry, 5.1),
         POOL=(lambda n: P.flagstones(n, 26, ("#6fb0d0", "#8fcce4", "#b4e2f0"), seed=11, gap="#dff4fb"), 7.0),
-        TRIM=(lambda n: P.bricks(n, 4, 3, ("#86b8d4", "#a8d2e6", "#cceaf6"), mortar="#e4f2fa", seed=3, gap=0.05), 3.6),
+        TRIM=(polargrounds.blocks, 3.6),
         WALL=(lambda n: P.panels(n, 4, 2, ("#b4480c", "#d8641a", "#ee8232"), seed=4, wear=0.12), 4.8),
         DECK=(lambda n: P.panels(n, 3, 3, ("#4c5a6c", "#64748a", "#8494a8"), seed=6, wear=0.2), 3.6),
         ROCK=(lambda n: P.moss(P.sand(n, ("#4c5668", "#66728a", "#8a98ae"), seed=9, ripples=0, pebbles=2.0), ("#c4d4e8", "#e8f0f8"), 0.45, 5, snow=True), 4.0),

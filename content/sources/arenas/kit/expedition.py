@@ -45,6 +45,19 @@ def snow_wall(a, start, end, papers=()):
     a.solid((x, y, HIGH / 2), (long, THICK, HIGH), (0, 0, yaw))
 
 
+def fence(a, start, end, ground):
+    """Red and white boards along an edge, as high as a man's chest."""
+    x, y, long, yaw = span(start, end)
+    n = round(long / 2.4)
+    for k in range(n):
+        px, py = turned(x, y, yaw, (k + 0.5) * long / n - long / 2, 0)
+        fronts.board(a, "barrier", px, py, ground(px, py) + 0.45, yaw, long / n - 0.1, 0.6, 0.08, both=True)
+    for k in range(n + 1):
+        px, py = turned(x, y, yaw, k * long / n - long / 2, 0)
+        things.post(a, px, py, ground(px, py), 1.25, 0.06, "orange")
+    a.solid((x, y, ground(x, y) + 0.6), (long, 0.16, 1.3), (0, 0, yaw))
+
+
 def find(a, start, end):
     """A block sawn out of the glacier, with what stands in it."""
     x, y, long, yaw = span(start, end)

@@ -25,6 +25,21 @@ def passage(a, start, end, z, crown, hole, surf="DEEP", thick=1.1):
         polar.drift(a, *at(along, 0), (1.5, thick * 0.95, 0.6), yaw, z + high(along) - 0.16)
 
 
+def crest(a, start, end, high, wide):
+    """Snow on the crown of a wall, hanging over its edges. high = its height at a distance from the start."""
+    (ax, ay), (bx, by) = start, end
+    long = hypot(bx - ax, by - ay)
+    dx, dy, n = (bx - ax) / long, (by - ay) / long, round(long / 1.6)
+    rows, bm = [], bmesh.new()
+    for k in range(n + 1):
+        s, hang = long * k / n, a.rng.uniform(0.15, 0.6)
+        rows.append([bm.verts.new((ax + dx * s - dy * q, ay + dy * s + dx * q, high(s) + h)) for q, h in ((wide / 2 + 0.12, -hang), (wide * 0.36, 0.24), (-wide * 0.5, 0.12))])
+    for p, q in zip(rows, rows[1:]):
+        for i in (0, 1):
+            bm.faces.new((p[i + 1], q[i + 1], q[i], p[i]))
+    a.model((ax + bx) / 2, (ay + by) / 2).add(bm, "FLOOR", m.place())
+
+
 def floes(a, start, end, high=2.6):
     """Slabs of a frozen lake that have pushed each other up. Nobody looks over them."""
     x, y, long, yaw = expedition.span(start, end)
