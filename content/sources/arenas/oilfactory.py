@@ -1,8 +1,8 @@
 """An oil harbour in the last light: four tanks round a pump, pipes above the yard, a quay along the open sea."""
-from math import cos, pi, sin
+from math import atan2, cos, degrees, pi, sin
 from weapons.gear import ATLAS
 from . import puddles, surfaces
-from .kit import dock, fronts, gates, harbour, masonry as m, things, works
+from .kit import dock, fronts, gates, harbour, masonry as m, tankyard, things, works
 from .kit.harbour import SEA
 from .kit.land import land
 from .kit.site import Site
@@ -13,7 +13,10 @@ X, Y = 35.0, 27.5
 QUAY = -17.2                        # where the yard ends and the quay begins; the sea lies south of it
 EDGE = -24.5
 GATE = 12.0
-TANKS = ((-14.6, 6.6, 4.2, "one", -90), (-4.2, 13.4, 4.2, "two", 0), (6.2, 6.6, 4.2, "three", 90), (-4.2, -0.8, 3.4, "four", 0))
+SIDEWAYS = -1.4                     # where the pipe bridge's second way up meets it
+PUMP = (-4.2, 6.2)
+# x, y, radius, number, the colour of all that belongs to it, where its valves are
+TANKS = ((-14.6, 6.6, 4.2, "one", "teal", (100, 166)), (-4.2, 13.4, 4.2, "two", "orange", (72,)), (6.2, 6.6, 4.2, "three", "blue", (18, 300)), (-4.2, -0.8, 3.4, "four", "red", (222,)))
 TORCH = (26.0, -9.5)
 # what lies on the ground, the first that holds a place: (surface, x0, y0, x1, y1)
 GROUNDS = (
@@ -22,7 +25,7 @@ GROUNDS = (
     ("FLOOR", 22.8, -13.6, 29.2, -7.2), ("ROAD", -X, 9.0, -23.2, 15.0), ("ROAD", -23.2, -4.6, -19.4, 20.4), ("ROAD", -19.4, 17.8, 9.2, 20.4), ("ROAD", 15.8, QUAY, 19.6, 10.4),
     ("ROAD", -9.4, -16.4, 12.4, -14.8), ("PAVING", -X, EDGE, X, Y),
 )
-PUDDLES = ((-21.3, 7.6, 1.3, 75), (-30.2, 12.3, 1.2, 10), (-8.6, 19.0, 1.3, 5), (17.6, -8.4, 1.4, 85), (17.7, 3.6, 1.1, 95), (-9.0, 4.4, 1.0, 40), (9.0, 12.4, 1.1, 60), (31.6, -6.8, 1.0, 30))
+PUDDLES = ((-21.3, 7.6, 1.3, 75), (-30.2, 12.3, 1.2, 10), (-8.6, 19.0, 1.3, 5), (17.6, -8.4, 1.4, 85), (18.2, 6.2, 1.1, 95), (-9.0, 4.4, 1.0, 40), (9.0, 12.4, 1.1, 60), (31.6, -6.8, 1.0, 30))
 
 
 def way(s, wide=2.6, high=3.0):
@@ -73,7 +76,7 @@ def traces(a):
     for y in (-23.3, -18.3):
         for x0, x1 in ((-18.2, 3.2), (6.0, 12.4), (14.4, 20.8), (23.6, X - 0.5)):
             works.rail(a, (x0, y), (x1, y))
-    for x in (16.9, 18.4):                                       # wagons once went to the ships here
+    for x in (17.5, 18.9):                                       # wagons once went to the ships here
         works.rail(a, (x, 10.2), (x, -15.6))
     for start, end in (((-33.6, 9.6), (-26.4, 9.6)), ((-33.6, 14.4), (-26.4, 14.4)), ((17.4, 11.2), (34.0, 11.2)), ((-23.0, -16.0), (-33.8, -16.0)),
                        ((22.9, -13.4), (29.1, -13.4)), ((29.1, -13.4), (29.1, -7.4)), ((29.1, -7.4), (22.9, -7.4)), ((22.9, -7.4), (22.9, -13.4))):
@@ -118,16 +121,31 @@ GROUND_MARKS = dict(
 )
 
 
+def tank(a, x, y, r, high, number, paint, face, valves):
+    """Its number looks to face and the other way; its foot and its pipes have its colour, so that one knows where one is."""
+    works.silo(a, x, y, r, high, band=paint, number=number, face=face, bevel=0, fine=False)
+    a.model(x, y).lathe(paint, [(r + 0.03, 0.34), (r + 0.03, 0.8)], (x, y, 0), sides=20, caps=False)
+    t = (face + 90) * pi / 180
+    with a.at(x + cos(t) * (r + 0.09), y + sin(t) * (r + 0.09), 0, face + 180) as g:
+        fronts.paper(g, number, 1.5, 1.5 if number == "drop" else 2.2, (0, 0, 2.5))
+    for way in valves:
+        tankyard.outlet(a, x, y, r, way, paint)
+
+
 def circle(a):
     """Four tanks round the pump."""
-    for x, y, r, number, face in TANKS:
-        works.silo(a, x, y, r, 7.2, number=number, face=face, bevel=0)
-        dock.ring(a, x, y, r + 0.75)
-    x, y = -4.2, 6.2
+    x, y = PUMP
+    for tx, ty, r, number, paint, valves in TANKS:
+        inwards = degrees(atan2(y - ty, x - tx))
+        tank(a, tx, ty, r, 7.2, number, paint, inwards + 90, valves)
+        dock.ring(a, tx, ty, r + 0.75)
+        c, s = cos(inwards * pi / 180), sin(inwards * pi / 180)
+        tankyard.overhead(a, (tx + c * (r - 0.1), ty + s * (r - 0.1)), (x, y), 4.7, (paint,), 0.24)
+    a.model(x, y).lathe("gunmetal", [(0.5, 4.3), (0.75, 4.4), (0.75, 5.0), (0.4, 5.3)], (x, y, 0), sides=10)
     with a.at(x, y, 0, 45) as g:
         g.box("concrete", (2.6, 2.6, 0.2), (0, 0, 0.1), bevel=0.03)
         g.box("bluesteel", (1.5, 1.5, 1.3), (0, 0, 0.75), bevel=0.08)
-        g.rod("steel", (0, 0, 1.3), (0, 0, 2.9), 0.3, 0.22, sides=8)
+        g.rod("steel", (0, 0, 1.3), (0, 0, 4.5), 0.3, 0.26, sides=8, caps=False)
         g.lathe("red", [(0.8, -0.05), (0.9, -0.05), (0.9, 0.06), (0.8, 0.06), (0.8, -0.05)], (0, 0, 2.1), sides=14, caps=False)
         for k in range(4):
             c, s = cos(k * pi / 2), sin(k * pi / 2)
@@ -147,7 +165,9 @@ def circle(a):
 def pipe_bridge(a):
     """A narrow way beside the great pipes, from the pump house to the quay. They cover it from the east but for the middle, where they run below."""
     x, low, high = 13.4, -7.0, 4.0
-    catwalk(a, "DECK", (x, -18.6), (x, 15.9), BRIDGE, 1.8)
+    catwalk(a, "DECK", (x, -18.6), (x, SIDEWAYS - 0.85), BRIDGE, 1.8)
+    catwalk(a, "DECK", (x, SIDEWAYS - 0.85), (x, SIDEWAYS + 0.85), BRIDGE, 1.8, rails=(-1,))
+    catwalk(a, "DECK", (x, SIDEWAYS + 0.85), (x, 15.9), BRIDGE, 1.8)
     catwalk(a, "DECK", (x, 15.9), (x, 17.65), BRIDGE, 1.8, rails=(-1,))                             # the corner towards the pump house
     side = x + 1.3
     for y0, y1 in ((EDGE + 0.6, low), (high, 15.6), (18.0, Y)):
@@ -180,6 +200,23 @@ def pipe_bridge(a):
             fronts.paper(a.model(x, y), "drop", 1.4, 1.4, (x + 1.3 + s * 0.07, y, BRIDGE + 1.8), (0, 0, s * 90))
     for px, py, sx, sy in ((x, 17.75, 1.9, 0.1), (x + 1.0, 18.0, 0.1, 0.6)):
         m.block(a, "SHEET", (px, py, BRIDGE - 0.7), (sx, sy, 2.4), bevel=0)
+
+
+def side_stairs(a, x=16.5):
+    """Up to the middle of the bridge from the wagons' tracks, over the pipes that run below it."""
+    wide, run, end = 1.4, 4.9, SIDEWAYS + 0.85
+    catwalk(a, "DECK", (14.3, SIDEWAYS), (x + wide / 2, SIDEWAYS), BRIDGE, 1.7, rails=(-1,))
+    m.stairs(a, "DECK", (x, end + run, 0), 180, wide, BRIDGE, run, 14, bevel=0)
+    for k in range(1, 5):                                        # nobody gets below it
+        a.solid((x, end + run * (0.9 - k / 5), BRIDGE * k / 10), (wide, run / 5, BRIDGE * k / 5))
+    for h in (0.5, 0.98):
+        a.model(x, end).rod("yellow", (x + wide / 2, end, BRIDGE + h), (x + wide / 2, end + run, h), 0.035, sides=5)
+    for k in range(4):
+        z = BRIDGE * (1 - k / 3)
+        a.model(x, end).rod("yellow", (x + wide / 2, end + run * k / 3, z - 0.1), (x + wide / 2, end + run * k / 3, z + 1.0), 0.035, sides=5)
+    m.block(a, "SHEET", (x + wide / 2 + 0.05, SIDEWAYS, BRIDGE), (0.08, 1.8, 1.7), bevel=0)
+    m.block(a, "SHEET", (15.7, SIDEWAYS - 0.9, BRIDGE), (3.0, 0.08, 1.7), bevel=0)
+    m.block(a, "TRIM", (x + wide / 2 - 0.2, SIDEWAYS - 0.6, 0), (0.3, 0.3, BRIDGE - 0.14), bevel=0)
 
 
 def tower(a, x, y):
@@ -215,8 +252,9 @@ def tower(a, x, y):
 
 def west(a):
     """The gate between the two greatest tanks, a guard's hut before it."""
-    works.silo(a, -29.4, 21.9, 5.4, 9.4, number="drop", face=45, bevel=0)
-    works.silo(a, -29.6, 2.0, 5.2, 9.4, number="drop", face=110, bevel=0)
+    tank(a, -29.4, 21.9, 5.4, 9.4, "drop", "green", 45, (344,))
+    tank(a, -29.6, 2.0, 5.2, 9.4, "drop", "yellow", 110, (350,))
+    tankyard.overhead(a, (-26.6, 6.0), (-18.7, 6.0), 5.6, ("yellow", "teal"))
     x0, y0, x1, y1 = -24.6, 12.6, -21.2, 15.8
     m.block(a, "BAND", ((x0 + x1) / 2, (y0 + y1) / 2, 0), (x1 - x0, y1 - y0, 2.9), bevel=0.05)
     m.block(a, "TRIM", ((x0 + x1) / 2, (y0 + y1) / 2, 2.9), (x1 - x0 + 0.9, y1 - y0 + 0.9, 0.22), bevel=0.05)
@@ -256,7 +294,7 @@ def quay(a):
         harbour.tanker(a, 25.0, -29.4)
     for x in (15.4, 17.0, 18.6):
         harbour.hose(a, (x, EDGE + 0.2, 1.0), (x + 3.2, -28.0, 2.6), 2.2)
-    for x, y, z, yaw in ((-22.9, EDGE + 0.1, 2.25, 160), (4.9, EDGE + 0.1, 2.8, 30), (16.3, EDGE + 0.1, 2.8, 200), (27.0, EDGE + 0.7, 0.76, 250), (-22.0, -21.4, 5.1, 90), (-15.2, -18.2, 2.95, 10), (1.0, 23.2, 5.2, 140)):
+    for x, y, z, yaw in ((-22.9, EDGE + 0.1, 2.25, 160), (16.3, EDGE + 0.1, 2.8, 200), (-22.0, -21.4, 5.1, 90), (1.0, 23.2, 5.2, 140)):
         harbour.gull(a, x, y, z, yaw)
     works.stack(a, 4.6, -21.9, 0, "teal", "orange", sign="drop")
     works.stack(a, -9.2, -20.2, 90, "red", "blue", sign="drop")
@@ -293,9 +331,9 @@ def yard_wall(a, start, end, ways, surf="WALL"):
 def yard(a):
     """Walls of pipes and of concrete part it, so that one burning tank takes no other one along."""
     for start, end, holes in (((-24.3, 4.6), (-18.9, 4.6), (2.7,)), ((-19.8, 20.4), (-19.8, 12.2), (1.7,)), ((1.4, 14.6), (1.4, 20.5), (2.6,)), ((9.4, 27.1), (9.4, 17.2), (2.4, 8.9)),
-                              ((15.4, -14.6), (15.4, 9.4), (1.3, 6.4, 11.0, 20.4)), ((12.4, -16.4), (12.4, -12.6), ()), ((9.6, 19.5), (16.4, 19.5), ()), ((-13.3, -4.4), (-13.3, 2.6), (2.0,)), ((10.2, 8.7), (13.6, 8.7), ()),
-                              ((14.6, 14.4), (18.4, 14.4), ()), ((7.1, 13.0), (7.1, 20.6), ()), ((27.4, 4.3), (32.4, 4.3), ()), ((-24.5, -0.3), (-15.8, -0.3), (4.8,)), ((11.8, -4.5), (15.4, -4.5), ()), ((15.4, -12.1), (19.0, -12.1), ())):
-        works.pipe_wall(a, start, end, holes=holes, valves=1 if len(holes) == 1 else 0)
+                              ((15.4, -14.6), (15.4, 9.4), (1.3, 6.4, 11.0, 20.4)), ((12.4, -16.4), (12.4, -12.6), ()), ((9.6, 19.5), (16.4, 19.5), ()), ((-13.3, -4.4), (-13.3, 2.6), (2.0,)), 
+                              ((14.6, 14.4), (18.4, 14.4), ()), ((7.1, 13.0), (7.1, 20.6), ()), ((29.6, 4.3), (32.4, 4.3), ()), ((27.2, 7.7), (30.4, 7.7), ()), ((-24.5, -0.3), (-15.8, -0.3), (4.8,)), ((11.8, -4.5), (15.4, -4.5), ()), ((15.4, -12.1), (19.0, -12.1), ())):
+        works.pipe_wall(a, start, end, holes=holes, valves=0)
     yard_wall(a, (17.4, -5.0), (28.3, -5.0), (2.6, 9.4))
     yard_wall(a, (17.2, -16.2), (34.65, -16.2), (3.4, 13.8))
     yard_wall(a, (-18.4, -17.0), (-8.8, -17.0), (6.8,))
@@ -309,23 +347,29 @@ def yard(a):
     works.container(a, 6.0, -11.8, 0, 0, "orange", through=True)
     works.container(a, -6.6, -8.1, 0, 0, "teal", 3.6, sign="drop")
     works.container(a, -20.6, -16.6, 0, 0, "blue", 3.6)
-    for x, y, yaw in ((16.7, 24.9, 0), (-21.0, -6.4, 90), (31.6, -12.6, 90), (8.9, -18.2, 0), (-9.5, 16.4, 0), (-1.4, -20.8, 0), (-16.9, -4.6, 0), (-6.6, 25.1, 0)):
+    for x, y, yaw, motor, pipe in ((12.2, 9.0, 0, "green", "blue"), (4.3, 15.8, 90, "blue", "orange"), (-10.2, 0.0, 90, "orange", "teal"), (25.0, -0.2, 0, "teal", "red")):
+        tankyard.pump_set(a, x, y, yaw, motor, pipe)
+    for x, y, yaw in ((0.8, 11.6, 200),):
+        tankyard.hose(a, x, y, yaw)
+    tankyard.overhead(a, (10.1, 5.4), (20.4, 5.4), 6.7, ("blue", "PIPE"))
+    tankyard.overhead(a, (-2.6, 17.2), (-2.6, 21.2), 5.6, ("orange", "silver"))
+    for x, y, yaw in ((16.7, 24.9, 0), (-21.0, -6.4, 90), (31.6, -12.6, 90), (8.9, -18.2, 0), (-9.5, 16.4, 0), (-1.4, -20.8, 0), (-16.9, -4.6, 0), (-6.6, 25.1, 0), (20.4, -8.0, 0)):
         works.kiosk(a, x, y, yaw, cell=("SHEET", "BAND", "WALL")[round(x) % 3], wires=False)
-    for x, y, r in ((-8.4, -5.6, 0.95), (-10.9, 10.4, 0.9), (0.5, -9.2, 1.0), (19.7, 8.6, 0.95), (-11.3, -3.2, 0.95), (3.2, 10.7, 0.95)):
-        works.silo(a, x, y, r, 4.6, "VESSEL", "white", sides=12, bevel=0)
-    works.silo(a, 8.3, -0.7, 1.2, 6.6, "VESSEL", "white", sides=12, bevel=0)
+    for x, y, r in ((-8.4, -5.6, 0.95), (-10.9, 10.4, 0.9), (0.5, -9.2, 1.0), (19.7, 8.6, 0.95), (-11.3, -3.2, 0.95), (3.2, 10.7, 0.95), (24.6, -2.9, 1.1)):
+        works.silo(a, x, y, r, 4.6, "VESSEL", "white", sides=10, bevel=0, fine=False)
+    works.silo(a, 8.3, -0.7, 1.2, 6.6, "VESSEL", "white", sides=10, bevel=0, fine=False)
     harbour.stack_of_pipes(a, 20.4, -2.6, 90)
-    for x, y, yaw, r in ((26.4, 26.0, 0, 0.9), (10.4, 4.2, 90, 0.75), (-23.0, -15.4, 60, 0.8)):
+    for x, y, yaw, r in ((26.4, 26.0, 0, 0.9), (10.4, 4.2, 90, 0.75)):
         dock.reel(a, x, y, yaw, r)
     works.forklift(a, 9.0, -13.6, 35)
-    for x, y, yaw, load, high in ((8.3, 26.2, 0, "boxes", 1.2), (32.6, 8.2, 6, "boxes", 1.2), (32.8, 6.6, -4, "boxes", 0.8), (18.4, -19.0, 10, "ingots", 0.9), (-25.6, 17.6, 20, "sacks", 0.55), (24.4, -6.0, 0, "boxes", 1.2), (22.8, -6.0, 4, "boxes", 0.9), (28.2, -15.2, 0, "ingots", 0.7)):
+    for x, y, yaw, load, high in ((8.3, 26.2, 0, "boxes", 1.2), (18.4, -19.0, 10, "ingots", 0.9), (-25.6, 17.6, 20, "sacks", 0.55), (24.4, -6.0, 0, "boxes", 1.2), (22.8, -6.0, 4, "boxes", 0.9), (28.2, -15.2, 0, "ingots", 0.7)):
         works.pallet(a, x, y, 0, yaw, load, high)
     works.boards(a, ("valve", 3.9, -6.87, 1.2, 0, 1.0, 1.0), ("gauges", 6.6, -6.87, 1.3, 0, 1.8, 0.7), ("exit", 6.4, -6.33, 1.5, 180, 1.6, 0.8), ("helmet", 2.8, -16.33, 1.3, 180, 0.9, 0.9), ("arrow", 9.6, -16.87, 1.5, 0, 1.5, 0.75), ("ring", 3.4, -16.87, 1.3, 0, 1.0, 1.0),
                  ("fire", 23.4, -4.73, 1.4, 180, 0.9, 0.9), ("tools", 23.4, -5.27, 1.1, 0, 2.4, 1.7), ("anchor", 25.0, -16.47, 0.7, 0, 2.4, 2.4), ("notes", 25.8, -15.93, 1.1, 180, 2.0, 1.5), ("hose", 33.4, -16.47, 1.0, 0, 0.9, 0.9), ("fish", -16.2, -17.27, 1.3, 0, 1.5, 1.0), ("vent", -10.0, -16.73, 1.3, 180, 1.0, 1.0))
     dock.hung_net(a, 1.9, -16.86, 0, 2.4, 1.7)
     for x, y, count in ((33.6, 19.8, 3), (-33.8, -15.0, 3), (21.6, -14.9, 2)):
         for i in range(count):
-            things.barrel(a, x + i % 2 * 0.74, y - i // 2 * 0.74, 0, ("barrel_blue", "barrel_green")[i % 3 == 1])
+            things.barrel(a, x + i % 2 * 0.74, y - i // 2 * 0.74, 0, ("barrel_blue", "barrel_green")[i % 3 == 1], fine=False)
 
 
 def furniture(a):
@@ -333,9 +377,12 @@ def furniture(a):
     for x, y in ((-17.6, 11.6), (-10.4, 2.8), (-1.9, 9.4), (2.2, 1.8), (-11.4, 16.8), (-23.8, 5.6), (-26.6, 15.8), (-19.4, -8.4), (-9.4, -14.0), (-5.2, -11.0), (-3.0, -10.2), (9.6, -7.8), (10.6, 1.6), (16.6, 8.4), (19.3, 1.8),
                  (28.0, 6.4), (33.4, 10.2), (15.0, 21.6), (10.6, 25.8), (-8.6, 24.4), (20.0, -18.0), (27.0, -13.6), (-12.6, -18.6), (1.8, -18.0)):
         a.mark("barrel", x, y)
-    for x, y, yaw in ((-22.0, 10.2, 12), (-15.0, 14.0, 0), (10.6, -10.4, 20), (24.2, 10.2, 5), (21.6, -9.0, 0), (-29.0, -16.0, 8)):
+    for x, y, yaw in ((-22.0, 10.2, 12), (-15.0, 14.0, 0), (10.6, -10.4, 20), (24.2, 10.2, 5), (21.4, -10.9, 0), (-29.0, -16.0, 8)):
         a.mark("crate", x, y, 0, yaw)
-    for x, y, z in ((-15.6, -10.6, 0), (13.4, 7.4, BRIDGE), (23.6, 17.6, 3.5), (-13.0, 23.2, 0), (28.2, -19.9, 0.06), (-16.6, -20.6, 0)):
+    for place in ((TORCH[0], TORCH[1], 18.5), (-15.6, 25.3, 13.8), (21.3, 5.3, 12.2)):
+        a.mark("steam", *place)
+    a.mark("sparks", *TORCH, 17.0)
+    for x, y, z in ((-15.6, -10.6, 0), (TORCH[0] + 1.0, TORCH[1] + 1.0, 6.0), (23.6, 17.6, 3.5), (-13.0, 23.2, 0), (28.2, -19.9, 0.06), (-16.6, -20.6, 0)):
         a.mark("gift", x, y, z + 0.05)
 
 
@@ -349,6 +396,7 @@ def build():
     boiler_house(a)
     loading_rack(a)
     pipe_bridge(a)
+    side_stairs(a)
     pump_house(a)
     harbour.refinery(a)
     customs(a)

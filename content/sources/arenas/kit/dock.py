@@ -73,11 +73,11 @@ def lean_to(a, start, end, out, high=3.3, drop=0.5, surf="SHEET", post="gunmetal
 
 def reel(a, x, y, yaw=0.0, r=0.85, wide=1.1, cell="rubber"):
     """Cable between two discs of planks."""
-    rim = [(r * cos(k * pi / 7), r * sin(k * pi / 7)) for k in range(14)]
+    rim = [(r * cos(k * pi / 6), r * sin(k * pi / 6)) for k in range(12)]
     with a.at(x, y, r, yaw) as g:
         for s in (-1, 1):
-            g.prism("WOOD", rim, 0.1, (s * wide / 2, 0, 0), bevel=0.02)
-            g.lathe("gunmetal", [(0.17, -0.07), (0.17, 0.07)], (s * wide / 2, 0, 0), (0, 90, 0), 8)
+            g.prism("WOOD", rim, 0.1, (s * wide / 2, 0, 0), bevel=0)
+            g.lathe("gunmetal", [(0.17, -0.07), (0.17, 0.07)], (s * wide / 2, 0, 0), (0, 90, 0), 6)
         g.lathe(cell, [(r * 0.72, -wide / 2), (r * 0.72, wide / 2)], (0, 0, 0), (0, 90, 0), 12, caps=False)
     a.solid((x, y, r), (wide + 0.1, 1.7 * r, 2 * r), (0, 0, yaw))
 

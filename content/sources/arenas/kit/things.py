@@ -10,11 +10,11 @@ def crate(a, x, y, z=0.0, size=1.1, yaw=0.0, front="crate"):
     a.solid((x, y, z + size / 2), (size,) * 3, (0, 0, yaw))
 
 
-def barrel(a, x, y, z=0.0, colour="barrel_blue", tipped=False):
+def barrel(a, x, y, z=0.0, colour="barrel_blue", tipped=False, fine=True):
     r, h = 0.34, 1.05
+    shape = [(r, 0), (r, 0.33), (r + 0.02, 0.35), (r, 0.37), (r, 0.70), (r + 0.02, 0.72), (r, 0.74), (r, 1.03), (0.31, h), (0.30, 1.01)] if fine else [(r, 0), (r + 0.02, 0.36), (r + 0.02, 0.72), (r, h)]
     with a.at(x, y, z + (r if tipped else 0), a.rng.uniform(0, 360), lean=(90, 0) if tipped else (0, 0)) as g:
-        g.lathe(colour, [(r, 0), (r, 0.33), (r + 0.02, 0.35), (r, 0.37), (r, 0.70), (r + 0.02, 0.72), (r, 0.74), (r, 1.03), (0.31, h), (0.30, 1.01)], sides=10,
-                at=(0, 0, -h / 2 if tipped else 0))
+        g.lathe(colour, shape, sides=10, at=(0, 0, -h / 2 if tipped else 0))
     if tipped:
         a.solid((x, y, z + r), (0.9, 0.9, 2 * r))
     else:

@@ -4,6 +4,7 @@ import bmesh
 from ..harbourfronts import PAINTS
 from . import fronts, things
 
+POST = 0.2                         # between which pipes lie
 
 def container(a, x, y, z=0.0, yaw=0.0, paint="red", long=5.2, through=False, sign=None):
     """Steel box along its local y. paint: one of the painted fronts "red", "blue", "teal", "orange", or a surface, whose ribs then stand out.
@@ -81,18 +82,19 @@ def pipe_wall(a, start, end, surf="PIPE", high=2.7, holes=(), r=0.26, valves=2):
         px, py, qx, qy = ax + c * s0, ay + s * s0, ax + c * s1, ay + s * s1
         x, y = (px + qx) / 2, (py + qy) / 2
         g = a.model(x, y)
-        for i in range(n):
+        rim = POST / 2 / (s1 - s0)
+        for i in range(n):                                       # they end within the posts
             z = r + 0.06 + i * (2 * r + 0.03)
-            g.rod(surf if i % 3 != 1 else "silver", (px, py, z), (qx, qy, z), r, sides=8)
+            g.rod(surf if i % 3 != 1 else "silver", (px + (qx - px) * rim, py + (qy - py) * rim, z), (qx - (qx - px) * rim, qy - (qy - py) * rim, z), r, sides=8, caps=False)
         for k in range(max(2, round((s1 - s0) / 2.6) + 1)):
             t = k / max(1, round((s1 - s0) / 2.6))
-            t = 0.02 + 0.96 * min(t, 1)
+            t = rim + (1 - 2 * rim) * min(t, 1)
             with a.at(px + (qx - px) * t, py + (qy - py) * t, 0, degrees(way)) as p:
-                p.box("gunmetal", (0.2, 2 * r + 0.22, high + 0.25), (0, 0, high / 2 + 0.1), bevel=0)
+                p.box("gunmetal", (POST, 2 * r + 0.22, high + 0.25), (0, 0, high / 2 + 0.1), bevel=0)
                 p.box("hazard", (0.24, 2 * r + 0.26, 0.35), (0, 0, 0.9), bevel=0)
         for k in range(valves if s1 - s0 > 2 else 0):
             t, side = (k + 0.7) / (valves + 0.4), 1 if k % 2 else -1
-            wheel(a, px + (qx - px) * t, py + (qy - py) * t, 1.25 + 0.3 * (k % 2), degrees(way) + (0 if side < 0 else 180), r + 0.02)
+            wheel(a, px + (qx - px) * t, py + (qy - py) * t, 1.25 + 0.3 * (k % 2), degrees(way) + (0 if side < 0 else 180), r + 0.02, fine=False)
         a.solid((x, y, high / 2), (s1 - s0, 2 * r + 0.1, high), (0, 0, degrees(way)))
     for h in holes:                                              # the pipes go over the way through
         px, py, qx, qy = ax + c * (h - 1.3), ay + s * (h - 1.3), ax + c * (h + 1.3), ay + s * (h + 1.3)
@@ -101,11 +103,12 @@ def pipe_wall(a, start, end, surf="PIPE", high=2.7, holes=(), r=0.26, valves=2):
             a.model(ex, ey).rod(surf, (ex, ey, high - 0.3), (ex, ey, high + 0.42 + r), r, sides=8)
 
 
-def wheel(a, x, y, z, yaw, out=0.0, r=0.3, cell="yellow"):
+def wheel(a, x, y, z, yaw, out=0.0, r=0.3, cell="yellow", fine=True):
     """The wheel of a valve; it looks towards its local -y."""
+    ring = [(r - 0.05, -0.03), (r, -0.03), (r, 0.03), (r - 0.05, 0.03), (r - 0.05, -0.03)] if fine else [(r - 0.07, 0), (r, -0.04), (r, 0.04), (r - 0.07, 0)]
     with a.at(x, y, z, yaw) as g:
         g.rod("gunmetal", (0, -out + 0.1, 0), (0, -out - 0.28, 0), 0.05, sides=5)
-        g.lathe(cell, [(r - 0.05, -0.03), (r, -0.03), (r, 0.03), (r - 0.05, 0.03), (r - 0.05, -0.03)], (0, -out - 0.26, 0), (90, 0, 0), 10, caps=False)
+        g.lathe(cell, ring, (0, -out - 0.26, 0), (90, 0, 0), 10 if fine else 8, caps=False)
         for t in (0, 60, 120):
             g.box(cell, (2 * r - 0.06, 0.03, 0.04), (0, -out - 0.26, 0), (0, t, 0), bevel=0)
 
@@ -203,13 +206,13 @@ def lorry(a, x, y, yaw, load="tank", cab="red"):
     a.solid((x, y, 1.6), (2.35, 7.2, 3.2), (0, 0, yaw))
 
 
-def silo(a, x, y, r, high, surf="TANK", band="orange", number=None, face=0.0, sides=20, bevel=0.04):
+def silo(a, x, y, r, high, surf="TANK", band="orange", number=None, face=0.0, sides=20, bevel=0.04, fine=True):
     """Stands on its own foot, with rings, a rail on top and a ladder that leads nowhere. face = where its number looks."""
     a.model(x, y).lathe(surf, [(r + 0.15, 0), (r + 0.15, 0.3), (r, 0.34), (r, high), (r * 0.55, high + 0.8), (0.05, high + 1.1)], (x, y, 0), sides=sides, sharp=50, bevel=bevel)
     g = a.model(x, y)
     for k in range(1, round(high / 2.2)):
         z = k * 2.2
-        g.lathe("silver", [(r + 0.01, z), (r + 0.06, z + 0.04), (r + 0.06, z + 0.14), (r + 0.01, z + 0.18)], (x, y, 0), sides=sides, caps=False)
+        g.lathe("silver", [(r + 0.01, z), (r + 0.06, z + 0.04), (r + 0.06, z + 0.14), (r + 0.01, z + 0.18)] if fine else [(r, z), (r + 0.07, z + 0.09), (r, z + 0.18)], (x, y, 0), sides=sides, caps=False)
     g.lathe(band, [(r + 0.03, high - 0.9), (r + 0.03, high - 0.3)], (x, y, 0), sides=sides, caps=False)
     for k in range(sides // 2):
         t, u = k * 4 * pi / sides, (k + 1) * 4 * pi / sides
