@@ -1,10 +1,11 @@
 """A clay village on a slope: a dry river at its foot, three levels of flat roofs, an orchard on top."""
 from math import sin
 from weapons.gear import ATLAS
-from . import surfaces, villagefields, villagehomes, villageroofs, villagers
+from . import surfaces, villagefields, villagehomes, villagelanes, villageriver, villageroofs, villagers
 from .kit import fronts, gates, masonry as m, nature, temple, things
 from .kit.homes import light_hole
 from .kit.houses import beams, house as built, open_door, shutters
+from .kit.openings import framed
 from .kit.village import coped, gateway
 from .kit.site import Site
 from .terraces import EAST, HOUSES, NORTH, ORCHARD, SIZE, SKYLIGHTS, SOUTH, VILLAGE, WEST, ground, height
@@ -13,14 +14,17 @@ from .villageroofs import ROOF
 HIGH = 2.7                                           # garden walls
 
 
-def house(a, who, z, *args, **kw):
-    """With a stone footing, the ends of its roof beams, and a hole in the roof through which the sun comes in."""
+def house(a, who, z, *args, paint="blue", doors=(), windows=(), **kw):
+    """With a stone footing, painted shutters, the ends of its roof beams, and a hole in the roof through which the sun comes in."""
     x0, y0, x1, y1 = HOUSES[who]
     if who in SKYLIGHTS:
         x, y = SKYLIGHTS[who]
         kw["hatch"] = (x - 0.55, y - 0.55, x + 0.55, y + 0.55)
         light_hole(a, x, y, z + ROOF)
-    walls = built(a, x0, y0, x1, y1, z, *args, plinth="TRIM", thick=0.48, lintel=0, **kw)
+    walls = built(a, x0, y0, x1, y1, z, *args, doors=doors, windows=windows, plinth="TRIM", thick=0.48, frame=None, **kw)
+    framed(a, walls, doors, windows)
+    for side, d, *_ in windows:
+        shutters(a, walls, side, d, "shutter_" + paint)
     for (p, q), out in ((((x0, y0), (x1, y0)), (0, -0.62)), (((x1, y1), (x0, y1)), (0, 0.62))):
         beams(a, "darkwood", p, q, z + ROOF - 0.42, out, 2.0)
     return walls
@@ -72,22 +76,17 @@ def village(a):
     z = VILLAGE
     h = house(a, "weaver", z, ROOF, "WALL", doors=(("n", 2.2), ("e", 6.2)), windows=(("w", 3.8), ("n", 5.6)), gaps=(("n", 3.4), ("e", 2.4), ("w", 2.8)))
     open_door(a, h, "n", 2.2)
-    shutters(a, h, "n", 5.6)
-    h = house(a, "widow", z, ROOF, "ROSE", doors=(("n", 5.8), ("w", 3.0)), windows=(("n", 2.4), ("e", 3)), gaps=(("w", 4.8), ("e", 4.0)))
+    h = house(a, "widow", z, ROOF, "ROSE", paint="green", doors=(("n", 5.8), ("w", 3.0)), windows=(("n", 2.4), ("e", 3)), gaps=(("w", 4.8), ("e", 4.0)))
     open_door(a, h, "n", 5.8, "door_green")
-    shutters(a, h, "n", 2.4, "shutter_green")
     h = house(a, "doctor", z, ROOF, "WALL", doors=(("n", 4.0), ("w", 5.0)), windows=(("e", 1.8),), gaps=(("w", 3.8), ("n", 1.2), ("e", 4.2)))
     open_door(a, h, "n", 4.0)
     h = house(a, "potter", z, ROOF, "BLUE", doors=(("n", 5.8), ("w", 3.0), ("e", 6.0)), windows=(("n", 2.2),), gaps=(("n", 1.2), ("e", 1.1)))
     open_door(a, h, "n", 5.8)
-    shutters(a, h, "n", 2.2)
     h = house(a, "carpenter", z, ROOF, "WALL2", doors=(("s", 5.6), ("e", 5.4)), windows=(("s", 2), ("w", 4), ("e", 2)), gaps=(("s", 2.9), ("n", 2.2)))
     open_door(a, h, "e", 5.4)
-    shutters(a, h, "s", 2)
     h = house(a, "merchant", z, ROOF, "ROSE", doors=(("w", 3.2), ("e", 6.8)), windows=(("s", 5.8), ("w", 6.6)), gaps=(("s", 1.2), ("e", 2.5)))
     open_door(a, h, "w", 3.2)
-    shutters(a, h, "s", 2.2)
-    h = house(a, "shepherd", z, ROOF, "WALL", doors=(("s", 2.2), ("n", 5.0)), windows=(("w", 5), ("e", 3.0)), gaps=(("w", 6.3), ("s", 1.4), ("n", 2.6)))
+    h = house(a, "shepherd", z, ROOF, "WALL", paint="green", doors=(("s", 2.2), ("n", 5.0)), windows=(("w", 5), ("e", 3.0)), gaps=(("w", 6.3), ("s", 1.4), ("n", 2.6)))
     open_door(a, h, "s", 2.2, "door_green")
     for path, holes in (
             ([(-7.4, 2.4), (-7.4, -8.8), (3.0, -8.8)], [m.door(17.0, 2.2)]),          # west and south of the square
@@ -100,9 +99,9 @@ def village(a):
         coped(a, garden(path), path, HIGH, 0.4, z - 0.1, holes)
     with a.node("roof"):                                                                                     # the covered bazaar
         temple.vault(a, "TRIM", -7.4, -12.3, 2.0, -8.9, z + 2.9, 2.1)
-    for start, end, arch, surf in (((-7.4, -12.2), (-7.4, -9.0), 1.5, "WALL2"), ((-22.0, 2.6), (-18.8, 2.6), 1.9, "WALL"), ((-10.5, 2.7), (-7.4, 2.7), 1.8, "WALL"), ((20.3, 2.4), (23.7, 2.4), 1.5, "WALL"), ((2.0, -12.2), (2.0, -9.0), 1.8, "WALL2"),
-                                   ((14.4, -11.9), (14.4, -6.3), 2.6, "WALL"), ((21.8, -10.4), (21.8, -6.2), 2.6, "ROSE"), ((3.2, -8.8), (9.2, -8.8), 3.4, "WALL2"), ((-7.4, 2.7), (-7.4, 9.8), 1.3, "WALL2")):
-        gateway(a, start, end, z, arch, surf=surf)
+    for start, end, arch, surf, *wide in (((-7.4, -12.2), (-7.4, -9.0), 1.5, "WALL2"), ((-22.0, 2.6), (-18.8, 2.6), 1.9, "WALL"), ((-10.5, 2.7), (-7.4, 2.7), 1.8, "WALL"), ((20.3, 2.4), (23.7, 2.4), 1.5, "WALL"), ((2.0, -12.2), (2.0, -9.0), 1.8, "WALL2"),
+                                   ((14.4, -11.9), (14.4, -6.3), 2.6, "WALL"), ((21.8, -10.4), (21.8, -6.2), 2.6, "ROSE"), ((3.2, -8.8), (9.2, -8.8), 3.5, "WALL2", 2.4), ((-7.4, 2.7), (-7.4, 9.8), 1.3, "WALL2")):
+        gateway(a, start, end, z, arch, *wide, surf=surf)
 
 
 def tea_house(a):
@@ -111,11 +110,9 @@ def tea_house(a):
     h = house(a, "tea", z, ROOF, "BLUE", doors=(("s", 3.0), ("s", 9.6), ("w", 7.2)), windows=(("s", 6.3),), parapet=0, hatch=(4.7, 11.7, 6.9, 15.1))
     open_door(a, h, "s", 3.0)
     open_door(a, h, "s", 9.6)
-    shutters(a, h, "s", 6.3)
     m.stairs(a, "WOOD", (5.8, 15.1, z), 180, 1.9, ROOF, 3.4)
     h = house(a, "tea upstairs", up, 3.1, "WALL", doors=(("s", 3.0), ("s", 9.6), ("n", 6.2)), windows=(("s", 6.3),), parapet=0.4)
     open_door(a, h, "s", 9.6)
-    shutters(a, h, "s", 6.3)
     m.stairs(a, "TRIM", (1.2, 18.4, ORCHARD), 180, 2.2, up - ORCHARD, 2.7)
     things.fence(a, [(-5.2, 9.4), (-5.2, 7.0), (-1.0, 7.0)], up, 0.95)
     things.fence(a, [(1.2, 7.0), (7.4, 7.0), (7.4, 9.4)], up, 0.95)
@@ -129,8 +126,8 @@ def tea_house(a):
     things.carpet(a, -2.6, 12.6, up, 0, blue=True)
     things.bed(a, -4.2, 13.6, up, 0)
     things.sacks(a, 2.0, 14.6, up, 0)
-    things.lantern(a, 1.0, 10.8, z + 2.3, power=16)
-    things.lantern(a, 0.6, 12.4, up + 2.2, power=12)
+    things.lantern(a, 1.0, 10.8, z + 2.3, power=48)
+    things.lantern(a, 0.6, 11.2, up + 2.2, power=36)
 
 
 def tower(a):
@@ -154,7 +151,7 @@ def upper(a):
     """Two farms and the orchard, each with its wall."""
     z = ORCHARD
     house(a, "teacher", z, ROOF, "ROSE", doors=(("s", 5.6), ("e", 5.4)), windows=(("s", 2), ("w", 4)), gaps=(("e", 3.7), ("e", 6.2)))
-    house(a, "elder", z, ROOF, "WALL", doors=(("s", 6.0), ("n", 6.2)), windows=(("s", 2.4), ("e", 4)), gaps=(("w", 5.5), ("e", 7.4), ("n", 4.7)))
+    house(a, "elder", z, ROOF, "WALL", paint="green", doors=(("s", 6.0), ("n", 6.2)), windows=(("s", 2.4), ("e", 4)), gaps=(("w", 5.5), ("e", 7.4), ("n", 4.7)))
     house(a, "farmer", z, ROOF, "BLUE", doors=(("s", 6.6), ("e", 2.5)), windows=(("s", 3), ("w", 4)), gaps=(("w", 6.7), ("n", 3.1, 2.6)))
     gateway(a, (-22.4, 13.0), (-18.8, 13.0), z, 1.4)
     gateway(a, (-10.0, 14.2), (-5.4, 14.2), z, 3.2, surf="WALL2")
@@ -207,9 +204,10 @@ def horizon(a):
 
 
 def build():
-    a = Site(SIZE, surfaces.sizes("afghanistan"), ATLAS, grid=1.3)
+    a = Site(SIZE, surfaces.sizes("afghanistan"), ATLAS, grid=1.3, shade=0.03)
     ground(a)
     rim(a)
+    villageriver.build(a)
     villagefields.build(a)
     caravan_gate(a)
     village(a)
@@ -228,6 +226,7 @@ def build():
     villagers.caravan(a)
     villagers.corners(a)
     villagers.buttresses(a)
+    villagelanes.build(a)
     horizon(a)
     loose(a)
     return a

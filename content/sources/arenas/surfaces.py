@@ -3,7 +3,7 @@
 A painter takes the number of pixels and gives (colours, height). Names in capitals are used as they stand by the building set.
 """
 from artkit import paint as P
-from . import decor, foundrygrounds, foundrymurals, harbourfronts, harbourgrounds, harbourmarks, homefronts, nightfronts, nightpapers, polarfronts, polargrounds, reliefs, templemurals, worksfronts
+from . import decor, foundrygrounds, foundrymurals, harbourfronts, harbourgrounds, harbourmarks, homefronts, nightfronts, nightpapers, polarfronts, polargrounds, reliefs, templemurals, villagegrounds, worksfronts
 
 GLOW, CLEAR = TWINS = "_GLOW", "_CLEAR"      # end the names of a surface's twins with the same picture: one shines, through the other one sees
 
@@ -129,11 +129,16 @@ ALL = dict(
         FLOOR=(lambda n: P.sand(n, ("#a08460", "#bb9f78", "#d0b890"), seed=4, ripples=0.1, pebbles=1.3), 4.0),
         PAVING=(lambda n: P.flagstones(n, 81, ("#948670", "#b0a288", "#c8bca2"), seed=3, gap="#87715a"), 4.0),
         WALL=(lambda n: _clay(n, ("#b68c5e", "#cba376", "#dab88c"), 1), 4.5),
-        WALL2=(lambda n: _clay(n, ("#b9ab8e", "#cfc3a6", "#ded4b8"), 5), 4.5),
+        WALL2=(lambda n: _clay(n, ("#c4ae88", "#d8c59e", "#e8dab6"), 5), 4.5),
         ROOF=(lambda n: P.sand(n, ("#a8825a", "#bf9a6e", "#d2b084"), seed=12, ripples=0, pebbles=0.25), 4.0),
         TRIM=(lambda n: P.bricks(n, 6, 3, ("#a07a50", "#b88f62", "#cca678"), mortar="#8a6a48", seed=8, gap=0.06), 2.4),
         TILES=(_tiles, 1.6),
-        ROCK=(lambda n: P.sand(n, ("#7c7062", "#9c9080", "#bab0a0"), seed=9, ripples=0, pebbles=2.5), 3.5),
+        ROCK=(villagegrounds.cliff, 5.0),
+        STONES=(villagegrounds.stones, 3.2),
+        MUD=(villagegrounds.mud, 1.0),
+        SHORE=(villagegrounds.shore, 1.0),
+        RUTS=(villagegrounds.ruts, 1.0),
+        LITTER=(villagegrounds.litter, 1.0),
         ROSE=(lambda n: reliefs.fallen_plaster(n, ("#b06a48", "#c8825c", "#dc9e78"), 9, 0.10), 4.5),
         BLUE=(lambda n: reliefs.fallen_plaster(n, ("#86a6b4", "#a0bcc6", "#c2d6d8"), 12, 0.08), 4.5),
         CLOTH2=(lambda n: P.stripes(n, 8, ("#24508c", "#efe4cc"), seed=9), 2.0),

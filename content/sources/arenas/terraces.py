@@ -1,7 +1,7 @@
 """The slope on which the village stands: a dry river, the village, an orchard, and the lanes between them."""
 from math import sin
 from .kit import masonry as m
-from .kit.land import land, smooth
+from .kit.land import draped, land, smooth
 
 SIZE = (68, 65)
 WEST, SOUTH, EAST, NORTH = -34, -32.5, 34, 32.5
@@ -42,28 +42,35 @@ def bed(x):
     return -28 + 1.2 * sin(x * 0.16)
 
 
+DEPTH, BOTTOM, BROW = 0.55, 0.9, 2.9                 # of the river's bed; how far from its middle the banks begin and end
+
+
 def height(x, y):
     x0, y0, x1, y1 = TEA_HOUSE
     if x0 < x < x1 and y0 < y < y1:
         return VILLAGE
     z = climb(BANK_LANES, BANK, x, y) * (VILLAGE - RIVER) + climb(TERRACE_LANES, TERRACE, x, y) * (ORCHARD - VILLAGE)
-    return z - 0.36 * smooth(3.6, 1.2, abs(y - bed(x))) + 0.02 * sin(x * 0.9) * sin(y * 0.7)
+    return z - DEPTH * smooth(BROW, BOTTOM, abs(y - bed(x))) + 0.02 * sin(x * 0.9) * sin(y * 0.7)
 
 
 def surface(x, y):
     if y < bed(x) + 2.6:
-        return "ROCK"
+        return "STONES"
     if x > 10.4 and y > 12.2:
         return "GRASS"
     return "PAVING" if any(x0 < x < x1 and y0 < y < y1 for x0, x1, y0, y1 in PAVED) else "FLOOR"
 
 
+LANES = BANK_LANES + TERRACE_LANES
+AREA, STEP = (WEST, SOUTH, EAST, NORTH), 1.625
+EDGES = ([v + e for lane in LANES for v in lane[:2] for e in (-0.02, 0.02)] + [-7.4, 9.2, 10.4, -12.0, -22.0] + [v + e for v in TEA_HOUSE[::2] for e in (-0.02, 0.02)],
+         [v for lane in LANES for v in lane[2:]] + [edge + e for edge in (BANK, TERRACE) for e in (-0.02, 0.02)] + [-8.6, 6.6, 12.2, 15.38, 15.42, -12.2, -7.4, -4.4] + [*range(-31, -24)])
+lying = draped(AREA, height, EDGES, STEP)
+
+
 def ground(a):
-    lanes = BANK_LANES + TERRACE_LANES
-    xs = [v + e for lane in lanes for v in lane[:2] for e in (-0.02, 0.02)] + [-7.4, 9.2, 10.4, -12.0, -22.0] + [v + e for v in TEA_HOUSE[::2] for e in (-0.02, 0.02)]
-    ys = [v for lane in lanes for v in lane[2:]] + [edge + e for edge in (BANK, TERRACE) for e in (-0.02, 0.02)] + [-8.6, 6.6, 12.2, 15.38, 15.42, -12.2, -7.4, -4.4]
     with a.node("ground"):
-        land(a, (WEST, SOUTH, EAST, NORTH), height, surface, (xs, ys), bevelled=True)
+        land(a, AREA, height, surface, EDGES, STEP, bevelled=True)
     for lanes, edge, foot, top in ((BANK_LANES, BANK, RIVER - 0.1, VILLAGE), (TERRACE_LANES, TERRACE, VILLAGE - 0.1, ORCHARD)):
         ends = sorted([WEST, *(v for lane in lanes for v in lane[:2]), EAST, *((TEA_HOUSE[0], TEA_HOUSE[2]) if edge == TERRACE else ())])
         for x0, x1 in zip(ends[::2], ends[1::2]):

@@ -1,8 +1,8 @@
-"""Around the village: the dry river with its mill, the folds of the shepherds, four walled gardens."""
+"""Around the village: the mill at its river, the folds of the shepherds, four walled gardens."""
 from math import sin
 from .kit import fronts, masonry as m, nature, temple, things
 from .kit.houses import house, open_door
-from .kit.rooftops import carpets, drying, pile, vine
+from .kit.rooftops import drying, pile, vine
 from .kit.village import coped, domed_room
 from .terraces import ORCHARD, RIVER, VILLAGE, height
 
@@ -61,32 +61,6 @@ def pigeon_tower(a, x, y, z):
     a.solid((x, y, z + 3), (2.9, 2.9, 6.4), kind="cylinder")
 
 
-def broken(high, seed, low=0.25):
-    """The crown of a wall that has been falling down for a hundred years."""
-    return lambda s: high * (1 - low * (0.5 + 0.5 * sin(s * 0.9 + seed))) + 0.16 * sin(s * 3.1 + seed)
-
-
-def river(a):
-    """Three things that floods have left break the long way: a channel on arches, a house, a bridge."""
-    m.wall(a, "TRIM", [(-16.5, -32.0), (-16.5, -22.0)], 4.5, 1.0, -0.6, [m.arch(2.8, 2.4, 3.7), m.arch(8.7, 2.2, 3.7)], coping="WALL2")
-    m.wall(a, "TRIM", [(-1.4, -28.2), (-1.4, -26.2)], 2.8, 0.9, -0.6, bevel=0.06)
-    fronts.board(a, "garden_gate", -0.9, -27.4, -0.5, 90, 1.2, 2.2, 0.12)
-    m.wall(a, "WALL", [(6.0, -25.25), (6.0, -31.5), (12.75, -31.5), (12.75, -25.25)], 3.9, 0.6, -0.5, [m.window(9.0, 1.0, 1.5, 2.5), m.door(17.8, 2.0, 2.7), m.door(23.8, 2.2, 2.7)], closed=True, top=broken(3.9, 2, 0.3), bevel=0.05, frame="darkwood")
-    for y in (-27.6, -29.4):                         # what is left of its roof
-        a.model(9, y).rod("darkwood", (5.8, y, 3.0), (12.9, y + 0.2, 2.5), 0.11, sides=6)
-    temple.rubble(a, 9.6, -30.5, -0.3, 0.6)
-    m.wall(a, "TRIM", [(20.0, -19.7), (20.0, -27.0)], 3.6, 1.9, -0.6, [m.arch(5.2, 2.8, 3.3)], top=lambda s: 4.2 - 0.008 * s * s, bevel=0.05)
-    m.wall(a, "TRIM", [(20.0, -32.0), (20.0, -29.6)], 3.2, 1.9, -0.6, top=lambda s: 3.1 - 0.4 * s, bevel=0.05)
-    temple.rubble(a, 21.4, -28.6, -0.4, 0.7, "TRIM")
-    things.cart(a, 25.2, -29.0, height(25.2, -29), 200, None)
-    carpets(a, (-29.4, -23.2), (-25.4, -21.6), 0, 2, 2.3, 1.5)
-    for x, y in ((-12.6, -30.4), (-6.6, -28.6), (4.4, -30.2), (14.2, -25.8), (22.8, -26.4), (-30.4, -30.2)):
-        for _ in range(3):
-            nature.tuft(a, x + a.rng.uniform(-0.6, 0.6), y + a.rng.uniform(-0.6, 0.6), height(x, y), a.rng.uniform(0.8, 1.3), "leaf")
-    for x, y, s in ((-21.4, -22.9, 2.5), (-24, -28, 1.8), (-9.4, -29.4, 2.4), (4.6, -30.2, 2.5), (-25.2, -30.8, 2.5), (-27.6, -30.9, 2.7), (-30.2, -31.0, 2.4), (-22.6, -30.6, 2.7), (-20.4, -30.9, 2.2), (-18.4, -30.8, 2.4), (27.6, -30.8, 2.6), (29.6, -30.9, 2.2), (32.2, -30.6, 2.8), (15.4, -29.8, 1.8), (16.6, -24.6, 1.5), (24.6, -25.5, 2.7), (-27.6, -25.6, 1.3)):
-        nature.rock(a, x, y, height(x, y), (s, s * 0.8, s * 0.8), a.rng.uniform(0, 360))
-
-
 def fold(a):
     """East of the last houses: a pen, and a roof for the lambs."""
     z = VILLAGE
@@ -109,7 +83,8 @@ def gardens(a):
     for x, y, yaw in ((15.9, 21.25, 0), (27.4, 21.75, 180), (21.25, 14.6, -90), (20.75, 24.4, 90), (10.65, 24.6, 90), (33.5, 26.6, -90), (30.0, 12.25, 180), (12.9, 12.25, 180)):
         temple.ivy(a, x, y, z + WALL + 0.1, yaw, 2.8, a.rng.uniform(1.4, 2.2), 0.4, "LEAVES")
     for x, y in ((12.6, 14.6), (18.8, 14.4), (13.6, 19.2), (24.4, 14.6), (30.6, 15.0), (25.4, 19.0), (13.4, 24.6), (14.4, 29.8), (18.8, 23.6), (24.0, 23.2), (29.6, 25.4), (25.6, 29.8)):
-        nature.fruit_tree(a, x, y, height(x, y), a.rng.uniform(3.5, 4.1), leaf="LEAVES", fruits=3)
+        nature.fruit_tree(a, x, y, height(x, y), a.rng.uniform(3.5, 4.1), leaf="LEAVES", fruits=2)
+    pile(a, "straw", 16.5, 14.4, z, (1.7, 1.1, 2.1), 8)
     for x, y in ((16.2, 17.4), (18.4, 18.6)):
         drying(a, x, y, z + 0.03, a.rng.uniform(0, 90))
     # bees live in pipes of clay
@@ -167,6 +142,5 @@ def ditch(a, path, z):
 def build(a):
     mill(a)
     pigeon_tower(a, -20.6, 24.7, ORCHARD)
-    river(a)
     fold(a)
     gardens(a)

@@ -70,13 +70,14 @@ def doctor(a):
     r.hang("niche_pots", "s", 11.0)
     r.stand(things.chest, "s", 9.2)
     r.carpet("e", -13.0, True)
+    box(a, "quilts", 10.2, -13.3, z, 0, (1.3, 0.7, 1.9))
     things.carpet(a, 7.2, -14.6, z + 0.03, 90)
     things.pot(a, 12.0, -18.6, z, 1.1, "teal", "cream")
 
 
 def potter(a):
     z, r = VILLAGE, Room(a, HOUSES["potter"], VILLAGE)
-    pantry(a, 21.5, -13.4, z, 90, both=True)
+    pantry(a, 21.5, -12.2, z, 90, both=True)
     wheel(a, 19.6, -16.9, z)
     things.oven(a, 24.2, -18.1, z)
     for i, (colour, band) in enumerate((("clay", "cream"), ("clay", None), ("teal", "cream"), ("clay", "blue"), ("cream", "clay"))):
@@ -198,7 +199,7 @@ def tea_house(a):
     cushions(a, (-0.9, 14.8), (3.9, 14.8), z, (0, 1))
     r.hang("niche_lamp", "n", 1.6)
     r.carpet("w", 12.4, True)
-    pantry(a, 1.2, 12.3, up, 0, both=True)
+    pantry(a, 0.3, 12.3, up, 0, both=True)
     box(a, "quilts", -4.4, 11.0, up, 90, (1.2, 0.7, 1.2))
     cushions(a, (2.6, 14.7), (6.6, 14.7), up, (0, 1))
 

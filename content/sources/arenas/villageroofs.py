@@ -1,4 +1,5 @@
 """The flat roofs on which one fights: who dries, breeds, sleeps and stores what up there, and the planks between them."""
+from math import sin
 from .kit import masonry as m, things
 from .kit.rooftops import carpets, drying, loft, pile, reeds, vine
 from .kit.village import domed_room, screen, wind_tower
@@ -17,7 +18,8 @@ def weaver(a):
     reeds(a, (-19.7, -18.9), (-19.7, -15.3), z)
     reeds(a, (-19.9, -11.6), (-16.9, -11.6), z)
     carpets(a, (-18.0, -15.2), (-16.5, -14.0), z, 1)
-    drying(a, -17.4, -17.6, z, 10)
+    reeds(a, (-16.3, -17.7), (-15.0, -17.7), z)
+    drying(a, -17.6, -17.6, z, 10)
 
 
 def widow(a):
@@ -78,7 +80,7 @@ def merchant(a):
 def shepherd(a):
     """The last house in the east: wool, straw, a loft."""
     z = LOW
-    domed_room(a, 28.6, -5.6, 31.8, -2.0, z, "WALL2")
+    domed_room(a, 27.9, -5.6, 31.8, -2.0, z, "WALL2")
     screen(a, [(24.1, 2.3), (24.1, -2.2)], z, (2.4,))
     pile(a, "straw", 25.6, 1.6, z, (1.9, 1.3, 2.1))
     carpets(a, (25.6, -0.8), (28.2, -1.6), z)
@@ -114,7 +116,7 @@ def elder(a):
     """Between the two bridges."""
     z = TOP
     domed_room(a, -13.4, 14.4, -10.4, 18.2, z, "WALL2")
-    screen(a, [(-18.2, 14.3), (-13.6, 14.3)], z, (2.4,))
+    screen(a, [(-18.2, 14.3), (-13.3, 14.3)], z, (2.4,))
     screen(a, [(-10.4, 17.9), (-10.4, 20.55)], z)
     carpets(a, (-17.4, 20.8), (-14.6, 18.6), z)
     pile(a, "brush", -15.4, 15.2, z, (1.8, 1.0, 1.9))
@@ -138,6 +140,14 @@ def steps(a, foot, yaw, z, run):
     m.stairs(a, "TRIM", (x, y, z), yaw, 1.3, ROOF, run)
     dx, dy = {-90: (run + 0.8, 0), 90: (-run - 0.8, 0), 180: (0, -run - 0.7)}[yaw]
     m.block(a, "TRIM", (x + dx, y + dy, z), (1.6 if dx else 1.3, 1.4 if dy else 1.3, ROOF), bevel=0.04)
+    pennant(a, x + dx, y + dy, z + ROOF, yaw, 0.55)
+
+
+def pennant(a, x, y, z, yaw, aside=1.25):
+    """Every way up has one, so that one finds it from the lanes. It stands beside the gap in the roof's edge; yaw = where one climbs to."""
+    with a.at(x, y, z, yaw) as g:
+        g.rod("wood", (aside, 0.72, -0.2), (aside, 0.72, 2.7), 0.045, sides=5)
+        g.sheet("yellow", [(aside, 0.72, 2.0), (aside + 0.9, 0.82, 2.2), (aside + 0.9, 0.82, 2.3), (aside, 0.72, 2.62)], 2, 1, lambda u, v: (0, 0.10 * sin(6 * u), 0), thick=0.02)
 
 
 def planks(a):
@@ -151,6 +161,7 @@ def planks(a):
     for x, y, z, high, yaw in ((-20.95, -14.0, VILLAGE, ROOF, -90), (-25.2, 10.35, ORCHARD, VILLAGE + ROOF - ORCHARD, 180), (13.55, -15.2, VILLAGE, ROOF, 90), (29.6, 3.35, VILLAGE, ROOF, 180),
                                (-21.85, 19.6, ORCHARD, ROOF, 90)):
         things.ladder(a, x, y, z, high, yaw)
+        pennant(a, x, y, z + high, yaw)
     steps(a, (-5.0, 29.2), -90, ORCHARD, 4.6)
     steps(a, (26.45, -14.6), 180, VILLAGE, 3.9)
     steps(a, (-9.9, 23.35), 90, ORCHARD, 4.0)

@@ -1,6 +1,7 @@
 """What the people of the village own: on their square, in the bazaar, in their lanes, yards and rooms."""
 from .kit import fronts, masonry as m, nature, temple, things
 from .kit.homes import box, cushions
+from .kit.openings import closed_door
 from .kit.rooftops import carpets, pile, vine
 from .kit.village import buttress, canopy, logs
 from .terraces import BANK, EAST, HOUSES, NORTH, ORCHARD, RIVER, SOUTH, VILLAGE, WEST, height
@@ -11,14 +12,14 @@ def square(a):
     things.well(a, 1.4, -1.2, z)
     things.stall(a, -4.6, -5.0, z, 12, fine=False)
     things.awning(a, "CLOTH", (-7.1, -3.2), (-7.1, -7.6), (3.6, 0), 2.55, z, 0.2)
-    things.stall(a, 7.3, -4.6, z, 95, ("yellow", "purple", "green"), fine=False)
-    things.awning(a, "CLOTH", (8.9, -7.2), (8.9, -2.2), (-2.9, 0), 2.55, z, 0.2)
+    things.stall(a, 7.5, -3.1, z, 92, ("yellow", "purple", "green"), fine=False)
+    things.awning(a, "CLOTH", (8.9, -5.0), (8.9, -1.2), (-2.9, 0), 2.55, z, 0.2)
     things.cart(a, 4.8, 3.2, z, 112)
     with a.node("sea"):
         a.model(1.4, -1.2).lathe("WATER", [(0.84, 0.0), (0.02, 0.01)], (1.4, -1.2, z + 0.45), sides=12, caps=False)
-    things.crate(a, -3.9, 1.8, z, 1.15, 18)
-    things.crate(a, -2.7, 2.2, z, 1.0, -8)
-    things.crate(a, -3.5, 1.9, z + 1.15, 0.9, 40)
+    things.crate(a, -3.9, 2.2, z, 1.15, 18)
+    things.crate(a, -2.7, 2.6, z, 1.0, -8)
+    things.crate(a, -3.5, 2.4, z + 1.15, 0.9, 40)
     carpets(a, (-6.6, -0.2), (-2.2, 3.8), z, 3, 2.3, 1.5)
     for x, y, s in ((8.4, -0.4, 1.1), (8.5, 0.6, 0.8), (-6.7, 5.9, 1.1), (-5.9, 6.2, 0.8), (-0.6, -8.2, 1.0)):
         things.pot(a, x, y, z, s)
@@ -36,8 +37,7 @@ def walls(a):
     for x, y, top, yaw, wide in ((33.5, -2.4, 8.5, -90, 4.0), (33.5, 9.0, 8.5, -90, 3.0), (-33.5, 14.4, 8.1, 90, 4.0), (-33.5, -22.2, 6.3, 90, 3.4), (33.5, -20.4, 6.7, -90, 3.0), (9.45, 5.2, 4.3, 90, 2.6), (24.05, 8.3, 5.2, 90, 2.6), (23.45, 7.8, 5.2, -90, 2.0), (-22.3, -4.0, 5.0, -90, 2.6)):
         temple.ivy(a, x, y, top, yaw, wide, a.rng.uniform(1.8, 3.4), 0.35, "LEAVES")
     for x, y, yaw, front in ((-33.5, -26.5, 90, "door_blue"), (33.5, -14.4, -90, "door_green"), (33.5, 6.4, -90, "door_blue"), (-33.5, 28.2, 90, "door_green"), (33.5, 18.2, -90, "door_blue")):
-        fronts.board(a, front, x, y, height(x, y), yaw, 1.5, 2.5, 0.12)
-        m.block(a, "TRIM", (x, y, height(x, y) + 2.52), (1.9, 0.3, 0.25), yaw, solid=False)
+        closed_door(a, front, x, y, height(x, y), yaw)
 
 
 def buttresses(a):
@@ -54,7 +54,7 @@ def household(a):
     """What stands in the lanes, the courts and the rooms."""
     z = VILLAGE
     pile(a, "straw", 25.5, 5.7, z, (3.4, 1.6, 3.0), 90)
-    pile(a, "brush", 8.3, -9.45, z, (1.8, 0.9, 2.0))
+    pile(a, "brush", 8.75, -9.5, z, (1.2, 1.2, 2.0))
     pile(a, "brush", -21.0, -8.4, z, (1.4, 1.8, 2.7))
     things.cart(a, -25.6, -10.6, z, 70)
     logs(a, -32.2, -12.6, z, 0, 2.2)
@@ -152,6 +152,6 @@ def shade(a):
     for x0, x1, y0, y1, surf in ((-12.2, -8.0, -15.8, -13.4, "CLOTH"), (1.0, 5.0, -18.6, -16.4, "CLOTH2"), (12.8, 17.2, -18.4, -16.0, "CLOTH"), (12.8, 17.2, -15.0, -13.0, "CLOTH2"),
                                  (-10.6, -7.4, -5.4, -3.0, "CLOTH2"), (-10.6, -7.4, -2.2, 0.0, "CLOTH"), (9.2, 12.0, -4.6, -2.4, "CLOTH2"), (20.2, 23.8, -1.2, 1.0, "CLOTH")):
         canopy(a, surf, x0, x1, y0, y1, VILLAGE + 2.75)
-    for x, y, z in ((-16.2, -15.2, VILLAGE), (-3.4, -15.6, VILLAGE), (9.0, -15.4, VILLAGE), (21.4, -14.8, VILLAGE), (-14.6, -2.6, VILLAGE), (16.2, -1.6, VILLAGE), (28.0, -1.6, VILLAGE),
+    for x, y, z in ((-18.2, -15.4, VILLAGE), (-3.4, -15.6, VILLAGE), (9.0, -14.5, VILLAGE), (21.4, -14.8, VILLAGE), (-14.6, -4.7, VILLAGE), (16.0, -3.0, VILLAGE), (28.0, -1.6, VILLAGE),
                     (-26.8, 17.4, ORCHARD), (-14.4, 18.4, ORCHARD), (-1.4, 24.2, ORCHARD), (-30.8, 6.2, VILLAGE), (-25.0, 6.2, VILLAGE), (-1.4, -23.0, RIVER)):
-        things.lantern(a, x, y, z + 2.35, "#ffcf90", 64, 0.5)
+        things.lantern(a, x, y, z + 2.35, "#ffdcb0", 82, 0.5)

@@ -1,4 +1,5 @@
 """Uneven ground: one walks on the very triangles that one sees."""
+from bisect import bisect
 from math import floor
 import bmesh
 from mathutils import Matrix
@@ -12,8 +13,7 @@ def land(a, area, height, surface, lines=((), ()), step=None, bevelled=False):
     lines = (xs, ys) where the ground has an edge: terraces, the border of a pavement.
     bevelled: where two surfaces meet at a corner of the grid, the border cuts it off."""
     x0, y0, x1, y1 = area
-    xs = _steps({x0, x1, *(x for x in lines[0] if x0 < x < x1)}, step or a.grid * 1.25)
-    ys = _steps({y0, y1, *(y for y in lines[1] if y0 < y < y1)}, step or a.grid * 1.25)
+    xs, ys = _corners(area, lines, step or a.grid * 1.25)
     meshes = {}
     for i, (xa, xb) in enumerate(zip(xs, xs[1:])):
         for j, (ya, yb) in enumerate(zip(ys, ys[1:])):
@@ -30,6 +30,23 @@ def land(a, area, height, surface, lines=((), ()), step=None, bevelled=False):
     for name, (bm, _) in meshes.items():
         a.model((x0 + x1) / 2, (y0 + y1) / 2).add(bm, name, Matrix())
     _earth(a, xs, ys, height, surface)
+
+
+def _corners(area, lines, step):
+    x0, y0, x1, y1 = area
+    return _steps({x0, x1, *(x for x in lines[0] if x0 < x < x1)}, step), _steps({y0, y1, *(y for y in lines[1] if y0 < y < y1)}, step)
+
+
+def draped(area, height, lines, step):
+    """-> f(x, y), the height of the very mesh that land() makes of the same ground: for what lies flat on it."""
+    xs, ys = _corners(area, lines, step)
+
+    def lying(x, y):
+        i, j = (min(max(bisect(all_, at) - 1, 0), len(all_) - 2) for all_, at in ((xs, x), (ys, y)))
+        u, v = (x - xs[i]) / (xs[i + 1] - xs[i]), (y - ys[j]) / (ys[j + 1] - ys[j])
+        south, north = (height(xs[i], y) * (1 - u) + height(xs[i + 1], y) * u for y in ys[j:j + 2])
+        return south * (1 - v) + north * v
+    return lying
 
 
 def _cut(around, name, corners):

@@ -65,8 +65,10 @@ def logs(a, x, y, z, yaw=0.0, long=1.6):
             for i in range(n - row % 2):
                 side, up = -long / 2 + 0.15 + (i + 0.5 * (row % 2)) * 0.30, 0.14 + row * 0.25
                 g.rod("bark", (side, -0.4, up), (side, 0.4, up), 0.145, sides=6, caps=False)
-                for end, turn in ((-0.408, 90), (0.408, -90)):
-                    g.lathe("palewood", [(0.14, 0), (0.01, 0.01)], (side, end, up), (turn, 0, 0), 6, caps=False)
+                for end in (-0.4, 0.4):
+                    for half in (-1, 1):                      # two pieces of a hexagon
+                        corners = [(side, end, up - 0.145), (side + half * 0.126, end, up - 0.072), (side + half * 0.126, end, up + 0.072), (side, end, up + 0.145)]
+                        g.sheet("palewood", corners[::-half if end > 0 else half], 1, 1)
     a.solid((x, y, z + 0.4), (long, 0.8, 0.8), (0, 0, yaw))
 
 
