@@ -9,7 +9,7 @@ from .templemurals import Mural
 PLACES = dict(
     goal=(0, 0, 8, 4), crew=(8, 0, 8, 4), strike=(0, 4, 8, 3), hours=(8, 4, 8, 3), overalls=(0, 7, 8, 3), tally=(8, 7, 4, 2), accidents=(12, 7, 4, 2),
     derby=(8, 9, 2, 3), load=(10, 9, 2, 3), soup=(12, 9, 2, 3), kitten=(14, 9, 2, 3),
-    to_yard=(0, 10, 2, 2), to_saws=(2, 10, 2, 2), to_rails=(4, 10, 2, 2), to_dock=(6, 10, 2, 2), to_fire=(0, 12, 2, 2), to_soup=(2, 12, 2, 2), to_pitch=(4, 12, 2, 2), beds=(6, 12, 2, 2), anvil=(8, 12, 4, 4), imp=(12, 12, 4, 4),
+    to_yard=(0, 10, 2, 2), to_saws=(2, 10, 2, 2), to_rails=(4, 10, 2, 2), to_dock=(6, 10, 2, 2), to_fire=(0, 12, 2, 2), to_soup=(2, 12, 2, 2), to_pitch=(4, 12, 2, 2), beds=(6, 12, 2, 2), hound=(0, 14, 8, 2), anvil=(8, 12, 4, 4), imp=(12, 12, 4, 4),
 )
 INK, CHALK, RED, AMBER, BLUE, GREEN, TAN, SKIN = "#1c1c24", "#f2ead8", "#c8342a", "#f2b01e", "#2c68ac", "#3c9058", "#c89a5c", "#d89c70"
 DIGITS = {"0": "abcdef", "3": "abgcd", "4": "fgbc", "5": "afgcd", "8": "abcdefg"}
@@ -261,10 +261,24 @@ def imp():
     return m.worn(0.25).faded(2)
 
 
+def hound():
+    """The longest dog in the works; a child of the night shift has drawn it along a whole container."""
+    m, coat = Painting("hound", 23), "#c8743a"
+    for x in (1.35, 1.75, 5.6, 6.0):
+        m.line(coat, (x, 1.2), (x - 0.06, 1.72), 0.2).line(INK, (x - 0.16, 1.78), (x + 0.02, 1.78), 0.12)
+    m.line(coat, (6.2, 0.95), (7.2, 0.3), 0.12).line(coat, (1.4, 1.05), (6.1, 1.05), 0.62)
+    m.line("#e89c5c", (1.6, 1.24), (5.9, 1.24), 0.16).line(coat, (1.35, 0.95), (1.0, 0.62), 0.42).line(coat, (1.0, 0.68), (0.42, 0.78), 0.3)
+    m.dot(0.27, 0.74, 0.1, INK).dot(0.86, 0.58, 0.09, CHALK).dot(0.84, 0.6, 0.05, INK).line("#7c3c1c", (1.2, 0.62), (1.32, 1.08), 0.22)
+    m.shape(AMBER, (0.62, 0.46), (0.72, 0.2), (1.0, 0.1), (1.26, 0.22), (1.34, 0.5)).line(AMBER, (0.5, 0.47), (1.38, 0.5), 0.07)
+    for k in range(3):
+        m.line(RED, (2.4 + k * 1.1, 0.82), (2.4 + k * 1.1, 1.28), 0.13)
+    return m.worn(0.08)
+
+
 PAINTINGS = dict(
     goal=goal, crew=crew, strike=strike, hours=hours, overalls=overalls, tally=tally, accidents=accidents, derby=derby, load=load, soup=soup, kitten=kitten,
     to_yard=to_yard, to_saws=to_saws, to_rails=to_rails, to_dock=to_dock, to_fire=lambda: way("to_fire", "#e07020").flame(1, 1, 1.2, CHALK), to_soup=lambda: way("to_soup", GREEN).bowl(1, 1.05, 0.55),
-    to_pitch=lambda: way("to_pitch", "#2c7c50").ball(1, 1, 0.55), beds=beds, anvil=anvil, imp=imp,
+    to_pitch=lambda: way("to_pitch", "#2c7c50").ball(1, 1, 0.55), beds=beds, anvil=anvil, imp=imp, hound=hound,
 )
 
 

@@ -43,7 +43,7 @@ def barn(a, x0, y0, x1, y1):
     """Boards on three sides, the yard's own wall on the fourth; light falls through a row of panes below the eaves."""
     wide, long, y = x1 - x0, y1 - y0, (y0 + y1) / 2
     panes = lambda *at: [dict(s=s, w=1.7, lo=3.5, hi=4.5) for s in at]
-    m.wall(a, "WOOD", [(x0, y1), (x1, y1)], EAVES, 0.4, 0, [m.door(2.0, 2.4), m.door(10.0, 2.4), m.door(18.2, 2.4), *panes(5.0, 7.4, 12.6, 15.0)], frame="white")
+    m.wall(a, "WOOD", [(x0, y1), (x1, y1)], EAVES, 0.4, 0, [m.door(3.4, 2.4), m.door(10.0, 2.4), m.door(16.2, 2.4), *panes(5.6, 7.5, 12.4, 18.4)], frame="white")
     for x in (x0, x1):
         m.wall(a, "WOOD", [(x, y0), (x, y1)], EAVES, 0.4, 0, [m.door(2.2, 2.4), m.door(6.6, 2.4), *panes(4.4)], frame="white")
     with a.node("roof"):
@@ -71,7 +71,7 @@ def loading(a):
         things.post(a, x, y, 1.1, 3.6, 0.12, "yellow")
     m.stairs(a, "TRIM", (30.0, -7.2, 0), 90, 2.6, 1.1, 2.0)
     m.stairs(a, "TRIM", (23.8, -16.2, 0), 0, 2.4, 1.1, 2.2)
-    for x, y, yaw, load, high in ((22.0, -12.4, 0, "boxes", 1.3), (26.6, -9.6, 4, "ingots", 1.0), (26.4, -8.2, -3, "sacks", 1.2), (21.4, -6.0, 0, "boxes", 1.9)):
+    for x, y, yaw, load, high in ((22.3, -11.4, 0, "boxes", 1.5), (26.6, -9.6, 4, "ingots", 1.0), (26.4, -8.2, -3, "sacks", 1.2), (21.4, -6.0, 0, "boxes", 1.9)):
         works.pallet(a, x, y, 1.1, yaw, load, high)
     for name, x, y, yaw, w in (("lockers", 26.4, -13.6, 180, 2.4), ("notes", 27.6, -11.6, -90, 1.8)):
         works.board(a, name, x, y, 1.15 if name == "lockers" else 2.4, yaw, w, 1.9 if name == "lockers" else 1.3)
@@ -148,8 +148,9 @@ def siding(a):
         with a.at(x, 21.4, 3.3) as g:
             g.box("black", (0.36, 0.24, 0.9), (0, -0.05, 0.3), bevel=0.04)
             g.lathe(cell, [(0.01, 0.19), (0.12, 0.18), (0.12, 0.1)], (0, 0, 0.5), (90, 0, 0), 8, glow=True)
-    for x, y, r, high in ((-3.6, 16.4, 1.2, 6.6), (-6.4, 16.4, 1.2, 6.6)):
+    for x, y, r, high in ((-3.6, 14.7, 1.2, 6.6), (-6.4, 14.7, 1.2, 6.6)):
         works.silo(a, x, y, r, high, "TANK", "orange", number="gear", face=180)
+    m.block(a, "ORANGE", (-5.0, 16.35, 0), (0.1, 0.7, 2.4), bevel=0)           # nobody looks through beside the stairs
 
 
 def signals(a, x, y0, y1):

@@ -1,32 +1,43 @@
 """The foundry's container yard: a maze under a crane, and what people have made of the boxes that stand open."""
 from math import cos, pi, sin
+from .foundrylanes import lanes
 from .kit import dock, foundry, fronts, things, works
 
 CRANE, RAIL = 1.5, 8.3
-# x, y, upright, paint, whether one walks through
+OPEN = "open"
+# x, y, upright, paint, sign; one walks through the open ones
 ROWS = (
-    (-29.5, -20.4, 0, "blue", 0), (-22.4, -20.4, 0, "red", 1), (-16.0, -20.8, 1, "orange", 0), (-29.6, -15.2, 1, "red", 0), (-25.2, -15.4, 0, "orange", 0), (-18.8, -14.4, 0, "teal", 0),
-    (-25.6, -10.4, 0, "teal", 1), (-18.6, -9.6, 0, "red", 0), (-29.8, -6.4, 1, "orange", 1), (-24.0, -5.4, 1, "red", 0), (-18.6, -4.6, 1, "blue", 0), (-29.5, 0.2, 0, "teal", 0),
-    (-20.4, 1.4, 0, "orange", 1), (-29.8, 5.6, 1, "red", 0), (-24.6, 6.0, 0, "teal", 0), (-17.0, 6.6, 1, "blue", 0), (-22.2, 10.8, 1, "orange", 0), (-27.2, 12.4, 0, "blue", 1),
-    (-17.4, 13.8, 0, "red", 0), (-29.5, 17.6, 0, "orange", 0), (-22.0, 18.4, 0, "teal", 0), (-15.4, 19.4, 1, "orange", 0))
+    (-29.5, -20.4, 0, "blue", "one"), (-22.4, -20.4, 0, "red", OPEN), (-16.0, -20.8, 1, "orange", "three"), (-29.6, -15.2, 1, "red", "four"), (-25.2, -15.4, 0, "orange", None), (-18.8, -14.4, 0, "teal", None),
+    (-25.6, -10.4, 0, "teal", OPEN), (-18.6, -9.6, 0, "red", None), (-29.8, -6.4, 1, "orange", OPEN), (-24.0, -5.4, 1, "red", "four"), (-18.6, -4.6, 1, "blue", "gear"), (-29.5, 0.2, 0, "teal", None),
+    (-20.4, 1.4, 0, "orange", OPEN), (-29.8, 5.6, 1, "red", None), (-24.6, 6.0, 0, "teal", None), (-17.0, 6.6, 1, "blue", "four"), (-22.2, 10.8, 1, "orange", "gear"), (-27.2, 12.4, 0, "blue", OPEN),
+    (-17.4, 13.8, 0, "red", None), (-29.5, 17.6, 0, "orange", "two"), (-22.0, 18.4, 0, "teal", "three"), (-15.4, 19.4, 1, "orange", None))
 UPPER = ((-25.2, -15.4, 0, "red"), (-24.0, -5.4, 1, "blue"), (-24.6, 6.0, 0, "orange"), (-17.4, 13.8, 0, "teal"), (-22.0, 18.4, 0, "red"))
-SIGNS = ("one", "two", "three", "four", "gear", None)
 
 
 def yard(a):
-    for i, (x, y, upright, paint, through) in enumerate(ROWS):
-        dock.container(a, x, y, 0, 0 if upright else 90, paint, through=bool(through), sign=None if through else SIGNS[i % 6])
+    for x, y, upright, paint, sign in ROWS:
+        works.container(a, x, y, 0, 0 if upright else 90, paint, through=sign == OPEN, sign=None if sign == OPEN else sign)
+        if sign != OPEN:
+            weeds(a, x, y, *((1.2, 2.6) if upright else (2.6, 1.2)))
     for x, y, upright, paint in UPPER:
-        dock.container(a, x, y, 2.64, (0 if upright else 90) + a.rng.uniform(-4, 4), paint)
+        works.container(a, x, y, 2.64, (0 if upright else 90) + a.rng.uniform(-4, 4), paint)
     for x, y in ((-20.6, -17.6), (-27.6, -8.8), (-22.2, -3.3), (-14.2, 9.4), (-25.4, 9.2), (-19.2, 16.0)):
         works.mast(a, x, y, 5.2, 130)
     foundry.travelling_crane(a, -31.9, -12.7, CRANE, RAIL, (-24.0, 24.0), -22.6, 7.1)
-    dock.container(a, -22.6, CRANE, 4.5, 84, "red", sign="gear")
+    works.container(a, -22.6, CRANE, 4.5, 84, "red", sign="gear")
     workshop(a)
     garden(a)
     wardrobe(a)
     bar(a)
     lodger(a)
+    lanes(a)
+
+
+def weeds(a, x, y, wide, long):
+    """All round something that has stood here for years."""
+    corners = ((x - wide, y - long), (x - wide, y + long), (x + wide, y + long), (x + wide, y - long))
+    for start, end in zip(corners, corners[1:] + corners[:1]):
+        dock.green(a, start, end)
 
 
 def inside(a, x, y, yaw, *rows):

@@ -7,13 +7,15 @@ from .foundryyard import washing, yard
 from .kit import dock, foundry, fronts, gates, masonry as m, things, works
 from .kit.land import land
 from .kit.site import Site
-from .kit.steel import catwalk
+from .kit.steel import catwalk, steps
 
 X, Y = 32.5, 25.0
 HALL = (-12.0, -11.0, 14.0, 13.0)
 HIGH = 8.8                          # of the hall
 WALK = 3.7                          # where the catwalks hang
 GATE = 6.0
+LANDING = (16.5, 18.4)               # from where to where one steps onto the northern catwalk
+FLIGHT = 6.2
 
 
 # name, x, y, yaw, width, length
@@ -65,7 +67,7 @@ def rim(a):
             a.model(x, y).box(surf, (sx, sy, high), (x, y, high / 2), bevel=0)
             for k in range(round(sx / 6)):                          # saw teeth
                 a.model(x, y).prism("ROOF", [(-3, 0), (3, 0), (-2.6, 2.6)], sy, (x + (k + 0.5) * 6 - sx / 2, y, high), (0, 0, -90), bevel=0)
-        for x, y, r, high in ((-38, 22, 8, 15), (38, 20, 6, 18)):       # gas holder, water tower
+        for x, y, r, high in ((-42.5, 22, 8, 15), (40.5, 20, 6, 18)):       # gas holder, water tower
             a.model(x, y).lathe("TANK", [(r, 0), (r, high), (r * 0.6, high + 1.6), (0.1, high + 2)], (x, y, 0), sides=16)
             a.model(x, y).lathe("teal", [(r + 0.05, high - 3), (r + 0.05, high - 1)], (x, y, 0), sides=16, caps=False)
         for x, y, high in ((-26, 40, 30), (-18, 42, 26), (40, 32, 34), (-46, -26, 28)):                # chimneys
@@ -99,12 +101,15 @@ def hall(a):
     foundry.cooling_bed(a, (-6.0, -9.0), (3.4, -9.0))
     foundry.conveyor(a, (11.8, -9.6), (11.8, -1.4))
     foundry.conveyor(a, (-6.6, 11.6), (5.6, 11.6))
-    foundry.coils(a, 6.6, -7.4, 0)
     foundry.coils(a, -10.2, -2.6, 90)
     foundry.coils(a, 7.4, 6.6, 90)
     foundry.coils(a, 7.2, 0.6, 0)
     for x, y in ((-7, -6), (1.2, -7.6), (9, -6), (-7.6, 8), (-0.6, 7.6), (7.2, 7.8)):
-        works.lamp(a, x, y, 6.6, 420, 1.2, 0.5)
+        works.lamp(a, x, y, 6.6, 700, 1.2, 0.5, "#fff0dc")
+    for i in range(1, 5):                                        # daylight through the roof
+        for y in (-6.5, 1.0, 8.5):
+            a.light(x0 + i * w / 5, y, HIGH - 0.9, "#dce8ff", 420, 0.6)
+    painted(a, x0, y0, x1, y1)
     for name, x, y, yaw, w_, h in (("notes", x0 + 0.3, -6.4, 90, 1.8, 1.3), ("lockers", 4.0, y0 + 0.3, 180, 2.6, 1.9), ("hose", -2.6, y1 - 0.3, 0, 0.9, 0.9), ("cabinet", x1 - 0.3, -2.0, -90, 1.1, 1.7), ("plan", 10.4, y1 - 0.3, 0, 1.9, 1.4),
                                    ("helmet", -8.4, y0 + 0.3, 180, 0.8, 0.8), ("fire", x0 + 0.3, 2.0, 90, 0.9, 0.9)):
         works.board(a, name, x, y, 0.05 if name in ("lockers", "cabinet") else 1.3, yaw, w_, h)
@@ -112,6 +117,16 @@ def hall(a):
     for name, x, yaw in (("notes", -2.2, 0), ("lockers", 0.4, 0), ("plan", -0.2, 180), ("gauges", -2.4, 180)):
         works.board(a, name, x, 6.8 + (0.13 if yaw else -0.13), 0.05 if name == "lockers" else 1.1, yaw, 2.0, 1.9 if name == "lockers" else 0.8 if name == "gauges" else 1.4)
     outside(a, x0, y0, x1, y1)
+
+
+def painted(a, x0, y0, x1, y1):
+    """Colour on the hall's inner walls: a striped band, and pipes that lead to the furnace."""
+    x, y, w, d = (x0 + x1) / 2, (y0 + y1) / 2, x1 - x0 - 0.5, y1 - y0 - 0.5
+    for at, size in (((x, y0 + 0.27), (w, 0.05, 0.3)), ((x, y1 - 0.27), (w, 0.05, 0.3)), ((x0 + 0.27, y), (0.05, d, 0.3)), ((x1 - 0.27, y), (0.05, d, 0.3))):
+        a.model(*at).box("hazard", size, (*at, 5.72), bevel=0)
+    for z, cell in ((5.1, "red"),):
+        works.wall_pipes(a, [(x0 + 0.5, y0 + 1.0, z), (x0 + 0.5, y1 - 0.5, z), (x1 - 0.5, y1 - 0.5, z)], 0.17, cell)
+        works.wall_pipes(a, [(x0 + 0.5, y0 + 0.5, z), (x1 - 0.5, y0 + 0.5, z), (x1 - 0.5, 3.8, z)], 0.17, cell)
 
 
 def outside(a, x0, y0, x1, y1):
@@ -142,6 +157,7 @@ def furnace(a, x, y):
     for z, cell in ((10.4, "white"), (11.7, "red"), (13.0, "white"), (14.3, "red"), (15.6, "white")):
         g.lathe(cell, [(0.95, z), (0.95, z + 1.3)], (x, y, 0), sides=12, caps=False)
     g.lathe("hot", [(0.72, 17.66), (0.02, 17.72)], (x, y, 0), sides=12, caps=False, glow=True)
+    g.lathe("hot", [(2.31, 1.96), (2.2, 2.12)], (x, y, 0), sides=12, caps=False, glow=True)           # the lid doesn't close any more
     for k in range(4):
         turn = pi / 4 + k * pi / 2
         cx, cy, yaw = x + cos(turn) * 2.24, y + sin(turn) * 2.24, turn * 180 / pi + 90
@@ -150,7 +166,7 @@ def furnace(a, x, y):
             f.box("MELT_GLOW", (1.36, 0.34, 1.1), (0, 0, 1.02), bevel=0)
             for i in range(5):
                 f.box("gunmetal", (0.07, 0.42, 1.2), (-0.52 + i * 0.26, 0, 1.02), bevel=0)
-        a.light(x + cos(turn) * 3.0, y + sin(turn) * 3.0, 1.0, "#ff7a20", 320, 0.3)
+        a.light(x + cos(turn) * 3.0, y + sin(turn) * 3.0, 1.0, "#ff7a20", 520, 0.3)
     for wide, high in ((4.6, 2.0), (3.5, 3.2), (2.4, 4.2), (1.9, 10.0)):        # too steep to stand on
         a.solid((x, y, high / 2), (wide, wide, high), kind="cylinder")
     with a.at(x - 5.2, y, 0, 0) as c:                            # iron runs into the moulds
@@ -179,10 +195,15 @@ def crane(a, x0, y0, x1, y1):
     g.lathe("gunmetal", [(0.62, 0), (0.85, 1.2), (0.72, 1.2), (0.6, 0.9)], (-5.2, -3, 4.8), sides=12, caps=False)
     g.lathe("gunmetal", [(0.02, 0), (0.62, 0.02)], (-5.2, -3, 4.8), sides=12, caps=False)
     g.lathe("hot", [(0.7, 0), (0.02, 0.06)], (-5.2, -3, 5.82), sides=12, caps=False, glow=True)
+    g.rod("hot", (-5.95, -3, 5.9), (-6.1, -3, 1.1), 0.1, 0.06, sides=6, caps=False, glow=True)
+    m.block(a, "gunmetal", (-6.1, -3, 0), (1.7, 1.7, 1.05), bevel=0.08)
+    g.box("hazard", (1.74, 1.74, 0.2), (-6.1, -3, 0.5), bevel=0)
+    g.box("MELT_GLOW", (1.3, 1.3, 0.06), (-6.1, -3, 1.05), bevel=0)
+    a.light(-6.1, -3, 2.0, "#ff8a30", 260, 0.4)
 
 
 def catwalks(a):
-    """Two ways across the hall and one along its north wall; stairs in the west, ladders in the yard."""
+    """Two ways across the hall and one along its north wall; stairs at both ends and from the siding, ladders in the yard."""
     x0, y0, x1, y1 = HALL
     catwalk(a, "GRATE", (x0 + 0.3, 9.6), (x1 - 0.3, 9.6), WALK, rails=(-1,))
     catwalk(a, "GRATE", (1.0, y0 - 4.0), (1.0, -2.6), WALK)
@@ -191,13 +212,16 @@ def catwalks(a):
     catwalk(a, "GRATE", (-3.8, -1.8), (-3.8, 8.7), WALK, rails=(-1,))
     catwalk(a, "GRATE", (5.8, -1.8), (5.8, 8.7), WALK, rails=(1,))
     catwalk(a, "GRATE", (-4.6, -2.6), (6.6, -2.6), WALK, rails=())
-    catwalk(a, "GRATE", (1.0, y1 - 3.4), (1.0, y1 + 5.4), WALK)
+    catwalk(a, "GRATE", (1.0, y1 - 3.4), (1.0, LANDING[0]), WALK)
+    catwalk(a, "GRATE", (1.0, LANDING[0]), (1.0, LANDING[1]), WALK, rails=(1,))
+    steps(a, "GRATE", (0.15 - FLIGHT, sum(LANDING) / 2), -90, 1.6, WALK, FLIGHT)
+    steps(a, "GRATE", (5.8, -3.45 - FLIGHT), 0, 1.6, WALK, FLIGHT)
     m.stairs(a, "GRATE", (-10.9, 1.0, 0), 0, 1.6, WALK, 7.7)
     m.wall(a, "TRIM", [(-9.95, 2.2), (-9.95, 8.6)], WALK + 1.7, 0.12, 0, bevel=0.02)                # beside the stairs
     works.boards(a, ("chevrons", -9.87, 5.4, 1.0, 90, 3.2, 0.6), ("gear", -9.87, 5.4, 2.2, 90, 1.8, 1.8))
-    for x in (-6.4, -1.2, 4.4):                                  # sheets that give a little cover
-        m.block(a, "TRIM", (x, 8.72, WALK), (2.2, 0.08, 1.6), bevel=0)
-    for x, y, long in ((0.15, y1 + 4.2, 2.4), (1.85, y1 + 4.2, 2.4), (1.85, y0 - 2.6, 2.8), (0.15, y0 - 1.3, 1.4), (0.15, y0 - 3.75, 0.5)):
+    for x, wide in ((-6.4, 2.2), (-1.2, 2.2), (4.4, 2.2)):       # sheets that give a little cover
+        m.block(a, "TRIM", (x, 8.72, WALK), (wide, 0.08, 1.6), bevel=0)
+    for x, y, long in ((0.15, y1 + 2.0, 2.8), (1.85, y1 + 4.2, 2.4), (1.85, y0 - 2.6, 2.8), (0.15, y0 - 1.3, 1.4), (0.15, y0 - 3.75, 0.5)):
         m.block(a, "ORANGE", (x, y, WALK), (0.08, long, 1.9), bevel=0)
     m.block(a, "ORANGE", (x1 + 1.7, 8.66, WALK), (2.6, 0.08, 1.9), bevel=0)
     hung_up(a, -3.6, -6.6, 2.6, 6.8, 2.55)
@@ -256,36 +280,37 @@ def walls(a):
                         ("RED", [(24.2, 2.0), (32.2, 2.0)], (way(6.3, 2.2),)), ("WOOD", [(-10.2, -11.2), (-10.2, -21.6)], (way(3.4, 2.2), way(9.0))), ("WOOD", [(14.2, -11.3), (15.2, -11.3), (15.2, -24.6)], (way(7.6), way(12.5))),
                         ("GREEN", [(27.9, -13.8), (32.2, -13.8)], (way(1.4, 2.0),)), ("WALL2", [(27.8, 15.6), (32.2, 15.6)], (way(1.6, 2.0),)), ("BLUE", [(-15.6, -11.4), (-10.2, -11.4)], (way(2.0),))):
         m.wall(a, surf, path, *(high or (3.2,)), 0.4, -0.05, holes, coping="TRIM", bevel=0.05, frame="white" if surf in ("WOOD", "GREEN") else None)
-    for x, y, yaw, cell in ((16.3, -9.9, 0, "teal"), (-13.4, -9.0, 0, "bluesteel"), (24.8, 6.4, 0, "teal"), (11.2, -12.5, 0, "orange"), (-2.6, -14.3, 0, "bluesteel"), (29.6, -1.0, 90, "orange"), (2.2, -5.4, 90, "teal"), (-14.9, 2.4, 0, "orange"), (20.2, -0.7, 0, "bluesteel")):
+    for x, y, yaw, cell in ((16.3, -9.9, 0, "teal"), (-13.4, -9.0, 0, "bluesteel"), (24.8, 6.4, 0, "teal"), (9.9, -13.4, 0, "orange"), (-2.6, -14.3, 0, "bluesteel"), (29.6, -1.0, 90, "orange"), (2.2, -5.4, 90, "teal"), (-14.9, 2.4, 0, "orange"), (20.2, -1.2, 0, "bluesteel")):
         works.kiosk(a, x, y, yaw, cell=cell)
+    works.kiosk(a, 15.1, -0.4, 0, (1.5, 1.7, 2.7), "orange")
     for x, y in ((18.2, -17.4), (-13.4, -17.3)):
         works.silo(a, x, y, 1.15, 5.4, "TANK", "teal")
     foundry.girders(a, 20.4, -15.4, 90)
     foundry.girders(a, 24.4, -20.6, 0)
-    dock.container(a, 21.8, -21.6, 0, 0, "orange", through=True)
+    works.container(a, 21.8, -21.6, 0, 0, "orange", through=True)
     works.boards(a, ("hands", -4.0, -16.43, 1.3, 0, 0.9, 0.9), ("tools", 5.6, -16.43, 1.0, 0, 2.2, 1.5), ("helmet", 5.0, -15.97, 1.3, 180, 0.9, 0.9), ("notes", -4.2, -15.97, 1.2, 180, 1.8, 1.3),
                  ("lockers", 3.57, 19.0, 0.05, -90, 2.4, 1.9), ("fire", 4.03, 18.6, 1.4, 90, 0.9, 0.9), ("vent", 11.57, 15.0, 1.2, -90, 1.1, 1.1), ("plan", 12.03, 16.4, 1.2, 90, 1.9, 1.4), ("smoke", -9.97, 18.0, 1.4, 90, 0.9, 0.9), ("exit", -10.43, 18.0, 1.5, -90, 1.6, 0.8),
                  ("volt", 15.43, -14.2, 1.3, 90, 0.9, 0.9), ("gauges", 14.97, -13.0, 1.2, -90, 1.8, 0.7), ("arrow", 26.6, 2.23, 1.5, 180, 1.5, 0.75), ("exit", 26.4, 1.77, 1.5, 0, 1.6, 0.8), ("helmet", 17.37, -7.4, 1.2, -90, 0.9, 0.9), ("cabinet", 17.83, -3.3, 0.1, 90, 1.2, 1.8),
                  ("hands", -13.0, -11.17, 1.3, 180, 0.9, 0.9), ("chevrons", -9.97, -17.0, 0.9, 90, 2.4, 0.5))
-    dock.container(a, 19.6, 3.3, 0, 90, "blue", sign="four")
+    works.container(a, 19.6, 2.7, 0, 90, "blue", sign="four")
     foundry.coils(a, 20.2, 13.0, 0)
-    foundry.coils(a, 6.8, 16.8, 90)
+    foundry.coils(a, 6.2, 16.8, 90)
 
 
 def traces(a):
     """What years of work have left on the ground."""
     for start, end in (((-9.8, 13.9), (3.4, 13.9)), ((4.4, 20.9), (17.0, 20.9)), ((16.6, 3.4), (24.0, 3.4)), ((14.9, -10.6), (14.9, -1.0)), ((19.0, -3.4), (19.0, -6.6)), ((19.0, -11.4), (19.0, -14.2)), ((-9.6, -14.9), (14.6, -14.9)), ((-12.8, -2.0), (-12.8, 5.8)),
-                       ((16.0, -22.4), (31.6, -22.4)), ((18.4, 10.4), (26.0, 10.4)), ((-9.0, -1.4), (-2.4, -1.4)), ((-9.0, 3.4), (-2.4, 3.4)), ((4.4, -1.0), (4.4, 3.0)), ((-4.4, -6.8), (6.0, -6.8))):
+                       ((16.0, -22.4), (31.6, -22.4)), ((18.4, 10.4), (26.0, 10.4)), ((-9.0, -1.4), (-2.4, -1.4)), ((-9.0, 3.4), (-2.4, 3.4)), ((4.4, -1.0), (4.4, 3.0)), ((-4.4, -6.8), (4.6, -6.8))):
         works.line(a, start, end)
     for start, end in (((31.8, 6.0), (26.2, 6.0)), ((16.2, -14.0), (16.2, -1.4)), ((5.0, 14.9), (11.4, 14.9)), ((27.0, 14.2), (17.0, 14.2)), ((30.0, -15.0), (30.0, -23.6))):
         works.line(a, start, end, 0.2, "white", dash=1.4)
     dock.marks(a, *GROUND_MARKS)
     for start, end in (((-31.9, 24.4), (-14, 24.4)), ((-31.9, -24.4), (-31.9, 24.4)), ((32, -24.4), (14.6, -24.4)), ((13.8, -16.6), (-9.8, -16.6)), ((17.4, 11.8), (14.6, 11.8)), ((27.2, 24.4), (32, 24.4)), ((32, 14), (32, 9.4))):
-        dock.green(a, start, end)
+        dock.green(a, end, start)
     for x, y, yaw in ((17.4, 6.4, 30), (-19.2, 22.6, 110), (10.0, 15.0, -60)):
         works.forklift(a, x, y, yaw)
     for x, y, yaw, load, high in ((9.2, 17.6, 0, "boxes", 1.9), (10.8, 17.6, 4, "boxes", 1.7), (26.8, 1.0, 0, "boxes", 1.9), (16.3, 16.6, 0, "sacks", 1.9), (31.0, 13.2, 0, "boxes", 1.8), (13.4, 17.2, 0, "sacks", 1.2), (13.4, 18.6, 5, "sacks", 0.9), (28.5, 14.4, 0, "boxes", 1.3), (31.4, -3.4, 0, "sacks", 1.1), (17.0, -22.6, 0, "boxes", 1.2),
-                                  (28.0, -18.6, 3, "sacks", 1.3), (-11.4, -23.6, 0, "sacks", 1.2), (10.2, -21.4, 0, "boxes", 1.9), (14.2, -23.9, 0, "sacks", 1.9), (-5.4, -23.9, 0, "boxes", 1.9), (-31.3, -2.6, 0, "boxes", 1.3), (-31.4, 9.6, 3, "sacks", 1.0), (-12.0, 23.4, 0, "sacks", 0.8), (-5.0, -10.2, 0, "ingots", 0.9), (12.8, 8.0, 0, "ingots", 1.1)):
+                                  (27.0, -16.0, 3, "boxes", 1.9), (-15.5, -14.0, 0, "boxes", 1.9), (-6.6, 3.0, 0, "ingots", 1.8), (-11.4, -23.6, 0, "sacks", 1.2), (10.2, -21.4, 0, "boxes", 1.9), (14.2, -23.9, 0, "sacks", 1.9), (-5.4, -23.9, 0, "boxes", 1.9), (-31.3, -2.6, 0, "boxes", 1.3), (-31.4, 9.6, 3, "sacks", 1.0), (-12.0, 23.4, 0, "sacks", 0.8), (-5.0, -10.2, 0, "ingots", 0.9), (12.8, 8.0, 0, "ingots", 1.1), (9.6, -7.2, 0, "boxes", 1.9)):
         works.pallet(a, x, y, 0, yaw, load, high)
     for x, y, yaw, r in ((-23.4, 22.8, 20, 0.85), (30.8, -12.0, 0, 0.8), (12.8, 12.0, 90, 0.7), (-8.4, 14.4, 70, 0.8), (-20.2, -23.6, 90, 0.8)):
         works.drum(a, x, y, 0, yaw, r)
@@ -293,15 +318,17 @@ def traces(a):
 
 def air(a):
     """Sparks fall, steam rises: the machines run on."""
-    for x, y, z, yaw in ((-8.2, -6.9, 1.3, 180), (8.9, -4.8, 1.3, 90), (-5.2, -3.0, 4.7, 0), (-2.6, 1.0, 0.7, 90), (-3.0, -18.5, 1.3, 90), (7.0, -18.5, 1.3, -90), (21.6, 13.9, 3.0, 0)):
+    for x, y, z, yaw in ((-8.2, -6.9, 1.3, 180), (8.9, -4.8, 1.3, 90), (-6.1, -3.0, 1.3, 90), (-2.6, 1.0, 0.7, 90), (-3.0, -18.5, 1.3, 90), (7.0, -18.5, 1.3, -90), (21.6, 13.9, 3.0, 0)):
         a.mark("sparks", x, y, z, yaw)
-    for x, y, z in ((1.0, 1.0, 17.9), (-8.0, 23.05, 3.5), (-5.2, -9.0, 1.2), (11.6, 5.0, 0.2), (-12.6, 4.9, 5.0), (15.0, 6.4, 0.1), (25.2, 23.3, 1.2), (-14.9, 2.4, 3.0)):
+    for x, y, z in ((1.0, 1.0, 17.9), (-26.0, 40.0, 31.0), (40.0, 32.0, 35.0)):
+        a.mark("smoke", x, y, z)
+    for x, y, z in ((-8.0, 23.05, 3.5), (-5.2, -9.0, 1.2), (11.6, 5.0, 0.2), (-12.6, 4.9, 5.0), (15.0, 6.4, 0.1), (25.2, 23.3, 1.2), (-14.9, 2.4, 3.0)):
         a.mark("steam", x, y, z)
 
 
 def furniture(a):
     """Barrels beside the cover, crates that can be shot away, places for gifts."""
-    for x, y in ((-9.6, 4.2), (4.6, -6.4), (-21.2, -12.6), (-28.4, 15.4), (-14.6, 16.6), (12.8, 15.4), (26.6, -2.6), (17.6, -12.8), (23.4, 15.0), (-4.6, -12.2)):
+    for x, y in ((-9.6, 4.2), (4.3, -6.4), (-21.2, -12.6), (-28.4, 15.4), (-14.6, 16.6), (12.8, 15.4), (26.6, -2.6), (17.6, -12.8), (23.4, 15.0), (-4.6, -12.2)):
         a.mark("barrel", x, y)
     for x, y, yaw in ((-3.4, 6.0, 8), (3.0, 6.4, 0), (9.4, 1.2, 12), (-2.2, -6.0, 0), (-15.2, -6.0, 5), (-11.2, -12.6, 20), (-26.4, -2.8, 8), (-12.9, 4.9, 0), (-20.0, 8.8, 12), (-25.0, 15.2, 3), (5.4, 18.4, 0), (27.4, 6.8, 8), (29.4, -10.4, 0), (18.0, -19.2, 5)):
         a.mark("crate", x, y, 0, yaw)

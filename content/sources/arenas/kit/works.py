@@ -226,13 +226,13 @@ def silo(a, x, y, r, high, surf="TANK", band="orange", number=None, face=0.0, si
     a.solid((x, y, (high + 1) / 2), (2 * r, 2 * r, high + 1), kind="cylinder")
 
 
-def lamp(a, x, y, z, power=140, drop=0.45, r=0.34):
+def lamp(a, x, y, z, power=140, drop=0.45, r=0.34, colour="#ffd8a0"):
     """Hangs from a ceiling or an arm."""
     g = a.model(x, y)
     g.rod("black", (x, y, z + drop), (x, y, z + 0.2), 0.02, sides=4, caps=False)
     g.lathe("gunmetal", [(r, 0), (r * 0.35, 0.22)], (x, y, z), sides=9)
     g.lathe("cream", [(0.05, -0.06), (r * 0.76, 0.02)], (x, y, z), sides=9, glow=True)
-    a.light(x, y, z - 0.3, "#ffd8a0", power, 0.3)
+    a.light(x, y, z - 0.3, colour, power, 0.3)
 
 
 def mast(a, x, y, high=4.9, power=120, arm=(0.0, 0.7)):
