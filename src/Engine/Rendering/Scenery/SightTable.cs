@@ -7,7 +7,8 @@ namespace Ferrowind.Engine.Rendering;
 /// Which batches of a scenery can be seen from each cell of its space. A plain record, so that it can lie beside the arena's model.
 public sealed class SightTable
 {
-    public const float CellSize = 5;
+    /// Low, since a storey higher one sees much more.
+    public static readonly Vector3 CellSize = new(5, 2, 5);
 
     /// Tells whether the scenery still is the one that was looked at.
     public string Scenery = "";
