@@ -6,7 +6,7 @@ namespace Ferrowind.Tools;
 /// Finds places where players can appear unseen by each other, and two teams at opposite ends. The arena's source reads them from a file.
 sealed class SpawnFinder
 {
-    const float Apart = 12, TeamApart = 4, WallDistance = 1.6f, OuterPart = 0.24f, Disorder = 0.15f, Metre = 2, AboveFloor = 0.1f;
+    const float Apart = 12, TeamApart = 4, WallDistance = 1.6f, OuterPart = 0.24f, Disorder = 0.15f, Metre = 2, AboveFloor = 0.1f, TowerWidth = 7;
     const int Tries = 600, TeamTries = 80, TeamPlaces = 8;
 
     readonly ArenaSurvey survey;
@@ -96,9 +96,10 @@ sealed class SpawnFinder
 
     static JsonNode Number(float value) => JsonNode.Parse(Math.Round(value, 1).ToString(CultureInfo.InvariantCulture))!;
 
-    /// Not on a ledge, not against a wall.
+    /// Not on a ledge, not against a wall, and not in a watch tower, where the stairs would carry him off.
     bool HasRoom(Vector3 place)
     {
+        if (survey.Marks("climbup").Any(stairs => Vector3.Distance(stairs with { Y = place.Y }, place) < TowerWidth)) return false;
         for (int i = 0; i < 8; i++)
         {
             var (z, x) = MathF.SinCos(i * MathF.Tau / 8);
