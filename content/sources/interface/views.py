@@ -17,7 +17,7 @@ NIGHT = (14, 19, 28)
 # In the order in which the arenas are offered: the place of the camera, and of what it looks at
 VIEWS = {
     "Ruin": "-20 9 -24  6 6 10",
-    "Industrial": "-6 9.5 -18  -2 4 8",
+    "Industrial": "-6 9.5 -12  -2 4 8",
     "Oilfactory": "-26 6 15  2 6 -2",
     "Darkcity": "0 6 -30  0 6 0",
     "Afghanistan": "-3 5.6 -11  -1 5.8 10",
