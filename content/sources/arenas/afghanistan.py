@@ -1,17 +1,18 @@
 """A clay village on a slope: a dry river at its foot, three levels of flat roofs, an orchard on top."""
 from math import sin
 from weapons.gear import ATLAS
-from . import surfaces, villagefields, villagehomes, villagelanes, villageriver, villageroofs, villagers
+from . import surfaces, villagecliff, villagefields, villagehomes, villagelanes, villageriver, villageroofs, villagers
 from .kit import fronts, gates, masonry as m, nature, temple, things
 from .kit.homes import light_hole
 from .kit.houses import beams, house as built, open_door, shutters
 from .kit.openings import framed
 from .kit.village import coped, gateway
 from .kit.site import Site
-from .terraces import EAST, HOUSES, NORTH, ORCHARD, SIZE, SKYLIGHTS, SOUTH, VILLAGE, WEST, ground, height
+from .terraces import EAST, HOUSES, LEDGE, NORTH, ORCHARD, SIZE, SKYLIGHTS, SOUTH, VILLAGE, WEST, ground, height
 from .villageroofs import ROOF
 
 HIGH = 2.7                                           # garden walls
+CLIFF = ((WEST - 1, -0.6), (-15.0, -0.6), (-12.6, 0.6), (-2.2, 0.6), (-0.6, 1.8), (2.8, 1.8), (4.4, 0.6), (13.2, 0.6), (15.0, -0.6), (EAST + 1, -0.6))   # it leaves room for the far bank
 
 
 def house(a, who, z, *args, paint="blue", doors=(), windows=(), **kw):
@@ -40,7 +41,7 @@ def rim(a):
     def rough(high, seed):
         return lambda s: high + 0.9 * sin(s * 0.5 + seed) + 0.5 * sin(s * 1.7 + seed)
 
-    m.wall(a, "ROCK", [(WEST - 1, SOUTH + 0.6), (EAST + 1, SOUTH + 0.6)], 6, 2.2, -0.6, top=rough(5.2, 1), taper=1.2, bevel=0)
+    m.wall(a, "ROCK", [(x, SOUTH + out) for x, out in CLIFF], 7, 2.2, -0.6, top=rough(6.8, 1), taper=1.2, bevel=0)
     m.wall(a, "ROCK", [(EAST + 1, NORTH - 0.4), (WEST - 1, NORTH - 0.4)], 6, 2.2, ORCHARD - 0.4, top=rough(5.0, 2), taper=1.2, bevel=0)
     coped(a, "WALL", [(WEST, NORTH), (WEST, -2.6)], 6.6, 0.9, VILLAGE - 0.2)
     coped(a, "WALL", [(WEST, -9.4), (WEST, SOUTH)], 6.6, 0.9, -0.4)
@@ -74,13 +75,13 @@ def caravan_gate(a):
 def village(a):
     """The middle level: six houses and their roofs, garden walls between them."""
     z = VILLAGE
-    h = house(a, "weaver", z, ROOF, "WALL", doors=(("n", 2.2), ("e", 6.2)), windows=(("w", 3.8), ("n", 5.6)), gaps=(("n", 3.4), ("e", 2.4), ("w", 2.8)))
+    h = house(a, "weaver", z, ROOF, "WALL", doors=(("n", 2.2), ("e", 6.2)), windows=(("w", 3.8), ("n", 5.6)), gaps=(("n", 3.4), ("e", 2.4), ("w", 2.8), ("s", 3.75, 1.6)))
     open_door(a, h, "n", 2.2)
     h = house(a, "widow", z, ROOF, "ROSE", paint="green", doors=(("n", 5.8), ("w", 3.0)), windows=(("n", 2.4), ("e", 3)), gaps=(("w", 4.8), ("e", 4.0)))
     open_door(a, h, "n", 5.8, "door_green")
-    h = house(a, "doctor", z, ROOF, "WALL", doors=(("n", 4.0), ("w", 5.0)), windows=(("e", 1.8),), gaps=(("w", 3.8), ("n", 1.2), ("e", 4.2)))
+    h = house(a, "doctor", z, ROOF, "WALL", doors=(("n", 4.0), ("w", 5.0)), windows=(("e", 2.9),), gaps=(("w", 3.8), ("n", 1.2), ("e", 4.2)))
     open_door(a, h, "n", 4.0)
-    h = house(a, "potter", z, ROOF, "BLUE", doors=(("n", 5.8), ("w", 3.0), ("e", 6.0)), windows=(("n", 2.2),), gaps=(("n", 1.2), ("e", 1.1)))
+    h = house(a, "potter", z, ROOF, "BLUE", doors=(("n", 5.8), ("w", 3.0), ("e", 6.0)), windows=(("n", 2.2),), gaps=(("n", 1.2), ("e", 1.1), ("s", 2.5, 1.6)))
     open_door(a, h, "n", 5.8)
     h = house(a, "carpenter", z, ROOF, "WALL2", doors=(("s", 5.6), ("e", 5.4)), windows=(("s", 2), ("w", 4), ("e", 2)), gaps=(("s", 2.9), ("n", 2.2)))
     open_door(a, h, "e", 5.4)
@@ -100,7 +101,7 @@ def village(a):
     with a.node("roof"):                                                                                     # the covered bazaar
         temple.vault(a, "TRIM", -7.4, -12.3, 2.0, -8.9, z + 2.9, 2.1)
     for start, end, arch, surf, *wide in (((-7.4, -12.2), (-7.4, -9.0), 1.5, "WALL2"), ((-22.0, 2.6), (-18.8, 2.6), 1.9, "WALL"), ((-10.5, 2.7), (-7.4, 2.7), 1.8, "WALL"), ((20.3, 2.4), (23.7, 2.4), 1.5, "WALL"), ((2.0, -12.2), (2.0, -9.0), 1.8, "WALL2"),
-                                   ((14.4, -11.9), (14.4, -6.3), 2.6, "WALL"), ((21.8, -10.4), (21.8, -6.2), 2.6, "ROSE"), ((3.2, -8.8), (9.2, -8.8), 3.5, "WALL2", 2.4), ((-7.4, 2.7), (-7.4, 9.8), 1.3, "WALL2")):
+                                   ((14.4, -11.9), (14.4, -6.3), 2.6, "WALL"), ((21.8, -10.4), (21.8, -6.2), 2.6, "ROSE"), ((12.8, -18.9), (17.2, -18.9), 2.2, "WALL"), ((3.2, -8.8), (9.2, -8.8), 3.5, "WALL2", 2.4), ((-7.4, 2.7), (-7.4, 9.8), 1.3, "WALL2")):
         gateway(a, start, end, z, arch, *wide, surf=surf)
 
 
@@ -176,10 +177,10 @@ def loose(a):
     """Places for what explodes, breaks and is found."""
     for x, y in ((-23.2, -12.8), (9.9, -10.2), (3.4, -24.2), (22.6, 6.6), (-9.2, 13.0), (27.6, -22.6)):
         a.mark("barrel", x, y, height(x, y))
-    for x, y in ((-32.6, -9.6), (-26.9, 4.5), (-11.0, -22.6), (-17.6, -8.1), (-8.8, -13.2), (4.4, -21.2), (16.4, -18.4), (21.2, -4.6), (32.9, -11.2), (32.6, -18.0),
+    for x, y in ((-32.6, -9.6), (-26.9, 4.5), (-11.2, -24.4), (-17.6, -8.1), (-8.8, -13.2), (4.4, -21.2), (16.4, -18.4), (21.2, -4.6), (32.9, -11.2), (32.6, -18.0),
                  (10.0, 7.8), (-16.6, 11.2), (-28.4, 24.4), (-4.8, 19.4), (20.4, 19.8), (31.6, 22.6)):
         a.mark("crate", x, y, height(x, y), a.rng.uniform(0, 90))
-    for x, y, z in ((-13.6, -14.2, VILLAGE + ROOF), (-30.4, 7.8, VILLAGE), (0.6, 23.6, ORCHARD), (30.4, -28.6, -0.2), (23.6, 19.6, ORCHARD)):
+    for x, y, z in ((-13.6, -14.2, VILLAGE + ROOF), (-30.4, 7.8, VILLAGE), (0.6, 23.6, ORCHARD), (22.0, -30.2, LEDGE), (23.6, 19.6, ORCHARD)):
         a.mark("gift", x, y, z)
 
 
@@ -208,6 +209,7 @@ def build():
     ground(a)
     rim(a)
     villageriver.build(a)
+    villagecliff.build(a)
     villagefields.build(a)
     caravan_gate(a)
     village(a)

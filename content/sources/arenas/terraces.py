@@ -1,5 +1,5 @@
 """The slope on which the village stands: a dry river, the village, an orchard, and the lanes between them."""
-from math import sin
+from math import cos, sin
 from .kit import masonry as m
 from .kit.land import draped, land, smooth
 
@@ -37,9 +37,17 @@ def climb(lanes, edge, x, y):
     return 1.0 if y > edge else 0.0
 
 
+BRINK, LEDGE = -29.25, 1.9                           # the far bank: where it begins, and how high one stands on it
+LEDGES = ((WEST, -17.4), (17.0, EAST))               # between them the river has washed it away
+
+
+def on_ledge(x, y):
+    return y < BRINK and any(x0 <= x <= x1 for x0, x1 in LEDGES)
+
+
 def bed(x):
-    """Where the river used to run."""
-    return -28 + 1.2 * sin(x * 0.16)
+    """Where the river used to run: round the mill, and away from the far bank."""
+    return -28.6 + 0.9 * (1 - cos(x * 0.13 + 0.3))
 
 
 DEPTH, BOTTOM, BROW = 0.55, 0.9, 2.9                 # of the river's bed; how far from its middle the banks begin and end
@@ -49,11 +57,15 @@ def height(x, y):
     x0, y0, x1, y1 = TEA_HOUSE
     if x0 < x < x1 and y0 < y < y1:
         return VILLAGE
+    if on_ledge(x, y):
+        return LEDGE
     z = climb(BANK_LANES, BANK, x, y) * (VILLAGE - RIVER) + climb(TERRACE_LANES, TERRACE, x, y) * (ORCHARD - VILLAGE)
     return z - DEPTH * smooth(BROW, BOTTOM, abs(y - bed(x))) + 0.02 * sin(x * 0.9) * sin(y * 0.7)
 
 
 def surface(x, y):
+    if on_ledge(x, y):
+        return "FLOOR"
     if y < bed(x) + 2.6:
         return "STONES"
     if x > 10.4 and y > 12.2:
@@ -63,8 +75,8 @@ def surface(x, y):
 
 LANES = BANK_LANES + TERRACE_LANES
 AREA, STEP = (WEST, SOUTH, EAST, NORTH), 1.625
-EDGES = ([v + e for lane in LANES for v in lane[:2] for e in (-0.02, 0.02)] + [-7.4, 9.2, 10.4, -12.0, -22.0] + [v + e for v in TEA_HOUSE[::2] for e in (-0.02, 0.02)],
-         [v for lane in LANES for v in lane[2:]] + [edge + e for edge in (BANK, TERRACE) for e in (-0.02, 0.02)] + [-8.6, 6.6, 12.2, 15.38, 15.42, -12.2, -7.4, -4.4] + [*range(-31, -24)])
+EDGES = ([v + e for lane in LANES for v in lane[:2] for e in (-0.02, 0.02)] + [x + e for x in (LEDGES[0][1], LEDGES[1][0]) for e in (-0.02, 0.02)] + [-7.4, 9.2, 10.4, -12.0, -22.0] + [v + e for v in TEA_HOUSE[::2] for e in (-0.02, 0.02)],
+         [v for lane in LANES for v in lane[2:]] + [edge + e for edge in (BANK, TERRACE, BRINK) for e in (-0.02, 0.02)] + [-8.6, 6.6, 12.2, 15.38, 15.42, -12.2, -7.4, -4.4] + [*range(-31, -24)])
 lying = draped(AREA, height, EDGES, STEP)
 
 

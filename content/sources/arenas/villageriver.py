@@ -1,15 +1,13 @@
-"""The dry river: clay that cracks in the sun, stones that the last flood rolled here, a bridge over nothing, and what else the water has left."""
+"""The dry river: clay that cracks in the sun, stones that the last flood rolled here, and what else the water has left."""
 from math import cos, pi, sin
 from .kit import masonry as m, temple, things
 from .kit.nature import rock
-from .kit.openings import closed_door
 from .kit.rooftops import carpets
 from .kit.trails import trail
 from .surfaces import CLEAR
-from .terraces import BROW, DEPTH, EAST, WEST, bed, height, lying
+from .terraces import BROW, DEPTH, EAST, RIVER, WEST, bed, height, lying
 
 POOL, BANKS = 3.4, 2.2                               # widths of the cracked clay and of the stones beside it
-CROSSING = -24.6                                     # where the bridge stands
 
 
 def broken(high, seed, low=0.25):
@@ -25,29 +23,12 @@ def ground(a):
 
 
 def walls(a):
-    """A channel on arches, a house, a bridge of stone: they break the long way."""
+    """A house of two floors that the river has taken back: it breaks the long way."""
     foot = -0.1 - DEPTH
-    m.wall(a, "TRIM", [(-16.5, -32.0), (-16.5, -22.0)], 4.5, 1.0, foot, [m.arch(2.8, 2.4, 3.7), m.arch(8.7, 2.2, 3.7)], coping="WALL2")
-    m.wall(a, "WALL", [(6.0, -25.25), (6.0, -31.5), (12.75, -31.5), (12.75, -25.25)], 4.0, 0.6, foot, [m.window(9.0, 1.0, 1.6, 2.6), m.door(17.8, 2.0, 2.9), m.door(23.8, 2.2, 2.9)], closed=True, top=broken(4.0, 2, 0.3), bevel=0.05, frame="wood")
+    m.wall(a, "WALL", [(6.0, -25.25), (6.0, -31.5), (12.75, -31.5), (12.75, -25.25)], 6.2, 0.6, foot, [m.window(9.0, 1.0, 1.6, 2.6), m.door(17.8, 2.0, 2.9), m.door(23.8, 2.2, 2.9), *(m.window(s, 1.0, 3.9, 4.9) for s in (3.1, 15.2, 21.0))], closed=True, top=broken(6.2, 2, 0.3), bevel=0.05, frame="wood")
     for y in (-27.6, -29.4):                         # what is left of the house's roof
-        a.model(9, y).rod("wood", (5.8, y, 3.0), (12.9, y + 0.2, 2.5), 0.11, sides=6)
+        a.model(9, y).rod("wood", (5.2, y, 3.0), (13.3, y + 0.2, 2.7), 0.11, sides=6)
     temple.rubble(a, 9.6, -30.5, height(9.6, -30.5), 0.6)
-    m.wall(a, "TRIM", [(20.0, -19.7), (20.0, -27.0)], 3.6, 1.9, foot, [m.arch(5.2, 2.8, 3.3)], top=lambda s: 4.2 - 0.008 * s * s, bevel=0.05)
-    m.wall(a, "TRIM", [(20.0, -32.0), (20.0, -29.6)], 3.2, 1.9, foot, top=lambda s: 3.1 - 0.4 * s, bevel=0.05)
-    temple.rubble(a, 21.4, -28.6, height(21.4, -28.6), 0.7, "TRIM")
-
-
-def footbridge(a):
-    """Planks to the cellar in which the village keeps its ice."""
-    x, north, south = CROSSING, bed(CROSSING) + BROW - 0.3, -30.0
-    low, high, rise = 0.05, 0.45, 1.5
-    for start, end in (((x, north, low), (x, north - rise, high)), ((x, north - rise, high), (x, south + rise, high)), ((x, south + rise, high), (x, south, low))):
-        m.bridge(a, "palewood", start, end, 1.7, rail="rope" if start[2] == end[2] else None, bevel=0)
-    for y in (north - rise, south + rise):
-        for side in (-0.7, 0.7):
-            things.post(a, x + side, y, height(x, y), high - height(x, y) - 0.1, 0.1, "darkwood")
-    m.block(a, "TRIM", (x, south - 0.5, -DEPTH), (3.2, 1.6, DEPTH + low), bevel=0.06)
-    closed_door(a, "door_blue", x, -30.75, low, 180)
 
 
 def rushes(a, x, y, size=1.0):
@@ -82,21 +63,37 @@ def driftwood(a, x, y, yaw, long=3.2):
     a.solid((x, y, z), (long, 0.5, 0.55), (0, 0, yaw))
 
 
+def dyers(a):
+    """Wool for the carpets gets its colours here."""
+    z = RIVER
+    for x, y, colour in ((6.4, -21.1, "red"), (8.6, -20.9, "blue"), (10.9, -21.2, "yellow"), (7.6, -23.1, "teal"), (9.9, -23.2, "purple")):
+        g = a.model(x, y)
+        g.lathe("WALL2", [(0.92, -0.1), (0.86, 0.75), (0.68, 0.75), (0.66, 0.55)], (x, y, z), sides=12, caps=False, sharp=40)
+        g.lathe(colour, [(0.67, 0.6), (0.02, 0.6)], (x, y, z), sides=12, caps=False)
+        a.solid((x, y, z + 0.35), (1.75, 1.75, 0.85), kind="cylinder")
+    start, end, high, skeins = 5.6, 11.6, 2.5, 11
+    for x in (start, end):
+        things.post(a, x, -22.1, z, high, 0.06)
+    a.model(8.6, -22.1).rod("rope", (start, -22.1, z + high - 0.05), (end, -22.1, z + high - 0.05), 0.02, sides=4)
+    for k in range(skeins):
+        x, colour = start + (k + 0.5) * (end - start) / skeins, ("red", "red", "blue", "yellow", "teal", "purple")[k * 5 % 6]
+        a.model(x, -22.1).rod(colour, (x, -22.1, z + high), (x, -22.1, z + high - a.rng.uniform(0.55, 0.75)), 0.07, 0.13, 6)
+
+
 def left_behind(a):
-    things.cart(a, 25.2, -29.0, height(25.2, -29), 200, None)
+    things.cart(a, 25.4, -27.4, height(25.4, -27.4), 200, None)
     carpets(a, (-29.4, -23.2), (-25.4, -21.6), 0, 2, 2.3, 1.5)
-    driftwood(a, 29.0, -27.4, 24)
-    driftwood(a, -20.4, -28.2, -62, 2.8)
+    driftwood(a, 29.0, -26.8, 24)
+    driftwood(a, -20.8, -26.2, -62, 2.8)
     stepping_stones(a, ((13.9, -25.5), (14.4, -26.4), (14.0, -27.3), (14.6, -28.2), (14.3, -29.1), (-12.3, -27.2), (-11.8, -28.1), (-12.4, -29.0)))
-    for x, y in ((-12.9, -30.3), (-13.6, -29.8), (-6.8, -30.2), (-6.0, -30.5), (-9.4, -26.9), (4.0, -28.9), (15.9, -29.0), (16.6, -25.8), (22.9, -26.2), (23.6, -25.8), (-30.2, -29.9), (-31.4, -25.4), (-20.9, -25.4), (31.6, -28.8), (-1.2, -30.6)):
+    for x, y in ((-12.9, -30.3), (-13.6, -29.8), (-6.8, -30.2), (-6.0, -30.5), (-9.4, -26.9), (4.0, -28.9), (15.9, -28.4), (16.6, -25.8), (22.9, -26.2), (23.6, -25.8), (-29.6, -27.9), (-31.4, -25.4), (-20.9, -25.4), (30.0, -28.4), (-1.2, -30.6)):
         rushes(a, x, y, a.rng.uniform(0.85, 1.15))
-    for x, y, s in ((-21.4, -22.9, 2.5), (-9.4, -30.0, 2.2), (4.6, -30.4, 2.1), (-27.6, -30.9, 2.7), (-30.2, -31.0, 2.4), (-22.0, -30.9, 2.4), (-20.0, -30.9, 2.2), (-18.2, -30.8, 2.4), (27.6, -30.8, 2.6), (29.6, -30.9, 2.2), (32.2, -30.6, 2.8),
-                    (16.2, -30.2, 1.8), (16.6, -24.2, 1.5), (24.6, -25.2, 2.5), (-28.6, -25.6, 1.3)):
+    for x, y, s in ((-21.4, -22.9, 2.5), (-13.4, -26.3, 2.9), (-9.4, -30.0, 2.2), (4.6, -30.4, 2.1), (16.6, -24.2, 1.5), (24.4, -25.5, 3.3), (-28.6, -25.6, 1.3)):
         rock(a, x, y, height(x, y), (s, s * 0.8, s * 0.8), a.rng.uniform(0, 360))
 
 
 def build(a):
     ground(a)
     walls(a)
-    footbridge(a)
     left_behind(a)
+    dyers(a)

@@ -47,7 +47,7 @@ def potter(a):
     """South-east: a dome, mulberries, straw for packing."""
     z = LOW
     domed_room(a, 17.6, -14.6, 20.8, -11.0, z, "ROSE")
-    pile(a, "straw", 21.6, -18.7, z, (1.7, 1.0, 2.1), 0)
+    pile(a, "straw", 22.0, -18.7, z, (1.7, 1.0, 2.1), 0)
     carpets(a, (22.0, -16.8), (23.2, -14.8), z, 1)
     screen(a, [(17.5, -19.0), (17.5, -14.8)], z, (2.2,))
     reeds(a, (21.2, -10.95), (23.45, -10.95), z)

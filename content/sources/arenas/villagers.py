@@ -3,7 +3,7 @@ from .kit import fronts, masonry as m, nature, temple, things
 from .kit.homes import box, cushions
 from .kit.openings import closed_door
 from .kit.rooftops import carpets, pile, vine
-from .kit.village import buttress, canopy, logs
+from .kit.village import buttress, canopy, logs, prayer_flags
 from .terraces import BANK, EAST, HOUSES, NORTH, ORCHARD, RIVER, SOUTH, VILLAGE, WEST, height
 
 
@@ -30,21 +30,21 @@ def square(a):
 def walls(a):
     """What hangs on blank walls: x, y, height of its foot over the ground, the way it looks."""
     for x, y, yaw, blue in ((-20.48, -16.9, -90, 0), (-8.28, -13.4, -90, 0), (20.5, -4.2, 90, 1), (4.72, -12.9, -90, 1), (25.68, -17.6, 90, 0), (-22.3, 14.8, 90, 1),
-                            (-18.88, 15.4, -90, 0), (-33.5, -20.9, 90, 0), (33.5, -9.4, -90, 1), (-33.5, 24.6, 90, 1), (33.5, 28.4, -90, 0), (7.68, 12.6, 90, 0), (-6.28, 21.4, -90, 1)):
+                            (-18.88, 15.4, -90, 0), (-33.5, -20.9, 90, 0), (33.5, -9.4, -90, 1), (-33.5, 24.6, 90, 1), (33.5, 28.4, -90, 0), (7.68, 12.6, 90, 0), (-6.28, 21.4, -90, 1), (-7.62, -1.2, -90, 0), (-7.62, -6.6, -90, 1)):
         things.wall_rug(a, x, y, height(x, y) + 0.5, yaw, blue=blue)
     for x, y, yaw in ((-16.6, -10.92, 180), (0.3, -11.92, 180), (12.0, -11.32, 180), (24.8, -10.32, 180), (-10.32, 1.5, 90), (11.72, 2.5, -90), (31.6, -6.28, 0), (-27.3, 13.12, 0), (-14.6, 13.72, 0), (2.4, 19.92, 0)):
         things.chillies(a, x, y, height(x, y) + 2.5, yaw, 2)
     for x, y, top, yaw, wide in ((33.5, -2.4, 8.5, -90, 4.0), (33.5, 9.0, 8.5, -90, 3.0), (-33.5, 14.4, 8.1, 90, 4.0), (-33.5, -22.2, 6.3, 90, 3.4), (33.5, -20.4, 6.7, -90, 3.0), (9.45, 5.2, 4.3, 90, 2.6), (24.05, 8.3, 5.2, 90, 2.6), (23.45, 7.8, 5.2, -90, 2.0), (-22.3, -4.0, 5.0, -90, 2.6)):
         temple.ivy(a, x, y, top, yaw, wide, a.rng.uniform(1.8, 3.4), 0.35, "LEAVES")
-    for x, y, yaw, front in ((-33.5, -26.5, 90, "door_blue"), (33.5, -14.4, -90, "door_green"), (33.5, 6.4, -90, "door_blue"), (-33.5, 28.2, 90, "door_green"), (33.5, 18.2, -90, "door_blue")):
+    for x, y, yaw, front in ((-33.5, -23.7, 90, "door_blue"), (33.5, -14.4, -90, "door_green"), (33.5, 6.4, -90, "door_blue"), (-33.5, 28.2, 90, "door_green"), (33.5, 18.2, -90, "door_blue")):
         closed_door(a, front, x, y, height(x, y), yaw)
 
 
 def buttresses(a):
     """They hold up the long walls around the village."""
-    for y in (-29.0, -25.0, 11.4, 18.0, 21.6, 30.6):
+    for y in (-31.0, -25.4, 11.4, 18.0, 21.6, 30.6):
         buttress(a, "WALL", WEST + 0.45, y, height(WEST + 1, y) - 0.1, 90, 3.6)
-    for y in (-27.6, -23.4, -18.6, -11.2, -6.4, 3.2, 12.8, 16.0, 24.6, 30.4):
+    for y in (-31.0, -23.4, -18.6, -11.2, -6.4, 3.2, 12.8, 16.0, 24.6, 30.4):
         buttress(a, "WALL" if y > -8 else "WALL2", EAST - 0.45, y, height(EAST - 1, y) - 0.1, -90, 3.8)
     for x, y, yaw in ((-22.45, -9.0, -90), (-22.45, -12.0, -90), (-25.6, -13.7, 0), (-29.0, -13.7, 0), (24.6, 12.25, 180), (21.0, 12.25, 180), (29.6, 21.25, 0), (23.6, 21.25, 0), (17.6, 21.25, 0), (20.75, 29.9, 90), (10.45, 20.0, 90), (10.45, 23.0, 90)):
         buttress(a, "WALL", x, y, height(x, y), yaw, 2.2)
@@ -107,13 +107,8 @@ def yards(a):
     things.stall(a, 6.2, 29.9, z, 0, ("orange", "leafgold", "orange"), fine=False)
     for x, y, high in ((-32.6, 25.0, 9.5), (-22.0, 30.8, 10.5), (-19.4, 31.0, 9.0), (-9.2, 30.8, 10.0), (9.0, 23.0, 9.0), (28.2, 10.9, 9.0), (-23.6, -3.4, 8.5)):
         nature.poplar(a, x, y, height(x, y), high, "LEAVES")
-    for x, y, long in ((-26.0, 30.9, 5.0), (1.0, 30.9, 5.0)):
-        for k in range(7):
-            at = x + (k - 3) * long / 7
-            a.model(x, y).sheet(("red", "yellow", "blue", "white", "green")[k % 5], [(at - 0.25, y, z + 2.1), (at + 0.25, y, z + 2.1), (at + 0.25, y, z + 2.6), (at - 0.25, y, z + 2.6)], 1, 1, thick=0.02)
-        a.model(x, y).rod("rope", (x - long / 2, y, z + 2.62), (x + long / 2, y, z + 2.62), 0.02, sides=4)
-        for side in (-1, 1):
-            things.post(a, x + side * long / 2, y, z, 2.7, 0.05)
+    for x in (-26.0, 1.0):
+        prayer_flags(a, x, 30.9, z, 5.0)
 
 
 def caravan(a):

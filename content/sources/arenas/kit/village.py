@@ -1,6 +1,6 @@
 """What a village of clay has beside its houses: domes, wind towers, gateways, cloth over the lanes."""
 from math import hypot, pi, sin
-from . import fronts, masonry as m
+from . import fronts, masonry as m, things
 
 
 def domed_room(a, x0, y0, x1, y1, z, surf="WALL", high=2.2, windows=True):
@@ -85,3 +85,13 @@ def gateway(a, start, end, z, at=None, width=2.2, high=5.5, surf="WALL"):
     coped(a, surf, [start, end], high, 0.6, z - 0.2, [m.arch(at, width, 3.3)], under=True)
     along_x = abs(bx - ax) > abs(by - ay)
     m.block(a, "TILES", ((ax + bx) / 2, (ay + by) / 2, z + 3.45), (long - 0.1, 0.68, 0.55) if along_x else (0.68, long - 0.1, 0.55), bevel=0, solid=False)
+
+
+def prayer_flags(a, x, y, z, long):
+    """Five colours on a rope between two poles."""
+    for k in range(7):
+        at = x + (k - 3) * long / 7
+        a.model(x, y).sheet(("red", "yellow", "blue", "white", "green")[k % 5], [(at - 0.25, y, z + 2.1), (at + 0.25, y, z + 2.1), (at + 0.25, y, z + 2.6), (at - 0.25, y, z + 2.6)], 1, 1, thick=0.02)
+    a.model(x, y).rod("rope", (x - long / 2, y, z + 2.62), (x + long / 2, y, z + 2.62), 0.02, sides=4)
+    for side in (-1, 1):
+        things.post(a, x + side * long / 2, y, z, 2.7, 0.05)
