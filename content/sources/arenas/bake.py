@@ -6,7 +6,6 @@ from mathutils.bvhtree import BVHTree
 from artkit import stage
 
 SHADE = 0.11                   # the least light on walls and floors: rooms are dim, not black
-DARKEST_FIGURE = 0.14          # nobody may vanish in a corner
 CELLS = 56                     # the probe's squares are so many pixels wide
 LAID = "laid"                  # begins the names of what lies flat on the ground: it throws no shadow there
 EYE, HEADROOM, WORLD_TOP = 1.2, 1.8, 40
@@ -57,7 +56,7 @@ def probe(site, sun, samples=32):
         points = [(x, y, floors[j, i, which] + EYE) for j, y in enumerate(along) for i, x in enumerate(along[::-1])]
         light = _filled(_light_at(points, sun, samples).reshape(CELLS, CELLS, 3))
         height = np.clip((floors[..., which] - LOWEST) / STEP / 255, 0, 1)
-        squares.append(np.concatenate([np.sqrt(np.clip(light, DARKEST_FIGURE, 1)), height[..., None]], -1))
+        squares.append(np.concatenate([np.sqrt(np.clip(np.hypot(light, site.figures), 0, 1)), height[..., None]], -1))
     return np.concatenate(squares)
 
 

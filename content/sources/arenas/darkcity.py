@@ -3,7 +3,7 @@ lanterns and a night market in the north-west, the arcade in the north-east, a b
 from weapons.gear import ATLAS
 from . import darkhouses, darkplaces, puddles, surfaces, tramcar
 from .darkhouses import DECK, KERB, SHOP
-from .kit import fronts, gates, masonry as m, street, things, town
+from .kit import backs, fronts, gates, masonry as m, street, things, town
 from .kit.land import land
 from .kit.site import Site
 
@@ -115,11 +115,11 @@ def tram_street(a):
 def lantern_lanes(a):
     """Tea, dumplings, and red paper lanterns from wall to wall."""
     for start, end, z in (((-21.5, 6.4), (-19, 7.4), 4.0), ((-21.5, 10.6), (-19, 10.0), 4.2), ((-19.5, 13), (-19, 14.6), 4.0), ((-16, 12.5), (-15.4, 15), 4.1), ((-12.6, 12.5), (-13.2, 15), 4.0),
-                          ((-11.2, 8), (-8.7, 7.2), 4.0), ((-11.2, 11.4), (-8.7, 12), 4.3), ((-11.2, 17.4), (-8.7, 16.8), 4.0), ((-17.4, 3.2), (-17.0, 6.2), 4.0), ((-7.4, 3.2), (-8, 5.8), 4.0), ((-21.5, 21), (-19, 23.6), 4.1)):
+                          ((-11.2, 8), (-8.7, 7.2), 4.0), ((-11.2, 11.4), (-8.7, 12), 4.3), ((-11.2, 17.4), (-8.7, 16.8), 4.0), ((-17.4, 3.2), (-17.0, 7.2), 4.0), ((-7.4, 3.2), (-8, 5.8), 4.0), ((-21.5, 21), (-19, 23.6), 4.1)):
         town.lanterns(a, start, end, z, 3, power=34)
     town.shop(a, -14.4, 15.0, KERB, 0, "noodles", "amber", "amber")
     town.sign(a, -1.2, 23.5, 3.7, 0, "red", 4, 1, "red", 110)
-    town.machine(a, -19, 7.2, KERB, -90, "snacks")
+    town.machine(a, -19, 11.4, KERB, -90, "snacks")
     town.blade(a, -19, 12.0, 3.9, -90, "red", 2.8)
     town.blade(a, -11.2, 15.5, 3.8, 90, "amber", 2.8)
     street.counter(a, -21.0, 18.4, KERB, 90, 2.2)
@@ -152,6 +152,12 @@ def alleys(a):
     for x, y, yaw, hue, wide in ((-22.0, -9.5, 0, "cyan", 3.2), (-22.8, 0.7, 180, "red", 3.2), (17.0, 25.3, 0, "cyan", 3.6), (25.4, 6, 180, "pink", 3.0), (25.4, -6, 0, "cyan", 3.0), (6.9, -11.5, 180, "pink", 3.6), (6.9, -19.5, 180, "green", 3.0),
                                  (-6.9, -14.6, 180, "green", 3.4), (-6.9, -22, 180, "pink", 3.2), (-6.9, -19.5, 0, "cyan", 3.0), (6.9, -17, 0, "amber", 3.0)):
         town.sign(a, x, y, 3.75, yaw, hue, wide, wide / 4, hue, 110)
+
+
+def fire_escapes(a):
+    """Iron on the backs of the tallest houses: each alley has a shape of its own."""
+    for x, y, yaw, floors in ((-9.5, -25.7, -90, 2), (9.5, -25.6, 90, 2), (27.5, -8.6, -90, 3), (-27.5, 19.6, 90, 3), (-21.5, 18.0, 90, 2), (14.5, 20.8, 90, 2)):
+        backs.fire_escape(a, x, y, KERB + 3.62, yaw, floors)
 
 
 def transformer(a, x, y):
@@ -189,7 +195,7 @@ def leaflets(a):
 def loose(a):
     """Places for what breaks, explodes, flickers and is found."""
     for x, y, way in ((-4.2, -11.2, "e"), (-4.2, -26.4, "e"), (4.2, -24.3, "w"), (4.2, -20.0, "w"), (-16.5, -2.8, "w"), (-16.5, -6.0, "w"), (-19, -9.0, "e"), (-19, 0.0, "e"), (-12, -20.2, "e"), (-19, -20.4, "w"),
-                          (-21.5, -24.2, "e"), (-24.6, -20.0, "w"), (-21.5, 12.4, "e"), (-24.6, 5.0, "w"), (-24.6, 21.6, "w"), (-19, 18.6, "w"), (-11.2, 9.2, "e"), (-2.6, 23.5, "s"), (8, 17.6, "e"), (18, 17.4, "e"),
+                          (-21.5, -24.2, "e"), (-24.6, -20.0, "w"), (-21.5, 12.4, "e"), (-24.6, 5.0, "w"), (-24.6, 21.6, "w"), (-19, 18.6, "w"), (-11.2, 7.6, "e"), (-2.6, 23.5, "s"), (8, 17.6, "e"), (18, 17.4, "e"),
                           (20.5, 13.4, "w"), (24.6, 19.6, "e"), (23.9, -2.6, "w"), (21.5, -15.6, "w"), (24.6, -22.0, "e"), (9.5, -16.4, "e")):
         a.mark("lamp", x, y, KERB + 2.8, AWAY[way])
         dx, dy = dict(n=(0, 1), s=(0, -1), e=(1, 0), w=(-1, 0))[way]
@@ -210,7 +216,8 @@ def loose(a):
 
 
 def build():
-    a = Site((2 * HALF, 2 * HALF), surfaces.sizes("darkcity"), ATLAS, grid=1.3, seed=8, shade=0.035, samples=288)
+    a = Site((2 * HALF, 2 * HALF), surfaces.sizes("darkcity"), ATLAS, grid=1.3, seed=8, shade=0.035, samples=288, figures=0.45)
+    a.mirror.update(lowest=3.3, near=16)
     ground(a)
     rim(a)
     skyline(a)
@@ -230,6 +237,7 @@ def build():
     darkplaces.garden(a, SHOP + KERB)
     lantern_lanes(a)
     alleys(a)
+    fire_escapes(a)
     leaflets(a)
     loose(a)
     gates.single(a, 0, -HALF - 0.5, 0.02, 180, "Simple", "door_steel", 3.4)

@@ -100,8 +100,11 @@ def shops(a):
         things.table(a, x, y, KERB, a.rng.uniform(-20, 20), (1.1, 1.1), 0.8)
         for dx, dy in ((0.85, 0.1), (-0.85, -0.1)):
             street.stool(a, x + dx, y + dy, KERB)
-    for x, y, yaw, name in ((-10.43, -10.6, 90, "dishes"), (-10.43, -4.9, 90, "singer"), (-9.9, -3.57, 0, "dishes"), (-5.0, -3.23, 180, "boxing")):
+    for x, y, yaw, name in ((-10.43, -10.6, 90, "dishes"), (-10.43, -4.9, 90, "singer"), (-9.9, -3.57, 0, "dishes"), (-5.0, -3.23, 180, "boxing"),
+                            (-15.3, 2.95, 0, "carp"), (-11.0, 2.95, 0, "tea"), (-5.4, -11.75, 180, "peak"), (-16.25, -10.8, 90, "rain")):
         town.paper(a, name, x, y, KERB + 1.2, yaw, 1.0, 0.67 if name == "dishes" else 1.5)
+    for x, y, yaw, name in ((-13.2, 2.95, 0, "luck"), (-4.45, -8.8, -90, "bowl")):          # painted on the bricks by the first landlord
+        town.paper(a, name, x, y, KERB + 0.95, yaw, 2.6, 1.75)
     for side, d, ware in (("w", 1.3, "parlour"), ("w", 7.4, "parlour"), ("w", 9.6, "posters"), ("w", 14.2, "posters"), ("s", 6.0, "posters"), ("s", 11.3, "parlour"), ("n", 5.8, "posters"), ("e", 9.3, "posters")):
         x, y, yaw = walls.at(side, d)
         town.WARES[ware](a, x, y, KERB, yaw)
@@ -192,8 +195,8 @@ def car_park(a):
     low([(x0 + 0.15, -1.6), (x0 + 0.15, y0 + 0.15), (x1 - 3.0, y0 + 0.15)], 1.9, 9.4, 15.0)
     low([(x1 - 0.15, 1.6), (x1 - 0.15, y1 - 0.15), (x0 + 3.0, y1 - 0.15)], 1.4, 5.6, 10.6, 14.9)
     rail = lambda path, holes=(): m.wall(a, "TRIM", path, 0.95, 0.25, top, [dict(s=s, w=w, lo=0, hi=0.95) for s, w in holes], bevel=0.04)
-    rail([(x0 + 3.0, y1), (x0 + 3.0, -1.4)])
-    rail([(x1 - 3.0, y0), (x1 - 3.0, 1.4)])
+    rail([(x0 + 3.0, y1), (x0 + 3.0, -1.4)], [(0.85, 1.5)])
+    rail([(x1 - 3.0, y0), (x1 - 3.0, 1.4)], [(1.0, 1.8), (8.0, 1.8)])
     rail([(x0 + 3.0, y1), (x1, y1), (x1, 1.8)], [(5.5, 2.4)])
     rail([(x0, -1.8), (x0, y0), (x1 - 3.0, y0)], [(6.2, 1.6), (13.5, 1.8)])
     m.bridge(a, "WOOD", (13.3, y0 + 0.1, top), (13.3, SITE[3] - 0.1, KERB + SHOP), 1.6)
@@ -359,6 +362,11 @@ def building_site(a):
         town.tube(a, x, y, KERB + SHOP - 0.32, "amber", 85)
     m.block(a, "TRIM", (14.0, -26.7, KERB), (3.0, 1.6, 2.6), bevel=0.08)
     street.crane(a, 14.0, -26.7, KERB + 2.6, 15.5, 17, 8)
+    west = x0 - 0.25
+    town.paper(a, "soda", west, -15.45, KERB + 1.5, -90, 2.4, 1.6)
+    town.WARES["pipes"](a, west, -20.1, KERB, -90)
+    a.model(west, -15).sheet("teal", [(west - 0.06, -14.3, z + 0.9), (west - 0.06, -16.6, z + 0.9), (west - 0.10, -16.6, z - 0.25), (west - 0.10, -14.3, z - 0.5)], 5, 2,
+                             lambda u, v: (-0.07 * sin(u * 15) * v, 0, -0.10 * sin(pi * u) * v), thick=0.02)      # keeps the rain off what was cast last
     for x, y, yaw, wide in ((14.0, -25.9, 180, 2.9), (9.5, -14.2, 90, 4.4), (21.5, -18.0, -90, 4.4), (21.5, -22.6, -90, 4.4)):
         town.paper(a, "hoarding", x, y, KERB, yaw, wide, wide / 2)
     for x, y, z in ((10.6, -17.8, 3.6), (20.2, -13.4, 3.6), (20.2, -23.6, 3.4), (10.8, -12.4, 3.6)):

@@ -4,7 +4,7 @@ from .darkhouses import KERB
 from .kit import fronts, masonry as m, nature, street, things, town
 
 SHRINE = (-27.5, -9.5, -19.0, 0.7)
-TEA = (-19.0, 6.2, -11.2, 12.5)
+TEA = (-19.0, 7.2, -11.2, 12.5)
 NOODLES = (-8.7, 5.8, -4.2, 11.5)
 BARBER = (4.2, -27.5, 9.5, -19.5)
 MARKET = (19.5, 23.5)              # from south to north
@@ -149,20 +149,19 @@ def blossom(a, x, y, z):
 
 def tea_house(a):
     x0, y0, x1, y1 = TEA
-    town.hall(a, TEA, 9, "WALL", (("s", 6.2, 2.0), ("n", 6.0, 2.0), ("e", 1.8, 2.0)), (("w", 4.4, 1.5),), ("posters",), KERB, 0.45)
+    town.hall(a, TEA, 9, "WALL", (("s", 6.2, 2.0), ("n", 6.0, 2.0), ("e", 1.8, 2.0), ("w", 3.9, 2.0)), (), ("posters",), KERB, 0.45)
     for x, y, yaw, hue in ((x0 + 2.9, y0, 0, "red"), (x1 - 2.6, y1, 180, "amber")):
         town.shop(a, x, y, KERB, yaw, "teahouse", "amber", hue)
-    for x, y, yaw, wide in ((x0 + 0.42, y1 - 1.7, 90, 2.4), (x1 - 2.4, y1 - 0.42, 0, 3.2), (x0 + 3.0, y0 + 0.42, 180, 3.2)):
+    for x, y, yaw, wide in ((x0 + 0.42, y1 - 1.55, 90, 2.2), (x1 - 2.4, y1 - 0.42, 0, 3.2), (x0 + 3.0, y0 + 0.42, 180, 3.2)):
         with a.at(x, y, KERB, yaw) as g:
             fronts.paper(g, "teahouse", wide, 2.0, (0, -0.05, 0.3), glow=True)
     screen(a, -14.6, 10.2, KERB, 80)
-    screen(a, -16.6, 8.0, KERB, 5)
     for x, y in ((-16.4, 10.6), (-12.8, 10.8)):
         things.table(a, x, y, KERB, 0, (1.3, 0.9), 0.42, "darkwood")
         things.tea(a, x, y, KERB + 0.42)
         for s in (-1, 1):
             a.model(x, y).box("red" if s > 0 else "purple", (0.55, 0.5, 0.1), (x + s * 0.1, y + s * 0.78, KERB + 0.05), bevel=0.03)
-    for x, y, hue in ((-16.8, 7.4, "amber"), (-13.0, 7.6, "red"), (-13.0, 11.0, "amber"), (-17.0, 10.8, "red")):
+    for x, y, hue in ((-16.8, 8.3, "amber"), (-13.0, 8.3, "red"), (-13.0, 11.0, "amber"), (-17.0, 10.8, "red")):
         things.lantern(a, x, y, 2.75, town.HUES[hue], 95, 0.3, sides=4)
 
 

@@ -3,7 +3,7 @@
 A painter takes the number of pixels and gives (colours, height). Names in capitals are used as they stand by the building set.
 """
 from artkit import paint as P
-from . import decor, foundrygrounds, foundrymurals, harbourfronts, harbourgrounds, harbourmarks, homefronts, nightfronts, nightpapers, polarfronts, polargrounds, reliefs, templemurals, villagegrounds, worksfronts
+from . import decor, foundrygrounds, foundrymurals, harbourfronts, harbourgrounds, harbourmarks, homefronts, nightfronts, nightpapers, nightwalls, polarfronts, polargrounds, reliefs, templemurals, villagegrounds, worksfronts
 
 GLOW, CLEAR = TWINS = "_GLOW", "_CLEAR"      # end the names of a surface's twins with the same picture: one shines, through the other one sees
 
@@ -167,9 +167,10 @@ ALL = dict(
         FLOOR=(_wet, 7.0),
         PAVING=(lambda n: P.bricks(n, 6, 6, ("#454b5e", "#565d72", "#6c748a"), gap=0.035, seed=5, round_=0.06, mortar="#262b3a", wear=0.2), 4.2),
         WALL=(lambda n: P.bricks(n, 20, 8, ("#5c3840", "#7a4c50", "#96655f"), seed=2, mortar="#38303c"), 2.5),
-        WALL2=(lambda n: P.plaster(n, ("#3f5a68", "#567684", "#7698a0"), seed=6), 4.5),
+        WALL2=(lambda n: nightwalls.plaster(n, ("#3f5a68", "#567684", "#7698a0")), 4.5),
+        PAINTED=(lambda n: nightwalls.storey(n, ("#3f5a68", "#567684", "#7698a0"), ("#1a2c38", "#24404c", "#325560")), 3.5),
         TOWER=(lambda n: _tiled(n, ("#3c4460", "#525c7c", "#6c789a"), 8), 2.5),
-        TRIM=(lambda n: P.plaster(n, ("#5c6476", "#7a8396", "#98a2b2"), seed=3), 3.0),
+        TRIM=(lambda n: nightwalls.concrete(n, ("#5c6476", "#7a8396", "#98a2b2")), 3.0),
         ROOF=(lambda n: P.sand(n, ("#3a4052", "#4a5064", "#5c6478"), seed=9, ripples=0, pebbles=0), 4.0),
         PUDDLE=(_puddle, 1.0),
         NIGHT=(lambda n: (nightfronts.picture(), None), 1.0),

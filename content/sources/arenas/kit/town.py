@@ -1,6 +1,6 @@
 """The houses of a dark town: shops and doors at eye level, and above them those who are still awake."""
 from math import cos, radians, sin
-from . import fronts, masonry as m
+from . import backs, fronts, masonry as m
 from .houses import Walls
 
 HUES = dict(pink="#ff4a9c", cyan="#3cd0ff", amber="#ffa030", green="#7cff50", red="#ff4430", white="#ffe8c8")
@@ -8,6 +8,7 @@ AWAKE, ASLEEP = ("warm", "blinds", "warm", "rosy", "screen"), ("asleep", "curtai
 GROUND_FLOOR, STOREY, BAY, WALL = 3.4, 2.9, 2.5, 0.4
 LEDGE, COARSE = GROUND_FLOOR - 0.18, 3.0
 PROUD = 0.035                      # how far painted fronts stand before their wall
+AT_FOOT = dict(WALL2="PAINTED")    # the ground floor's surface, where it isn't that of the floors above
 POSTERS = ("wanted", "boxing", "singer", "carp", "cat", "robot", "race", "rain", "mask", "rocket", "tea", "sword", "vote", "lost", "tramplan", "song", "peak", "crab", "eye")
 
 
@@ -160,10 +161,14 @@ def tube(a, x, y, z, hue, power, yaw=0.0):
 def front(a, walls, side, long, high, wares, lit, gaps=()):
     """One side of a house: wares at eye level, one a bay; windows above. gaps = stretches (from, to) that stay free."""
     count = max(1, int(long / BAY))
+    taken = list(gaps)
     for i in range(count):
         d = long / 2 + (i - (count - 1) / 2) * BAY
         if wares and not any(s - 1.2 < d < e + 1.2 for s, e in gaps):
             WARES[a.rng.choice(wares)](a, *_at(walls, side, d))
+            taken.append((d - BAY / 2, d + BAY / 2))
+    if gaps:
+        backs.fill(a, walls, side, long, taken, wares)
     with a.at(*_at(walls, side, long / 2, LEDGE)) as g:
         g.box("concrete", (long + 0.12, 0.16, 0.2), (0, -0.04, 0), bevel=0)
     for row in range(int((high - GROUND_FLOOR - 0.3) / STOREY)):
@@ -191,7 +196,7 @@ def window(a, x, y, z, yaw, lit, near=True):
 def tall(a, area, high, surf, wares=("shutter", "door", "posters", "pipes"), z=0.0, lit=0.4, sides="senw"):
     """A house that nobody enters."""
     x0, y0, x1, y1 = area
-    m.block(a, surf, ((x0 + x1) / 2, (y0 + y1) / 2, z - 0.1), (x1 - x0, y1 - y0, LEDGE + 0.1), bevel=0.07)
+    m.block(a, AT_FOOT.get(surf, surf), ((x0 + x1) / 2, (y0 + y1) / 2, z - 0.1), (x1 - x0, y1 - y0, LEDGE + 0.1), bevel=0.07)
     _upper_floors(a, area, surf, z + LEDGE, high - LEDGE)
     _dress(a, area, high, wares, z, lit, sides)
 
@@ -214,7 +219,7 @@ def hall(a, area, high, surf, doors, windows=(), wares=(), z=0.0, lit=0.4, sides
     starts = dict(s=-t, e=wide - t, n=wide + long - t, w=2 * wide + long - t)
     holes = [m.door(starts[s] + d, w, 2.9) for s, d, w in doors] + [m.window(starts[s] + d, w, 1.0, 2.5) for s, d, w in windows]
     inner = [(x0 + t, y0 + t), (x1 - t, y0 + t), (x1 - t, y1 - t), (x0 + t, y1 - t)]
-    m.wall(a, surf, inner, GROUND_FLOOR, WALL, z, holes, closed=True, frame="gunmetal", bevel=0)
+    m.wall(a, AT_FOOT.get(surf, surf), inner, GROUND_FLOOR, WALL, z, holes, closed=True, frame="gunmetal", bevel=0)
     with a.node("roof"):
         _upper_floors(a, area, surf, z + GROUND_FLOOR, high - GROUND_FLOOR)
         m.block(a, ceiling, ((x0 + x1) / 2, (y0 + y1) / 2, z + GROUND_FLOOR - 0.05), (x1 - x0 - WALL, y1 - y0 - WALL, 0.05), bevel=0, solid=False)
