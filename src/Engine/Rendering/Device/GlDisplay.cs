@@ -44,7 +44,8 @@ internal sealed class GlDisplay : IDisplay
         var main = MainView(world.Stage);
         // Before a player has eyes, the map of the arena is photographed.
         if ((main ?? (world.Stage.Views is [var photo, ..] ? photo : null)) is { } seen) shadows.Draw(world, seen);
-        if (main is not { Camera.ClearsColour: true }) Clear();
+        // What one sees through leaves the reduced picture a little clear, and the last frame would shine through.
+        if (reduced != null || main is not { Camera.ClearsColour: true }) Clear();
         foreach (var view in world.Stage.Views)
         {
             if ((view.Camera.Target ?? reduced) is { } picture) DrawInto(picture, world, view);
