@@ -125,6 +125,17 @@ def sheets(n, colours, seed=9, rust="#6e3a22"):
     return P.shade(colour, wave * 0.8 - 0.5 * seam, 1.0, 0.25), wave
 
 
+def sea(n, seed=14):
+    """Long waves, seen from the land in the north: dark where one looks into them, and the evening lies on their backs."""
+    swell, chop, fine = (P.noise(n, scale, seed + k, 1.9, (long, 1)) for k, (scale, long) in enumerate(((9, 5), (24, 5), (60, 6))))
+    wave = np.clip(0.5 + 0.9 * (swell - 0.5) + 0.55 * (chop - 0.5), 0, 1)
+    colour = P.ramp(wave, "#123044", "#245468", "#4c8488")
+    back = P.smooth(0.46, 0.92, wave + 0.30 * (fine - 0.5))
+    colour = P.mix(colour, P.ramp(fine, "#a8506c", "#e07850", "#ffa860"), back * 0.8)
+    glint = P.smooth(0.72, 0.80, 0.55 * chop + 0.45 * fine + 0.12 * (swell - 0.5))
+    return P.mix(colour, np.broadcast_to(P.rgb("#ffe4a8"), colour.shape), glint * 0.9), wave
+
+
 def oil(n):
     """From the middle of a puddle (left) to the dry ground (right), once round it from top to bottom: black oil that mirrors the evening."""
     u = np.linspace(0, 1, n)[None, :] * np.ones((n, 1))

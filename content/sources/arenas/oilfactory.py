@@ -6,18 +6,16 @@ from .kit import dock, fronts, gates, harbour, masonry as m, tankyard, things, w
 from .kit.harbour import SEA
 from .kit.land import land
 from .kit.site import Site
-from .kit.steel import catwalk
-from .oilrooms import BRIDGE, bar_room, boiler_house, customs, nets_shed, pump_house, workshop
+from .oilheights import GATEHOUSE, gatehouse, pipe_bridge, side_stairs, torch
+from .oilrooms import bar_room, boiler_house, customs, nets_shed, pump_house, workshop
 
 X, Y = 35.0, 27.5
 QUAY = -17.2                        # where the yard ends and the quay begins; the sea lies south of it
 EDGE = -24.5
 GATE = 12.0
-SIDEWAYS = -1.4                     # where the pipe bridge's second way up meets it
 PUMP = (-4.2, 6.2)
 # x, y, radius, number, the colour of all that belongs to it, where its valves are
 TANKS = ((-14.6, 6.6, 4.2, "one", "teal", (100, 166)), (-4.2, 13.4, 4.2, "two", "orange", (72,)), (6.2, 6.6, 4.2, "three", "blue", (18, 300)), (-4.2, -0.8, 3.4, "four", "red", (222,)))
-TORCH = (26.0, -9.5)
 # what lies on the ground, the first that holds a place: (surface, x0, y0, x1, y1)
 GROUNDS = (
     ("TILES", -18.6, -14.8, -10.2, -7.2), ("TILES", 28.6, -4.4, X, 1.4), ("WOOD", -26.6, -24.1, -18.4, -18.6), ("SETTS", -X, EDGE, X, QUAY),
@@ -25,7 +23,7 @@ GROUNDS = (
     ("FLOOR", 22.8, -13.6, 29.2, -7.2), ("ROAD", -X, 9.0, -23.2, 15.0), ("ROAD", -23.2, -4.6, -19.4, 20.4), ("ROAD", -19.4, 17.8, 9.2, 20.4), ("ROAD", 15.8, QUAY, 19.6, 10.4),
     ("ROAD", -9.4, -16.4, 12.4, -14.8), ("PAVING", -X, EDGE, X, Y),
 )
-PUDDLES = ((-21.3, 7.6, 1.3, 75), (-30.2, 12.3, 1.2, 10), (-8.6, 19.0, 1.3, 5), (17.6, -8.4, 1.4, 85), (18.2, 6.2, 1.1, 95), (-9.0, 4.4, 1.0, 40), (9.0, 12.4, 1.1, 60), (31.6, -6.8, 1.0, 30))
+PUDDLES = ((-21.3, 7.6, 1.3, 75), (-30.8, 10.9, 1.2, 10), (-8.6, 19.0, 1.3, 5), (17.6, -8.4, 1.4, 85), (18.2, 6.2, 1.1, 95), (-9.0, 4.4, 1.0, 40), (9.0, 12.4, 1.1, 60), (31.6, -6.8, 1.0, 30))
 
 
 def way(s, wide=2.6, high=3.0):
@@ -44,10 +42,10 @@ def ground(a):
     a.model(0, EDGE).box("FLOOR", (2 * X, 0.9, 0.4), (0, EDGE + 0.3, -0.16), bevel=0)           # flush: a step here would lead walkers into the sea
     works.line(a, (-X, EDGE + 0.55), (X, EDGE + 0.55), 0.12, z=0.04)
     with a.node("sea"):
-        a.model(0, 0).sheet("WATER", [(-X, -40, SEA), (X, -40, SEA), (X, EDGE + 1, SEA), (-X, EDGE + 1, SEA)], 6, 2)
+        a.model(0, 0).sheet("SEA", [(-X, -40, SEA), (X, -40, SEA), (X, EDGE + 1, SEA), (-X, EDGE + 1, SEA)], 6, 2)
     with a.far():                                            # the open sea is no part of the arena: it would stretch its shadows
         for x0, y0, x1, y1 in ((-170, -230, 170, -40), (-170, -40, -X, EDGE + 1), (X, -40, 170, EDGE + 1)):
-            a.model(0, 0).sheet("WATER", [(x0, y0, SEA), (x1, y0, SEA), (x1, y1, SEA), (x0, y1, SEA)], 6, 5)
+            a.model(0, 0).sheet("SEA", [(x0, y0, SEA), (x1, y0, SEA), (x1, y1, SEA), (x0, y1, SEA)], 6, 5)
 
 
 def rim(a):
@@ -65,7 +63,7 @@ def rim(a):
         for x, y in ((30, 44), (-38, 46), (62, 14)):
             a.model(x, y).lathe("WALL2", [(1.8, 0), (1.1, 30)], (x, y, 0), sides=10)
         harbour.ship(a, 60, -120)
-        harbour.torch(a, -70, -150, 26)
+        harbour.platform(a, -30, -85)
 
 
 def traces(a):
@@ -162,109 +160,17 @@ def circle(a):
         works.wheel(a, x + cos(t) * 2.3, y + sin(t) * 2.3, 1.3, 45 + k * 90, 0.22)
 
 
-def pipe_bridge(a):
-    """A narrow way beside the great pipes, from the pump house to the quay. They cover it from the east but for the middle, where they run below."""
-    x, low, high = 13.4, -7.0, 4.0
-    catwalk(a, "DECK", (x, -18.6), (x, SIDEWAYS - 0.85), BRIDGE, 1.8)
-    catwalk(a, "DECK", (x, SIDEWAYS - 0.85), (x, SIDEWAYS + 0.85), BRIDGE, 1.8, rails=(-1,))
-    catwalk(a, "DECK", (x, SIDEWAYS + 0.85), (x, 15.9), BRIDGE, 1.8)
-    catwalk(a, "DECK", (x, 15.9), (x, 17.65), BRIDGE, 1.8, rails=(-1,))                             # the corner towards the pump house
-    side = x + 1.3
-    for y0, y1 in ((EDGE + 0.6, low), (high, 15.6), (18.0, Y)):
-        for i in range(3):
-            a.model(side, y0).rod("silver" if i == 1 else "PIPE", (side, y0, BRIDGE + 0.25 + i * 0.6), (side, y1, BRIDGE + 0.25 + i * 0.6), 0.28, sides=9)
-        a.solid((side, (y0 + y1) / 2, BRIDGE + 0.85), (0.6, y1 - y0, 1.9))
-    for i in range(3):
-        under = side - 0.1 + i * 0.62
-        a.model(side, 0).rod("silver" if i == 1 else "PIPE", (under, low, BRIDGE - 0.5), (under, high, BRIDGE - 0.5), 0.28, sides=9)
-        for y in (low, high):
-            a.model(side, y).rod("PIPE", (side, y, BRIDGE + 0.25 + i * 0.6), (under, y, BRIDGE - 0.5), 0.3, sides=8)
-            a.model(side, y).lathe("gunmetal", [(0.2, -0.1), (0.4, -0.1), (0.4, 0.1), (0.2, 0.1)], (side, y, BRIDGE + 0.25 + i * 0.6), (90, 0, 0), 9)
-    a.solid((side + 0.5, (low + high) / 2, BRIDGE - 0.5), (1.9, high - low, 0.6))
-    for y in (-18.8, -9.4, -1.6, 8.7, 13.6, 23.6):
-        for s in (-0.8, 1.6):
-            m.block(a, "TRIM", (x + s, y, 0), (0.35, 0.35, BRIDGE - 0.2), bevel=0.03)
-        a.model(x, y).box("gunmetal", (2.8, 0.3, 0.25), (x + 0.4, y, BRIDGE - 0.35), bevel=0.03)
-    m.stairs(a, "DECK", (x, -23.8, 0), 0, 1.7, BRIDGE, 5.2)               # one runs past below its upper end
-    for side in (-0.92, 0.92):
-        m.block(a, "TRIM", (x + side, -19.9, 0), (0.1, 2.6, BRIDGE + 1.5), bevel=0)
-    things.ladder(a, x - 1.1 - 0.35, 2.0, 0, BRIDGE, -90, "yellow")
-    for y in (-16.2, -13.8, -9.6, -6.6, -1.6, 5.4, 10.6, 13.0):                     # sheets against the wind, and against shots
-        m.block(a, "SHEET", (x - 0.92, y, BRIDGE), (0.08, 2.4, 1.7), bevel=0)
-        fronts.paper(a.model(x, y), ("smoke", "fire")[round(y) % 2], 0.8, 0.8, (x - 0.97, y, BRIDGE + 0.5), (0, 0, -90))
-    for px, py, sx, sy in ((x - 0.92, -18.0, 0.08, 1.2), (x - 0.92, -3.6, 0.08, 1.7), (x - 0.92, -11.5, 0.08, 1.5), (x + 0.92, -3.4, 0.08, 2.0), (x + 0.92, -5.7, 0.08, 2.6), (x - 0.92, -4.9, 0.08, 1.0), (x + 0.92, 0.6, 0.08, 2.0), (x - 0.92, 16.0, 0.08, 3.6), (x + 3.05, 15.98, 3.9, 0.08)):
-        m.block(a, "SHEET", (px, py, BRIDGE), (sx, sy, 1.7), bevel=0)
-    for y in (-16.0, -13.0, -10.0):                                                  # the works' name looks over the yard, and ends the view from the torch
-        m.block(a, "SHEET", (x + 1.3, y, BRIDGE + 1.75), (0.1, 3.0, 1.5), bevel=0)
-        for s in (-1, 1):
-            fronts.paper(a.model(x, y), "drop", 1.4, 1.4, (x + 1.3 + s * 0.07, y, BRIDGE + 1.8), (0, 0, s * 90))
-    for px, py, sx, sy in ((x, 17.75, 1.9, 0.1), (x + 1.0, 18.0, 0.1, 0.6)):
-        m.block(a, "SHEET", (px, py, BRIDGE - 0.7), (sx, sy, 2.4), bevel=0)
-
-
-def side_stairs(a, x=16.5):
-    """Up to the middle of the bridge from the wagons' tracks, over the pipes that run below it."""
-    wide, run, end = 1.4, 4.9, SIDEWAYS + 0.85
-    catwalk(a, "DECK", (14.3, SIDEWAYS), (x + wide / 2, SIDEWAYS), BRIDGE, 1.7, rails=(-1,))
-    m.stairs(a, "DECK", (x, end + run, 0), 180, wide, BRIDGE, run, 14, bevel=0)
-    for k in range(1, 5):                                        # nobody gets below it
-        a.solid((x, end + run * (0.9 - k / 5), BRIDGE * k / 10), (wide, run / 5, BRIDGE * k / 5))
-    for h in (0.5, 0.98):
-        a.model(x, end).rod("yellow", (x + wide / 2, end, BRIDGE + h), (x + wide / 2, end + run, h), 0.035, sides=5)
-    for k in range(4):
-        z = BRIDGE * (1 - k / 3)
-        a.model(x, end).rod("yellow", (x + wide / 2, end + run * k / 3, z - 0.1), (x + wide / 2, end + run * k / 3, z + 1.0), 0.035, sides=5)
-    m.block(a, "SHEET", (x + wide / 2 + 0.05, SIDEWAYS, BRIDGE), (0.08, 1.8, 1.7), bevel=0)
-    m.block(a, "SHEET", (15.7, SIDEWAYS - 0.9, BRIDGE), (3.0, 0.08, 1.7), bevel=0)
-    m.block(a, "TRIM", (x + wide / 2 - 0.2, SIDEWAYS - 0.6, 0), (0.3, 0.3, BRIDGE - 0.14), bevel=0)
-
-
-def tower(a, x, y):
-    """The torch: best view of all, and one ladder, which one player climbs in a breath. Its flame can be seen from everywhere."""
-    top, mouth = 6.0, 16.0
-    for sx in (-1.3, 1.3):
-        for sy in (-1.3, 1.3):
-            a.model(x, y).rod("PIPE", (x + sx * 1.25, y + sy * 1.25, 0), (x + sx, y + sy, top + 2.6), 0.17, sides=6)
-            a.model(x, y).box("concrete", (0.8, 0.8, 0.3), (x + sx * 1.25, y + sy * 1.25, 0.12), bevel=0.05)
-            a.solid((x + sx * 1.15, y + sy * 1.15, top / 2), (0.36, 0.36, top))
-    for z in (1.6, 3.8):
-        for p, q in (((-1.3, -1.3), (1.3, -1.3)), ((1.3, -1.3), (1.3, 1.3)), ((1.3, 1.3), (-1.3, 1.3)), ((-1.3, 1.3), (-1.3, -1.3))):
-            for lo, hi in ((z, z + 1.8), (z + 1.8, z)):
-                a.model(x, y).rod("PIPE", (x + p[0] * 1.12, y + p[1] * 1.12, lo), (x + q[0] * 1.12, y + q[1] * 1.12, hi), 0.05, sides=4, caps=False)
-    m.block(a, "DECK", (x, y, top - 0.16), (3.6, 3.6, 0.16), bevel=0)
-    m.wall(a, "TRIM", [(x - 1.75, y - 1.75), (x + 1.75, y - 1.75), (x + 1.75, y + 1.75), (x - 1.75, y + 1.75)], 1.0, 0.12, top, [dict(s=1.75, w=1.3, lo=0, hi=1.0)], closed=True, bevel=0.02)
-    a.model(x, y).lathe("rust", [(3.1, 0), (2.9, 0.25), (0.4, 1.1)], (x, y, top + 2.6), (0, 0, 45), sides=4)
-    for k in range(4):                                       # red and white, as ships like it
-        a.model(x, y).rod("white" if k % 2 else "red", (x, y, top + 3.2 + k * 1.7), (x, y, top + 4.9 + k * 1.7), 0.42 - k * 0.04, 0.38 - k * 0.04, 8, caps=False)
-    a.model(x, y).lathe("gunmetal", [(0.26, 0), (0.62, 0.3), (0.62, 0.7), (0.4, 0.7)], (x, y, mouth - 0.5), sides=8)
-    a.model(x, y).lathe("hot", [(0.24, 0), (1.05, 1.3), (0.8, 2.9), (0.04, 5.2)], (x, y, mouth), sides=8, glow=True)
-    a.model(x, y).lathe("hot", [(0.1, 0.4), (0.5, 1.4), (0.02, 3.4)], (x + 0.75, y - 0.2, mouth), (0, 12, 0), sides=6, glow=True)
-    a.light(x, y, mouth + 1.0, "#ff9030", 1300, 0.8)
-    for s in (-0.3, 0.3):
-        a.model(x, y).rod("yellow", (x + s, y - 1.95, 0), (x + s, y - 1.95, top + 0.9), 0.045, sides=5)
-    for i in range(17):
-        a.model(x, y).rod("yellow", (x - 0.3, y - 1.95, 0.25 + i * 0.36), (x + 0.3, y - 1.95, 0.25 + i * 0.36), 0.03, sides=4, caps=False)
-    a.mark("climbup", x, y - 2.2, 0.9, 0, (1.0, 0.7, 1.8))
-    a.mark("climbupto", x, y + 0.2, top + 0.05, 0)
-    a.mark("climbdown", x, y - 2.1, top + 0.6, 0, (1.2, 0.6, 1.8))
-    a.mark("climbdownto", x, y - 3.8, 0.1, 180)
-
-
 def west(a):
-    """The gate between the two greatest tanks, a guard's hut before it."""
-    tank(a, -29.4, 21.9, 5.4, 9.4, "drop", "green", 45, (344,))
+    """The gate between the two greatest tanks."""
+    tank(a, -29.6, 21.9, 5.1, 9.4, "drop", "green", 45, (330,))
     tank(a, -29.6, 2.0, 5.2, 9.4, "drop", "yellow", 110, (350,))
     tankyard.overhead(a, (-26.6, 6.0), (-18.7, 6.0), 5.6, ("yellow", "teal"))
-    x0, y0, x1, y1 = -24.6, 12.6, -21.2, 15.8
-    m.block(a, "BAND", ((x0 + x1) / 2, (y0 + y1) / 2, 0), (x1 - x0, y1 - y0, 2.9), bevel=0.05)
-    m.block(a, "TRIM", ((x0 + x1) / 2, (y0 + y1) / 2, 2.9), (x1 - x0 + 0.9, y1 - y0 + 0.9, 0.22), bevel=0.05)
-    works.boards(a, ("panes_lit", x0 + 1.7, y0 - 0.05, 1.1, 0, 2.2, 1.3), ("panes_lit", x0 - 0.05, 14.2, 1.1, -90, 2.2, 1.3), ("porthole", x1 + 0.05, 13.6, 0.02, 90, 1.2, 1.9), ("curtains", x1 + 0.05, 15.0, 0.9, 90, 0.9, 1.35),
-                 ("notes", x0 + 1.7, y1 + 0.05, 1.1, 180, 1.8, 1.3), ("exit", -X + 0.42, GATE + 2.5, 2.2, 90, 1.6, 0.8), ("helmet", -X + 0.42, GATE - 2.4, 1.4, 90, 1.0, 1.0))
-    with a.at(-25.6, 9.6, 0, 0) as g:                            # the barrier stands open
+    works.boards(a, ("exit", -X + 0.42, GATE + 2.5, 2.2, 90, 1.6, 0.8), ("helmet", -X + 0.42, GATE - 2.4, 1.4, 90, 1.0, 1.0))
+    with a.at(-26.4, 8.9, 0, 0) as g:                            # the barrier stands open
         g.box("hazard", (0.4, 0.4, 1.2), (0, 0, 0.6), bevel=0.04)
         for i in range(6):
             g.box("red" if i % 2 else "white", (0.12, 0.12, 0.75), (0.1 + i * 0.16, 0, 1.35 + i * 0.71), (0, 13, 0), bevel=0)
-    a.solid((-25.6, 9.6, 0.6), (0.4, 0.4, 1.2))
+    a.solid((-26.4, 8.9, 0.6), (0.4, 0.4, 1.2))
 
 
 def loading_rack(a):
@@ -331,7 +237,7 @@ def yard_wall(a, start, end, ways, surf="WALL"):
 def yard(a):
     """Walls of pipes and of concrete part it, so that one burning tank takes no other one along."""
     for start, end, holes in (((-24.3, 4.6), (-18.9, 4.6), (2.7,)), ((-19.8, 20.4), (-19.8, 12.2), (1.7,)), ((1.4, 14.6), (1.4, 20.5), (2.6,)), ((9.4, 27.1), (9.4, 17.2), (2.4, 8.9)),
-                              ((15.4, -14.6), (15.4, 9.4), (1.3, 6.4, 11.0, 20.4)), ((12.4, -16.4), (12.4, -12.6), ()), ((9.6, 19.5), (16.4, 19.5), ()), ((-13.3, -4.4), (-13.3, 2.6), (2.0,)), 
+                              ((15.4, -14.6), (15.4, 9.4), (1.3, 6.4, 11.0)), ((12.4, -16.4), (12.4, -12.6), ()), ((9.6, 19.5), (16.4, 19.5), ()), ((-13.3, -4.4), (-13.3, 2.6), (2.0,)), 
                               ((14.6, 14.4), (18.4, 14.4), ()), ((7.1, 13.0), (7.1, 20.6), ()), ((29.6, 4.3), (32.4, 4.3), ()), ((27.2, 7.7), (30.4, 7.7), ()), ((-24.5, -0.3), (-15.8, -0.3), (4.8,)), ((11.8, -4.5), (15.4, -4.5), ()), ((15.4, -12.1), (19.0, -12.1), ())):
         works.pipe_wall(a, start, end, holes=holes, valves=0)
     yard_wall(a, (17.4, -5.0), (28.3, -5.0), (2.6, 9.4))
@@ -347,7 +253,7 @@ def yard(a):
     works.container(a, 6.0, -11.8, 0, 0, "orange", through=True)
     works.container(a, -6.6, -8.1, 0, 0, "teal", 3.6, sign="drop")
     works.container(a, -20.6, -16.6, 0, 0, "blue", 3.6)
-    for x, y, yaw, motor, pipe in ((12.2, 9.0, 0, "green", "blue"), (4.3, 15.8, 90, "blue", "orange"), (-10.2, 0.0, 90, "orange", "teal"), (25.0, -0.2, 0, "teal", "red")):
+    for x, y, yaw, motor, pipe in ((12.0, 2.4, 0, "green", "blue"), (4.3, 15.8, 90, "blue", "orange"), (-10.2, 0.0, 90, "orange", "teal"), (25.0, -0.2, 0, "teal", "red")):
         tankyard.pump_set(a, x, y, yaw, motor, pipe)
     for x, y, yaw in ((0.8, 11.6, 200),):
         tankyard.hose(a, x, y, yaw)
@@ -374,15 +280,14 @@ def yard(a):
 
 def furniture(a):
     """Barrels beside the cover, crates that can be shot away, places for gifts."""
-    for x, y in ((-17.6, 11.6), (-10.4, 2.8), (-1.9, 9.4), (2.2, 1.8), (-11.4, 16.8), (-23.8, 5.6), (-26.6, 15.8), (-19.4, -8.4), (-9.4, -14.0), (-5.2, -11.0), (-3.0, -10.2), (9.6, -7.8), (10.6, 1.6), (16.6, 8.4), (19.3, 1.8),
-                 (28.0, 6.4), (33.4, 10.2), (15.0, 21.6), (10.6, 25.8), (-8.6, 24.4), (20.0, -18.0), (27.0, -13.6), (-12.6, -18.6), (1.8, -18.0)):
+    for x, y in ((-17.6, 11.6), (-10.4, 2.8), (14.5, -5.4), (2.2, 1.8), (-11.4, 16.8), (-23.8, 5.6), (-26.6, 15.8), (-19.4, -8.4), (-9.4, -14.0), (-5.2, -11.0), (-18.0, 0.5), (9.6, -7.8), (10.6, 1.6), (16.6, 8.4), (19.3, 1.8),
+                 (28.0, 6.4), (33.4, 10.2), (15.0, 21.6), (15.1, -18.4), (-8.6, 24.4), (20.0, -18.0), (27.0, -13.6), (19.6, -11.5), (1.8, -18.0)):
         a.mark("barrel", x, y)
     for x, y, yaw in ((-22.0, 10.2, 12), (-15.0, 14.0, 0), (10.6, -10.4, 20), (24.2, 10.2, 5), (21.4, -10.9, 0), (-29.0, -16.0, 8)):
         a.mark("crate", x, y, 0, yaw)
-    for place in ((TORCH[0], TORCH[1], 18.5), (-15.6, 25.3, 13.8), (21.3, 5.3, 12.2)):
-        a.mark("steam", *place)
-    a.mark("sparks", *TORCH, 17.0)
-    for x, y, z in ((-15.6, -10.6, 0), (TORCH[0] + 1.0, TORCH[1] + 1.0, 6.0), (23.6, 17.6, 3.5), (-13.0, 23.2, 0), (28.2, -19.9, 0.06), (-16.6, -20.6, 0)):
+    a.mark("smoke", -15.6, 25.3, 13.8)
+    a.mark("steam", 21.3, 5.3, 12.2)
+    for x, y, z in ((-15.6, -10.6, 0), (27.0, -8.5, 6.0), (23.6, 17.6, 3.5), (-13.0, 23.2, 0), (28.2, -19.9, 0.06), (-22.4, 14.6, GATEHOUSE)):
         a.mark("gift", x, y, z + 0.05)
 
 
@@ -395,14 +300,15 @@ def build():
     workshop(a)
     boiler_house(a)
     loading_rack(a)
-    pipe_bridge(a)
+    pipe_bridge(a, EDGE + 0.6, Y)
     side_stairs(a)
     pump_house(a)
     harbour.refinery(a)
     customs(a)
     bar_room(a)
     nets_shed(a)
-    tower(a, *TORCH)
+    torch(a)
+    gatehouse(a)
     quay(a)
     yard(a)
     traces(a)

@@ -215,7 +215,7 @@ ALL = dict(
         DECK=(_grate, 1.6),
         PIPE=(lambda n: P.panels(n, 1, 2, ("#a83020", "#cc4630", "#e46a50"), seed=9, wear=0.08), 3.0),
         TRIM=(lambda n: P.panels(n, 2, 2, ("#5c5854", "#7c7670", "#9c968e"), seed=8, wear=0.25, stripes="#f0b020"), 2.4),
-        WATER=(lambda n: P.plaster(n, ("#24485c", "#3c6c80", "#78a4a8"), seed=14), 9.0),
+        SEA=(harbourgrounds.sea, 12.0),
         PUDDLE=(harbourgrounds.oil, 1.0),
         DUSK=(harbourgrounds.dusk, 24.0),
     ),

@@ -12,11 +12,27 @@ def ship(a, x, y):
     g.lathe("orange", [(1.6, 0), (1.4, 4)], (x + 18, y, SEA + 11), sides=8)
 
 
-def torch(a, x, y, high):
-    g = a.model(x, y)
-    g.rod("gunmetal", (x, y, SEA), (x, y, high), 0.9, 0.5, 6)
-    g.box("rust", (9, 9, 2), (x, y, 4), bevel=0)
-    g.lathe("hot", [(0.4, 0), (1.5, 2.0), (1.0, 4.4), (0.05, 7.0)], (x, y, high), sides=8, glow=True)
+def platform(a, x, y, deck=8.0):
+    """Drills for oil out at sea, and burns what gas it cannot use at the end of a long arm."""
+    g, tip = a.model(x, y), (x - 15, y, deck + 14)
+    for sx in (-1, 1):
+        for sy in (-1, 1):
+            g.rod("rust", (x + sx * 7.5, y + sy * 5, SEA - 1), (x + sx * 6, y + sy * 4, deck), 0.75, sides=6)
+            g.rod("PIPE", (x + 2 + sx * 2, y + sy * 2, deck + 4), (x + 2 + sx * 0.5, y + sy * 0.5, deck + 19), 0.22, sides=4)
+        for z in (SEA, 2.5):
+            g.rod("rust", (x - 7.2, y + sx * 4.8, z), (x + 6.6, y + sx * 4.4, z + 5.5), 0.3, sides=4)
+            g.rod("rust", (x + 7.2, y + sx * 4.8, z), (x - 6.6, y + sx * 4.4, z + 5.5), 0.3, sides=4)
+    for k in range(4):
+        half = 1.9 - 0.35 * k
+        g.box("PIPE", (2 * half, 2 * half, 0.3), (x + 2, y, deck + 5.5 + 3.6 * k), bevel=0)
+    for cell, size, at in (("gunmetal", (17, 11, 1.4), (0, 0, 0)), ("white", (6, 7, 4.2), (-5, 0, 2.6)), ("orange", (5, 8, 3.4), (5.4, 0, 2.3)), ("white", (4, 4, 2), (-5.4, 0, 5.7)), ("red", (5, 5, 0.5), (-5.4, 0, 6.9))):
+        g.box(cell, size, (x + at[0], y + at[1], deck + at[2]), bevel=0)
+    for z, wide in ((1.2, 5.0), (2.9, 5.0), (5.1, 3.2)):
+        g.box("hot", (wide, 0.2, 0.6), (x - 5, y + (3.5 if z < 5 else 2.0), deck + z), bevel=0, glow=True)
+    for s in (-0.9, 0.9):
+        g.rod("PIPE", (x - 7, y + s, deck + 1), tip, 0.24, sides=4)
+    g.lathe("hot", [(0.3, 0), (1.5, 1.8), (1.1, 4.0), (0.05, 7.5)], tip, (0, -8, 0), 8, glow=True)
+    a.mark("smoke", *tip[:2], tip[2] + 7)
 
 
 def crane(a, x):
