@@ -24,8 +24,8 @@ switch (args)
             }
         }
         return 0;
-    case ["spawns", var scene, var count, var file]:
-        using (var survey = new ArenaSurvey(scene)) new SpawnFinder(survey).Write(file, int.Parse(count));
+    case ["spawns", var scene, var count, var file, .. var middle]:
+        using (var survey = new ArenaSurvey(scene)) new SpawnFinder(survey, middle is [var metres] ? float.Parse(metres) : 0).Write(file, int.Parse(count));
         return 0;
     case ["wander", var scene, var minutes]:
         using (var survey = new ArenaSurvey(scene))
@@ -58,7 +58,8 @@ switch (args)
             play SCENE MINUTES PICTURE [SEED]
                                     plays a match of bots without a window, tells where nobody went, many died or somebody stood about, and paints it onto the plan
             views SCENE FOLDER N    proposes such a list of N pictures
-            spawns SCENE N FILE     finds N places to appear at, and those of two teams, and writes them into FILE
+            spawns SCENE N FILE [MIDDLE]
+                                    finds N places to appear at, none of them within MIDDLE metres of the middle, and those of two teams, and writes them into FILE
             """);
         return 1;
 }

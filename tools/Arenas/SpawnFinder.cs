@@ -4,6 +4,7 @@ using System.Text.Json.Nodes;
 namespace Ferrowind.Tools;
 
 /// Finds places where players can appear unseen by each other, and two teams at opposite ends. The arena's source reads them from a file.
+/// Where all ways cross in the middle, fights spread when nobody appears within so many metres of it.
 sealed class SpawnFinder
 {
     const float Apart = 12, TeamApart = 4, WallDistance = 1.6f, OuterPart = 0.24f, Disorder = 0.15f, Metre = 2, AboveFloor = 0.1f, TowerWidth = 7;
@@ -13,10 +14,11 @@ sealed class SpawnFinder
     readonly List<Vector3> places;
     readonly bool[,] sight;
     readonly Random random = new(1);
+    readonly float middle;
 
-    public SpawnFinder(ArenaSurvey survey)
+    public SpawnFinder(ArenaSurvey survey, float middle = 0)
     {
-        this.survey = survey;
+        (this.survey, this.middle) = (survey, middle * Metre);
         using var _ = survey.World.Enter();
         places = [.. survey.Places().Where(HasRoom).Select(AsWritten)];
         sight = new bool[places.Count, places.Count];
@@ -39,9 +41,10 @@ sealed class SpawnFinder
     {
         List<int> best = [];
         float bestSpread = 0;
+        var outside = Enumerable.Range(0, places.Count).Where(i => MathF.Max(MathF.Abs(places[i].X), MathF.Abs(places[i].Z)) >= middle).ToList();
         for (int attempt = 0; attempt < Tries; attempt++)
         {
-            var set = Pick(Enumerable.Range(0, places.Count).OrderBy(_ => random.Next()), count, Apart, isFree: (place, chosen) => chosen.TrueForAll(other => !Meet(place, other)));
+            var set = Pick(outside.OrderBy(_ => random.Next()), count, Apart, isFree: (place, chosen) => chosen.TrueForAll(other => !Meet(place, other)));
             float spread = set.Count < 2 ? 0 : set.Min(a => set.Where(b => b != a).Min(b => Distance(a, b)));
             if (set.Count > best.Count || set.Count == best.Count && spread > bestSpread) (best, bestSpread) = (set, spread);
         }

@@ -5,22 +5,26 @@ from .icestation import hang, hut, panel
 from .kit import expedition, fronts, gates, glacier, nature, polar, street, things, trails, works
 
 WORKSHOP = (-13.8, -14.0, -8.4, -9.2)
-FIND, CORES = (-7.3, 8.4, -1.3, 8.4), (-8.6, 10.9, -8.6, 15.3)
+FIND, CORES = (-7.3, 8.05, -1.3, 8.05), (-8.6, 10.9, -8.6, 15.3)
 # the chequered field: how far apart its blocks are, columns, rows; which are piled up
 PITCH, COLUMNS, ROWS = (2.7, 2.55), 6, 4
-PILED = ((0, 0), (1, 3), (2, 2), (3, 3), (4, 2), (5, 1), (5, 3))
-FLOES = ((22.5, -9.6, 22.5, -7.6), (9.2, 1.2, 10.6, 2.4), (16.4, -0.5, 18.2, -1.1))              # where the pool has pushed up its own ice
+PILED = ((0, 0), (1, 1), (2, 2), (3, 3), (4, 0), (4, 2), (5, 1), (5, 3))
+FLOES = ((22.5, -9.6, 22.5, -7.6), (9.2, 1.2, 10.6, 2.4), (16.4, -0.5, 18.2, -1.1), (14.3, -5.7, 15.9, -5.4))              # where the pool has pushed up its own ice
 DOME = (19.0, -18.6)
+IGLOO = (1, 3)                                       # stands in the place of this block
+SPAN = (9.9, 1.8, 22.4, -8.6)                        # of the arch over the pool, from floe to floe
 
 
 def quarry(a):
     """The south: here they saw the blocks of which their walls are made."""
     for column in range(COLUMNS):
         for row in range(ROWS):
-            if (column + row) % 2 == 0:
-                x, y = -3.6 + column * PITCH[0], -22.1 + row * PITCH[1]
+            x, y = -3.6 + column * PITCH[0], -22.1 + row * PITCH[1]
+            if (column, row) == IGLOO:
+                glacier.igloo(a, x, y + 0.75, 152)
+            elif (column + row) % 2 == 0:
                 glacier.sawn(a, x, y, height(x, y), a.rng.uniform(-4, 4), 2 if (column, row) in PILED else 1)
-    for y in (-22.7, -21.1, -19.5):                          # ready to be fetched
+    for y in (-22.7, -21.1, -19.5, -17.9):                   # ready to be fetched
         glacier.sawn(a, 13.4, y, 0, 0, 2)
     glacier.gantry(a, 3.1, -18.1, 8)
     glacier.saw(a, -0.9, -19.5, 80, 1.1)
@@ -64,6 +68,8 @@ def camp(a):
     things.tea(a, -10.5, -21.1, 0.8)
     for px, py in ((-11.4, -20.3), (-10.2, -20.1), (-11.0, -22.2)):
         street.stool(a, px, py, 0.03)
+    expedition.garland(a, (-13.7, -14.2, 3.4), (-15.6, -17.6, 4.6))
+    expedition.garland(a, (-15.6, -17.6, 4.6), (-14.5, -22.8, 3.5))
     things.firewood(a, -12.9, -15.0, 0, 0, 1.3)
     polar.drums(a, -15.4, 4.9, 4)
 
@@ -90,6 +96,7 @@ def wreck(a):
         fronts.board(a, "thin_ice", x, y, 1.1, yaw, 0.8, 0.8, 0.12, 0.02, both=True)
     for x0, y0, x1, y1 in FLOES:
         glacier.floes(a, (x0, y0), (x1, y1))
+    glacier.arch(a, SPAN[:2], SPAN[2:], 9.8, 1.45)
     polar.shed(a, 22.2, -3.4, 80, "green")
     polar.shed(a, 8.6, -9.4, -40, "yellow")
     a.mark("flicker", 15.5, 4.4, 2.0)
@@ -106,6 +113,8 @@ def landing(a):
     works.forklift(a, 22.4, 12.8, 200)
     works.pallet(a, 8.9, 16.4, 0.04, 4, "sacks", 1.1)
     works.mast(a, 12.1, 8.8, 5.2, 300, (0.7, 0))
+    for x, y, z in ((7.0, 13.6, 3.7), (16.9, 9.1, 2.7)):
+        expedition.garland(a, (12.1, 8.8, 5.0), (x, y, z))
 
 
 def radar(a):

@@ -7,17 +7,17 @@ from .kit.houses import house
 
 HUTS = ((-7.4, 2.6, -1.6, 7.2), (2.2, 2.2, 8.2, 6.6), (-2.9, -8.0, 3.1, -3.6))
 # what hangs on the outside of each hut: side, distance from its left end, front, width, height, foot
-HUNG = ((("w", 0.8, "skis", 0.9, 1.35, 0.6), ("w", 2.3, "bunks", 1.1, 0.74, 1.3), ("w", 3.8, "penguin", 0.9, 1.35, 0.9), ("s", 5.1, "bear", 0.9, 1.35, 0.9)),
-        (("n", 1.2, "kettle", 1.5, 1.0, 1.2), ("n", 4.9, "weather", 1.5, 1.0, 1.2), ("s", 5.3, "sailing", 0.9, 1.35, 0.9), ("e", 0.8, "penguin", 0.9, 1.35, 0.9), ("e", 3.6, "bunks", 1.1, 0.74, 1.3)),
+HUNG = ((("w", 4.0, "skis", 0.9, 1.35, 0.6), ("s", 5.1, "bear", 0.9, 1.35, 0.9)),
+        (("n", 4.9, "weather", 1.5, 1.0, 1.2), ("s", 5.3, "sailing", 0.9, 1.35, 0.9), ("e", 0.8, "penguin", 0.9, 1.35, 0.9), ("e", 3.6, "bunks", 1.1, 0.74, 1.3)),
         (("n", 5.3, "sailing", 0.9, 1.35, 0.9), ("s", 5.3, "bear", 0.9, 1.35, 0.9), ("w", 0.8, "skis", 0.9, 1.35, 0.6), ("w", 3.6, "kettle", 1.1, 0.74, 1.3), ("e", 0.8, "bunks", 1.1, 0.74, 1.3), ("e", 3.6, "hose", 0.8, 0.8, 0.9)))
 # boards from door to door, over the snow
-BOARDS = (((-4.5, 2.3), (-3.2, -0.6), (-0.6, -2.2), (0.1, -3.3)), ((5.2, 2.0), (3.6, -0.8), (1.0, -2.2), (0.2, -3.3)), ((-1.4, 4.9), (0.4, 4.6), (2.0, 4.4)), ((0.1, -8.2), (0.3, -10.4), (1.2, -12.6)))
+BOARDS = (((-4.5, 2.3), (-3.2, -0.6), (-0.6, -2.2), (0.1, -3.3)), ((4.4, 2.0), (3.3, -0.6), (1.0, -2.2), (0.2, -3.3)), ((-1.4, 4.9), (0.4, 4.6), (2.0, 4.4)), ((0.1, -8.2), (0.2, -9.6), (0.5, -10.9)))
 
 
 def station(a):
     """Three huts round a small court; each has a door on two sides."""
-    doors = ((("s", 2.9), ("e", 2.3)), (("s", 3.0), ("w", 2.2)), (("n", 3.0), ("s", 3.0)))
-    windows = ((), (("n", 3.0), ("e", 2.2)), (("w", 2.2), ("e", 2.2)))
+    doors = ((("s", 2.9), ("e", 2.3), ("w", 2.1)), (("s", 2.2), ("w", 2.2), ("n", 2.2)), (("n", 3.0), ("s", 3.0)))
+    windows = ((), (("e", 2.2),), (("w", 2.2), ("e", 2.2)))
     built = []
     for area, ways, views, papers in zip(HUTS, doors, windows, HUNG):
         x0, y0, x1, y1 = area
@@ -27,7 +27,7 @@ def station(a):
         for x in (x0 + 0.05, x1 - 0.05):                     # white corners
             for y in (y0 + 0.05, y1 - 0.05):
                 a.model(x, y).box("white", (0.42, 0.42, 3.2), (x, y, 1.65), bevel=0.06)
-    for x, y, yaw in ((0.1, -8.2, 0), (0.1, -3.4, 180), (-4.5, 7.4, 180), (5.2, 2.0, 0)):
+    for x, y, yaw in ((0.1, -8.2, 0), (0.1, -3.4, 180), (-4.5, 7.4, 180), (4.4, 2.0, 0)):
         expedition.sign(a, "station", x, y, 3.5, yaw, 3.6, 0.6)
     with a.node(LAID):
         for line in BOARDS:
@@ -36,8 +36,12 @@ def station(a):
     listen(a, built[1])
     store(a, built[2])
     mast(a, 0.3, 0.3)
+    porch(a)
     for x, y in ((-1.7, 6.9), (2.3, 2.4), (-2.7, -3.8), (2.9, -3.8)):
         polar.pennants(a, (0.3, 0.3, 6.2), (x, y, 3.3))
+    for x, y in ((-7.2, 2.7), (7.9, 2.3), (0.1, -3.7)):
+        expedition.garland(a, (0.3, 0.3, 5.2), (x, y, 3.4))
+    expedition.washing(a, (3.1, -3.7, 3.1), (7.0, -2.2, 3.3))
 
 
 def hut(a, area, surf, ways, views, frame):
@@ -66,6 +70,23 @@ def hang(a, walls, papers):
             fronts.board(a, name, x, y, walls.z + foot, yaw, width, height, 0.1, 0.02)
 
 
+def porch(a):
+    """Joins two huts, and keeps the north wind out of the court."""
+    x0, x1, y0, y1 = HUTS[0][2] + 0.15, HUTS[1][0] - 0.15, 3.5, 6.6
+    x, wide = (x0 + x1) / 2, x1 - x0
+    m.wall(a, "WALL", [(x0, y1), (x1, y1)], 3.1, 0.3, 0.0, bevel=0.04)
+    m.block(a, "DECK", (x, (y0 + y1) / 2, 2.95), (wide, y1 - y0 + 0.3, 0.16), bevel=0.03)
+    m.block(a, "FLOOR", (x, (y0 + y1) / 2, 3.1), (wide, y1 - y0 + 0.5, 0.2), bevel=0.08, solid=False)
+    for px in (x0 + 0.1, x1 - 0.1):
+        a.model(px, y0).box("white", (0.2, 0.2, 2.95), (px, y0 + 0.05, 1.47), bevel=0.03)
+    expedition.icicles(a, (x0, y0 - 0.2), (x1, y0 - 0.2), 3.0, 9)
+    expedition.icicles(a, (x0, y1 + 0.3), (x1, y1 + 0.3), 3.0, 9)
+    for px, name in ((x - 0.85, "kettle"), (x + 0.85, "bunks")):
+        expedition.sign(a, name, px, y1 + 0.16, 1.25, 180, 1.35, 0.9, 90)
+    fronts.board(a, "lockers", x, y1 - 0.17, 0.05, 0, 1.2, 1.8, 0.2, 0.02)
+    things.lantern(a, x, 5.0, 2.45, "#ffb070", 420, 0.2)
+
+
 def within_walls(walls, side, d, out=0.0):
     """A place on the inside of a wall, as seen from outside; fronts there look into the room."""
     x, y, yaw = walls.at(side, d, -2 * walls.out - out)
@@ -89,7 +110,7 @@ def lamps(a, walls, doors):
 def sleep_and_eat(a, walls):
     """The kettle is still warm."""
     things.bed(a, -6.4, 6.3, 0.1, 90)
-    things.bed(a, -6.7, 3.7, 0.1, 0, blue=False)
+    things.bed(a, -6.4, 3.3, 0.1, 90, blue=False)
     things.carpet(a, -4.2, 5.0, 0.12, 90)
     things.table(a, -2.6, 6.6, 0.1, size=(1.5, 0.7))
     things.tea(a, -2.6, 6.6, 0.88)
@@ -101,15 +122,14 @@ def sleep_and_eat(a, walls):
 
 def listen(a, walls):
     """Radio, weather and maps."""
-    things.table(a, 7.1, 6.0, 0.1, size=(1.9, 0.7), top="steel")
-    things.table(a, 3.3, 6.0, 0.1, size=(1.7, 0.7), top="steel")
-    panel(a, walls, "n", 1.1, "wireless", 1.8, 1.2, 0.82, True)
-    panel(a, walls, "n", 4.9, "weather", 1.7, 1.13, 0.82)
-    panel(a, walls, "s", 5.0, "icechart", 1.5, 1.12, 1.1)
-    panel(a, walls, "s", 1.0, "bear", 0.8, 1.2, 1.1)
+    things.table(a, 3.5, 6.05, 0.1, size=(1.9, 0.7), top="steel")
+    things.table(a, 6.9, 2.75, 0.1, size=(1.7, 0.7), top="steel")
+    panel(a, walls, "n", 4.7, "wireless", 1.8, 1.2, 0.82, True)
+    panel(a, walls, "s", 4.7, "weather", 1.7, 1.13, 0.82)
+    panel(a, walls, "e", 3.65, "icechart", 1.2, 0.9, 1.1)
     panel(a, walls, "e", 0.8, "cores", 1.2, 0.6, 1.2)
-    street.stool(a, 6.8, 5.2, 0.1)
-    street.stool(a, 3.4, 5.2, 0.1)
+    street.stool(a, 3.6, 5.3, 0.1)
+    street.stool(a, 6.8, 3.5, 0.1)
 
 
 def store(a, walls):

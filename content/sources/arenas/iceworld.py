@@ -9,18 +9,18 @@ from .kit.site import Site
 
 BY_DAY = 0.18                # of their strength is left to the lamps while the sun shines
 # what ends the long lines of sight, higher than a man, from place to place: ridges of ice, and what people have piled up
-RIDGES = ((-16.3, 5.6, -16.3, 9.0), (-16.6, -14.2, -16.6, -11.8), (-16.6, -3.8, -16.6, -0.8), (-16.4, 16.3, -12.6, 16.3), (-6.6, 15.2, -4.6, 15.2), (1.4, 16.4, 5.6, 16.4), (10.8, 16.3, 13.2, 16.3),
+RIDGES = ((-16.3, 5.6, -16.3, 9.0), (-16.6, -14.2, -16.6, -11.8), (-16.6, -5.8, -16.6, -0.8), (-16.4, 16.3, -12.6, 16.3), (-6.6, 15.2, -4.6, 15.2), (1.4, 16.4, 5.6, 16.4), (10.8, 16.3, 13.2, 16.3),
           (-22.7, -12.4, -22.7, -11.4), (-15.2, 23.2, -14.2, 23.2), (5.6, 22.9, 6.6, 22.9), (-21.5, -0.6, -21.5, 0.2), (-0.8, 21.4, 0.0, 21.4))
 CARGO = ((-6.0, -3.7, -6.0, -1.5),)
-FUEL = ((-9.6, -5.2, -6.4, -5.2), (12.4, -14.0, 12.4, -10.0))
+FUEL = ((-9.6, -5.2, -6.4, -5.2), (12.4, -14.0, 12.4, -9.2))
 COVERED = ((-16.6, -6.6, -11.7, -6.6, "red"), (-6.4, -19.4, -6.4, -14.2, "teal"))
 # walls of snow: from, to, and what hangs on them
-SNOW_WALLS = (((-14.5, -23.6), (-14.5, -19.6), ((-1, 0.2, "penguin", 1.1, 1.65, 0.8), (1, -0.3, "skis", 1.1, 1.65, 0.5))),
-              ((7.2, -8.0), (7.2, -2.4), ((-1, -1.0, "thin_ice", 1.2, 1.2, 1.1), (-1, 1.0, "bear", 1.0, 1.5, 0.9), (1, 0.4, "icechart", 2.0, 1.5, 0.9))),
-              ((-9.8, -0.6), (-9.8, 3.8), ((-1, 0.2, "weather", 2.1, 1.4, 1.0), (1, 0.3, "sailing", 1.1, 1.65, 0.8))),
+SNOW_WALLS = (((-14.5, -23.6), (-14.5, -18.9), ((-1, 0.2, "penguin", 1.1, 1.65, 0.8), (1, -0.3, "skis", 1.1, 1.65, 0.5))),
+              ((7.2, -8.0), (7.2, -1.6), ((-1, -1.0, "thin_ice", 1.2, 1.2, 1.1), (-1, 1.0, "bear", 1.0, 1.5, 0.9), (1, 0.4, "icechart", 2.0, 1.5, 0.9))),
+              ((-9.9, -0.6), (-9.9, 3.8), ((-1, 0.2, "weather", 2.1, 1.4, 1.0), (1, 0.3, "sailing", 1.1, 1.65, 0.8)), 0.7),
               ((2.6, 13.6), (7.2, 13.6), ((-1, -0.6, "sailing", 1.1, 1.65, 0.8), (-1, 0.9, "penguin", 1.1, 1.65, 0.8), (1, 0, "thin_ice", 1.2, 1.2, 1.1))))
 # cover that one can look over, or just not: middle, size, direction
-BLOCKS = ((-11.7, 6.3, 1.5, 1.4, 2.5, 0), (-11.9, -1.6, 1.5, 1.4, 2.5, 8), (5.2, 10.3, 1.5, 1.4, 2.5, -1), (-0.55, 9.6, 1.5, 1.4, 2.5, 4))
+BLOCKS = ((-11.7, 5.6, 1.5, 1.4, 2.5, 0), (-11.9, -1.6, 1.5, 1.4, 2.5, 8), (5.2, 10.3, 1.5, 1.4, 2.5, -1), (-0.55, 9.6, 1.5, 1.4, 2.5, 4))
 
 
 def cover(a):
@@ -32,8 +32,8 @@ def cover(a):
         polar.pinnacles(a, (x0, y0), (x1, y1))
     for x0, y0, x1, y1 in CARGO:
         expedition.cases(a, (x0, y0), (x1, y1))
-    for start, end, papers in SNOW_WALLS:
-        expedition.snow_wall(a, start, end, papers)
+    for start, end, papers, *thick in SNOW_WALLS:
+        expedition.snow_wall(a, start, end, papers, *thick)
     for x0, y0, x1, y1 in FUEL:
         polar.drum_wall(a, (x0, y0), (x1, y1))
     for x0, y0, x1, y1, cell in COVERED:
@@ -42,7 +42,7 @@ def cover(a):
 
 
 def furniture(a):
-    things.crate(a, -10.3, 6.3, 0.05, 1.2, 2, "cargo_teal")
+    things.crate(a, -10.3, 5.6, 0.05, 1.2, 2, "cargo_teal")
     crawler(a, 8.3, -11.0, 240)
     for x, y in ((22.0, -7.0), (10.8, 2.9), (7.9, -8.4), (15.9, -13.0), (20.7, -10.2)):        # flags mark the way round the pool
         flag(a, x, y, "orange")
@@ -66,7 +66,7 @@ def loose(a):
     """Places for what explodes, breaks and is found."""
     for x, y in ((-3.4, -19.6), (13.6, -11.4), (-12.95, 6.3), (18.6, 6.6), (6.4, 10.3)):
         a.mark("barrel", x, y, height(x, y))
-    for x, y in ((-2.4, -15.4), (14.8, -20.6), (14.2, -17.0), (-13.4, -1.5), (-8.9, -6.7), (8.9, -0.9), (-13.6, 14.8), (8.8, 13.0)):
+    for x, y in ((-2.4, -15.4), (14.8, -20.6), (18.6, -11.6), (-13.4, -1.5), (-8.9, -6.7), (8.9, -0.9), (-13.6, 14.8), (8.8, 13.0)):
         a.mark("crate", x, y, height(x, y), a.rng.uniform(0, 90))
     for x, y in ((14.6, -4.4), (-18.8, -22.0), (0.0, -1.6), (20.2, 21.9)):
         a.mark("gift", x, y, height(x, y))

@@ -1,5 +1,6 @@
 """What an expedition brings onto the ice, and what it has found there. Each thing brings its collision."""
 from math import atan2, cos, degrees, hypot, pi, radians, sin
+from mathutils import Vector
 from . import fronts, masonry as m, nature, polar, things
 
 WARM = "#ff9458"
@@ -33,16 +34,16 @@ def cases(a, start, end, names=CASES):
     a.solid((x, y, HIGH / 2), (long, THICK, HIGH), (0, 0, yaw))
 
 
-def snow_wall(a, start, end, papers=()):
+def snow_wall(a, start, end, papers=(), thick=THICK):
     """Blocks sawn out of the snow against the wind. papers = (side, distance from the middle, front, width, height, foot)."""
     x, y, long, yaw = span(start, end)
     with a.at(x, y, 0, yaw) as g:
-        g.box("TRIM", (long, THICK - 0.12, HIGH), (0, 0, HIGH / 2 - 0.05), bevel=0.12)
+        g.box("TRIM", (long, thick - 0.12, HIGH), (0, 0, HIGH / 2 - 0.05), bevel=0.12)
         for i in range(round(long / 1.5)):
-            g.box("TRIM", (0.8, THICK - 0.4, 0.55), ((i + 0.5) * 1.5 - long / 2, 0, HIGH + 0.15), (0, 0, a.rng.uniform(-6, 6)), bevel=0.1)
+            g.box("TRIM", (0.8, thick * 0.72, 0.55), ((i + 0.5) * 1.5 - long / 2, 0, HIGH + 0.15), (0, 0, a.rng.uniform(-6, 6)), bevel=0.1)
         for side, d, name, width, height, foot in papers:
-            fronts.panel(g, name, width, height, 0.06, 0.02, (d, side * (THICK / 2 - 0.02), foot), (0, 0, 0 if side < 0 else 180))
-    a.solid((x, y, HIGH / 2), (long, THICK, HIGH), (0, 0, yaw))
+            fronts.panel(g, name, width, height, 0.06, 0.02, (d, side * (thick / 2 - 0.02), foot), (0, 0, 0 if side < 0 else 180))
+    a.solid((x, y, HIGH / 2), (long, thick, HIGH), (0, 0, yaw))
 
 
 def fence(a, start, end, ground):
@@ -136,6 +137,32 @@ def signpost(a, x, y, arms, z=0.0):
         yaw = degrees(atan2(py - y, px - x))
         with a.at(x, y, z + 1.75 + 0.46 * i, yaw) as g:
             fronts.panel(g, name, 1.5, 0.38, 0.07, 0.01, (0.55, 0, 0), both=True)
+
+
+def garland(a, start, end, gap=0.85, power=120):
+    """Warm lamps on a cable that sags."""
+    p, q = Vector(start), Vector(end)
+    n = round((q - p).length / gap)
+    at = lambda t: p.lerp(q, t) - Vector((0, 0, (q - p).length * 0.24 * t * (1 - t)))
+    g = a.model(*((p + q) / 2).xy)
+    g.tube("black", [at(k / 6) for k in range(7)], 0.018, 3)
+    for i in range(n):
+        g.lathe("hot", [(0.03, -0.24), (0.1, -0.14), (0.03, 0)], at((i + 0.5) / n), sides=5, glow=True)
+    a.light(*at(0.5) - Vector((0, 0, 0.4)), WARM, power, 0.4)
+
+
+def washing(a, start, end, cells=("red", "cream", "teal", "yellow", "blue")):
+    """Shirts that froze as the wind held them."""
+    p, q = Vector(start), Vector(end)
+    along = (q - p).normalized()
+    yaw = degrees(atan2(along.y, along.x))
+    a.model(*p.xy).rod("rope", p, q, 0.02, sides=3)
+    for i, cell in enumerate(cells):
+        x, y, z = p.lerp(q, (i + 0.5) / len(cells))
+        with a.at(x, y, z, yaw, lean=(a.rng.uniform(18, 40), 0)) as g:
+            g.box(cell, (0.5, 0.06, 0.66), (0, 0, -0.35), bevel=0.02)
+            for s in (-1, 1):
+                g.box(cell, (0.17, 0.06, 0.44), (s * 0.33, 0, -0.26), (0, -s * 24, 0), bevel=0.02)
 
 
 def spotlight(a, x, y, yaw, z=0.0, power=300):

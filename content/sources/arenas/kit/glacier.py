@@ -1,6 +1,7 @@
 """Ice as it broke, and as people have sawn it. Each thing brings its collision."""
-from math import atan2, degrees, hypot, sin
+from math import atan2, cos, degrees, hypot, pi, radians, sin
 import bmesh
+from mathutils import Vector
 from . import expedition, fronts, masonry as m, polar
 
 SAWN = 1.55                         # the edge of a block
@@ -50,6 +51,56 @@ def floes(a, start, end, high=2.6):
             g.box("POOL", (a.rng.uniform(1.1, 1.5), 0.34, tall), (px, a.rng.uniform(-0.3, 0.3), tall / 2 - 0.2), (a.rng.uniform(-16, 16), a.rng.uniform(-20, 20), a.rng.uniform(-30, 30)), bevel=0.05)
     polar.drift(a, x, y, (long * 1.1, 2.2, 0.9), yaw)
     a.solid((x, y, high / 2), (long, 1.1, high), (0, 0, yaw))
+
+
+def arch(a, start, end, high, r, steps=8, sides=6):
+    """What wind and sun have left of a glacier: it spans a quarter, and one fights below it. r = of its feet."""
+    x, y, long, yaw = expedition.span(start, end)
+    ahead = Vector((cos(radians(yaw)), sin(radians(yaw)), 0))
+    side = Vector((-ahead.y, ahead.x, 0))
+
+    def middle(k):
+        """Steep at its feet, so that nobody bumps his head; k = 0..1 from one to the other."""
+        c, s = cos(pi * k), sin(pi * k)
+        return Vector((x, y, -0.3)) - ahead * (abs(c) ** 0.72 * (1 if c > 0 else -1) * long / 2) + Vector((0, 0, high * s ** 0.72))
+
+    thick = lambda k: r * (1 - 0.36 * sin(pi * k) + 0.10 * sin(23 * k))
+    for towards in (1, -1):
+        rings = []
+        for i in range(steps + 1):
+            k = 0.5 - towards * 0.5 * (1 - i / steps)
+            up = ((middle(k + towards * 0.02) if i else middle(k) + Vector((0, 0, 1))) - middle(k)).normalized()
+            across = up.cross(side)
+            rings.append([middle(k) + (side * cos(t) * 1.15 + across * sin(t)) * thick(k) for t in ((n + 0.5) * 2 * pi / sides for n in range(sides))])
+        polar.facets(a, rings)
+    for i in range(2 * steps):
+        p, q = middle(i / (2 * steps)), middle((i + 1) / (2 * steps))
+        at, way, wide = (p + q) / 2, q - p, 1.7 * thick((i + 0.5) / (2 * steps))
+        a.solid(at, (wide, wide, way.length), (0, degrees(atan2(way.dot(ahead), way.z)), yaw))
+    for i in range(9):                                       # snow on its back, icicles below
+        k = 0.3 + i * 0.05
+        p = middle(k)
+        polar.drift(a, p.x, p.y, (1.5, thick(k) * 2.1, 0.7), yaw, p.z + thick(k) * 0.78)
+        for _ in range(2):
+            hang = p + ahead * a.rng.uniform(-0.4, 0.4) + side * a.rng.uniform(-0.4, 0.4)
+            a.model(x, y).lathe("ice", [(0.02, -a.rng.uniform(0.7, 1.9)), (a.rng.uniform(0.09, 0.18), 0)], hang - Vector((0, 0, thick(k) * 0.7)), sides=4, caps=False)
+
+
+def igloo(a, x, y, yaw=0.0, r=2.1):
+    """Built after work out of what the quarry has left over. Somebody is at home: light shines through its bricks. One crawls in at its local -y."""
+    dome = [(r, -0.1), (r, 0.9), (r * 0.93, 1.6), (r * 0.76, 2.2), (r * 0.48, 2.7), (r * 0.14, 2.95)]
+    with a.at(x, y, 0, yaw) as g:
+        g.lathe("TRIM", dome, sides=14)
+        g.box("TRIM", (1.7, 1.5, 1.35), (0, -r - 0.2, 0.62), bevel=0.3)
+        g.box("hot", (0.85, 0.06, 0.8), (0, -r - 0.95, 0.45), bevel=0.02, glow=True)
+        for turn, (wide, foot) in ((50, dome[1]), (130, dome[1]), (185, dome[1]), (235, dome[1]), (310, dome[1]), (20, dome[2]), (90, dome[2]), (160, dome[2]), (275, dome[2])):
+            t = radians(turn)
+            g.box("hot", (0.5, 0.08, 0.3), (wide * 0.965 * sin(t), -wide * 0.965 * cos(t), foot + 0.28), (16 if foot < 1 else 32, 0, turn), bevel=0.03, glow=True)
+    polar.drift(a, x, y, (r * 1.1, r, 0.4), yaw, 2.9)
+    front = expedition.turned(x, y, yaw, 0, -r - 1.5)
+    a.light(*front, 0.7, expedition.WARM, 260, 0.3)
+    a.solid((x, y, 1.3), (2 * r, 2 * r, 2.8), kind="cylinder")
+    a.solid((*expedition.turned(x, y, yaw, 0, -r - 0.2), 0.65), (1.7, 1.5, 1.35), (0, 0, yaw))
 
 
 def cube(a, x, y, z, size, yaw=0.0):
