@@ -7,7 +7,7 @@ namespace Ferrowind.Tools;
 /// Where all ways cross in the middle, fights spread when nobody appears within so many metres of it.
 sealed class SpawnFinder
 {
-    const float Apart = 12, TeamApart = 4, WallDistance = 1.6f, OuterPart = 0.24f, Disorder = 0.15f, Metre = 2, AboveFloor = 0.1f, TowerWidth = 7;
+    const float Apart = 12, TeamApart = 4, WallDistance = 1.6f, OuterPart = 0.24f, Disorder = 0.15f, Metre = 2, AboveFloor = 0.1f, TowerWidth = 7, SawDistance = 10;
     const int Tries = 600, TeamTries = 80, TeamPlaces = 8;
 
     readonly ArenaSurvey survey;
@@ -99,10 +99,10 @@ sealed class SpawnFinder
 
     static JsonNode Number(float value) => JsonNode.Parse(Math.Round(value, 1).ToString(CultureInfo.InvariantCulture))!;
 
-    /// Not on a ledge, not against a wall, and not in a watch tower, where the stairs would carry him off.
+    /// Not on a ledge, not against a wall, not before a running saw, and not in a watch tower, where the stairs would carry him off.
     bool HasRoom(Vector3 place)
     {
-        if (survey.Marks("climbup").Any(stairs => Vector3.Distance(stairs with { Y = place.Y }, place) < TowerWidth)) return false;
+        if (IsNear("climbup", place, TowerWidth) || IsNear("blade", place, SawDistance)) return false;
         for (int i = 0; i < 8; i++)
         {
             var (z, x) = MathF.SinCos(i * MathF.Tau / 8);
@@ -111,4 +111,6 @@ sealed class SpawnFinder
         }
         return true;
     }
+
+    bool IsNear(string mark, Vector3 place, float distance) => survey.Marks(mark).Any(at => Vector3.Distance(at with { Y = place.Y }, place) < distance);
 }

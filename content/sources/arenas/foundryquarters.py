@@ -43,7 +43,7 @@ def barn(a, x0, y0, x1, y1):
     """Boards on three sides, the yard's own wall on the fourth; light falls through a row of panes below the eaves."""
     wide, long, y = x1 - x0, y1 - y0, (y0 + y1) / 2
     panes = lambda *at: [dict(s=s, w=1.7, lo=3.5, hi=4.5) for s in at]
-    m.wall(a, "WOOD", [(x0, y1), (x1, y1)], EAVES, 0.4, 0, [m.door(3.4, 2.4), m.door(10.0, 2.4), m.door(16.2, 2.4), *panes(5.6, 7.5, 12.4, 18.4)], frame="white")
+    m.wall(a, "WOOD", [(x0, y1), (x1, y1)], EAVES, 0.4, 0, [m.door(3.4, 2.4), m.door(10.0, 2.4), m.door(18.2, 2.4), *panes(5.6, 7.5, 12.4, 15.4)], frame="white")
     for x in (x0, x1):
         m.wall(a, "WOOD", [(x, y0), (x, y1)], EAVES, 0.4, 0, [m.door(2.2, 2.4), m.door(6.6, 2.4), *panes(4.4)], frame="white")
     with a.node("roof"):
@@ -55,7 +55,7 @@ def barn(a, x0, y0, x1, y1):
         works.lamp(a, x, y, 3.9, 300, 1.1, 0.42)
     for x, yaw in ((x0 - 0.24, -90), (x1 + 0.24, 90)):
         works.board(a, "to_saws", x, y + 0.2, 1.3, yaw, 1.4, 1.4)
-    works.boards(a, ("to_saws", 3.6, y1 + 0.24, 2.9, 180, 1.0, 1.0), ("derby", -1.0, y1 + 0.24, 1.0, 180, 0.9, 1.35), ("load", 6.6, y1 + 0.24, 1.0, 180, 0.9, 1.35))
+    works.boards(a, ("to_saws", 3.6, y1 + 0.24, 2.9, 180, 1.0, 1.0), ("derby", -0.9, y1 + 0.24, 1.0, 180, 0.9, 1.35), ("load", 6.6, y1 + 0.24, 1.0, 180, 0.9, 1.35))
 
 
 def loading(a):
@@ -71,11 +71,11 @@ def loading(a):
         things.post(a, x, y, 1.1, 3.6, 0.12, "yellow")
     m.stairs(a, "TRIM", (30.0, -7.2, 0), 90, 2.6, 1.1, 2.0)
     m.stairs(a, "TRIM", (23.8, -16.2, 0), 0, 2.4, 1.1, 2.2)
-    for x, y, yaw, load, high in ((22.3, -11.4, 0, "boxes", 1.5), (26.6, -9.6, 4, "ingots", 1.0), (26.4, -8.2, -3, "sacks", 1.2), (21.4, -6.0, 0, "boxes", 1.9)):
+    for x, y, yaw, load, high in ((22.0, -12.6, 0, "boxes", 1.5), (26.6, -9.6, 4, "ingots", 1.0), (26.4, -8.2, -3, "sacks", 1.2), (21.4, -6.0, 0, "boxes", 1.9)):
         works.pallet(a, x, y, 1.1, yaw, load, high)
     for name, x, y, yaw, w in (("lockers", 26.4, -13.6, 180, 2.4), ("notes", 27.6, -11.6, -90, 1.8)):
         works.board(a, name, x, y, 1.15 if name == "lockers" else 2.4, yaw, w, 1.9 if name == "lockers" else 1.3)
-    works.lorry(a, 21.6, 8.6, 90, "cloth", "orange")
+    works.lorry(a, 22.8, 8.6, 90, "cloth", "orange")
     works.lamp(a, 24, -9, 4.1, 120)
     for x, y in ((18.0, 14.2), (27.2, 3.6), (30.2, -16.0), (16.6, -5.8)):
         works.mast(a, x, y, 5.2, 130)

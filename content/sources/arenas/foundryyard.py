@@ -9,7 +9,7 @@ OPEN = "open"
 ROWS = (
     (-29.5, -20.4, 0, "blue", "one"), (-22.4, -20.4, 0, "red", OPEN), (-16.0, -20.8, 1, "orange", "three"), (-29.6, -15.2, 1, "red", "four"), (-25.2, -15.4, 0, "orange", None), (-18.8, -14.4, 0, "teal", None),
     (-25.6, -10.4, 0, "teal", OPEN), (-18.6, -9.6, 0, "red", None), (-29.8, -6.4, 1, "orange", OPEN), (-24.0, -5.4, 1, "red", "four"), (-18.6, -4.6, 1, "blue", "gear"), (-29.5, 0.2, 0, "teal", None),
-    (-20.4, 1.4, 0, "orange", OPEN), (-29.8, 5.6, 1, "red", None), (-24.6, 6.0, 0, "teal", None), (-17.0, 6.6, 1, "blue", "four"), (-22.2, 10.8, 1, "orange", "gear"), (-27.2, 12.4, 0, "blue", OPEN),
+    (-20.4, 1.4, 0, "orange", OPEN), (-29.8, 5.6, 1, "red", None), (-24.6, 6.0, 0, "teal", None), (-17.9, 6.6, 1, "blue", "four"), (-22.2, 10.8, 1, "orange", "gear"), (-27.2, 12.4, 0, "blue", OPEN),
     (-17.4, 13.8, 0, "red", None), (-29.5, 17.6, 0, "orange", "two"), (-22.0, 18.4, 0, "teal", "three"), (-15.4, 19.4, 1, "orange", None))
 UPPER = ((-25.2, -15.4, 0, "red"), (-24.0, -5.4, 1, "blue"), (-24.6, 6.0, 0, "orange"), (-17.4, 13.8, 0, "teal"), (-22.0, 18.4, 0, "red"))
 
@@ -21,7 +21,7 @@ def yard(a):
             weeds(a, x, y, *((1.2, 2.6) if upright else (2.6, 1.2)))
     for x, y, upright, paint in UPPER:
         works.container(a, x, y, 2.64, (0 if upright else 90) + a.rng.uniform(-4, 4), paint)
-    for x, y in ((-20.6, -17.6), (-27.6, -8.8), (-22.2, -3.3), (-14.2, 9.4), (-25.4, 9.2), (-19.2, 16.0)):
+    for x, y in ((-20.6, -17.6), (-27.6, -8.8), (-22.2, -3.3), (-14.5, 12.3), (-25.4, 9.2), (-19.2, 16.0)):
         works.mast(a, x, y, 5.2, 130)
     foundry.travelling_crane(a, -31.9, -12.7, CRANE, RAIL, (-24.0, 24.0), -22.6, 7.1)
     works.container(a, -22.6, CRANE, 4.5, 84, "red", sign="gear")

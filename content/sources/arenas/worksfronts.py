@@ -11,7 +11,7 @@ PLACES = dict(
     cabinet=(0, 3, 2, 3), desk=(2, 3, 4, 2), lockers=(2, 5, 4, 3), vent=(6, 3, 2, 2), hose=(6, 5, 2, 2),
     fire=(0, 6, 2, 2), volt=(0, 8, 2, 2), hands=(2, 8, 2, 2), smoke=(4, 8, 2, 2), helmet=(6, 8, 2, 2),
     one=(8, 4, 2, 3), two=(10, 4, 2, 3), three=(12, 4, 2, 3), four=(14, 4, 2, 3), drop=(8, 7, 4, 4), gear=(12, 7, 4, 4),
-    notes=(0, 10, 4, 3), plan=(4, 10, 4, 3), chevrons=(0, 13, 8, 1), arrow=(0, 14, 4, 2), exit=(4, 14, 4, 2), fan=(8, 11, 3, 3), gauges=(11, 11, 5, 2), valve=(11, 13, 3, 3),
+    notes=(0, 10, 4, 3), plan=(4, 10, 4, 3), chevrons=(0, 13, 8, 1), arrow=(0, 14, 4, 2), exit=(4, 14, 4, 2), fan=(8, 11, 3, 3), gauges=(11, 11, 5, 2), valve=(11, 13, 3, 3), coil=(8, 14, 2, 2),
 )
 INK, CHALK, AMBER, WARNING = "#16181e", "#f0ece0", "#f2b01e", "#d8342a"
 DAY = ("#8ab4c4", "#4c7288"), ("#a4c8d0", "#5c8498"), ("#6c94a8", "#38586c"), ("#9cb8b4", "#587c80")
@@ -239,10 +239,20 @@ def valve():
     return p.disc(0.5, 0.5, 0.1, INK)
 
 
+def coil():
+    """The end of a steel coil: its windings, some pushed out, round a dark hole."""
+    p = Plate("coil", "#5c6874", "#5c6874", 9)
+    for i in range(15):
+        r = 0.5 - i * 0.021
+        tone = p.rng.choice(("#7c8a98", "#8e9cab", "#6a7784", "#a3b0bd"))
+        p.disc(0.5, 0.5, r, "#39424c").disc(0.5, 0.5, r - 0.006, tone)
+    return p.disc(0.5, 0.5, 0.19, INK).disc(0.5, 0.54, 0.13, "#23272f")
+
+
 FRONTS = dict(
     panes=lambda: panes("panes", False), panes_lit=lambda: panes("panes_lit", True), roller=lambda: roller("roller", "#94a4b0", "#64747f"), roller_red=lambda: roller("roller_red", "#c85038", "#903020"),
     cabinet=cabinet, desk=desk, lockers=lockers, vent=vent, hose=hose, fire=lambda: triangle("fire", FLAME), volt=lambda: triangle("volt", BOLT), hands=lambda: triangle("hands", HAND), smoke=smoke, helmet=helmet,
-    **{name: lambda name=name: number(name) for name in DIGITS}, drop=drop, gear=gear, notes=notes, plan=plan, chevrons=chevrons, arrow=arrow, exit=leave, fan=fan, gauges=gauges, valve=valve,
+    **{name: lambda name=name: number(name) for name in DIGITS}, drop=drop, gear=gear, notes=notes, plan=plan, chevrons=chevrons, arrow=arrow, exit=leave, fan=fan, gauges=gauges, valve=valve, coil=coil,
 )
 
 

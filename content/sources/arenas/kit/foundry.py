@@ -43,7 +43,9 @@ def coils(a, x, y, yaw):
     """Steel in rolls, two storeys high."""
     with a.at(x, y, 0, yaw) as g:
         for k, z in ((-1.0, 0.85), (0.7, 0.85), (-0.15, 2.25)):
-            g.lathe("silver", [(0.32, -0.64), (0.84, -0.64), (0.84, 0.64), (0.32, 0.64), (0.32, -0.64)], (k, 0, z), (90, 0, 0), 12, caps=False)
+            g.lathe("steel", [(0.84, -0.64), (0.84, 0.64)], (k, 0, z), (90, 0, 0), 12, caps=False)
+            for s in (-1, 1):
+                fronts.disc(g, "coil", 0.84, (k, s * 0.64, z), (0, 0, 0 if s < 0 else 180))
             g.lathe("blue", [(0.85, -0.08), (0.85, 0.08)], (k, 0, z), (90, 0, 0), 12, caps=False)
         for s in (-2.0, 1.7):
             g.box("hazard", (0.16, 1.4, 0.5), (s, 0, 0.25), bevel=0)
