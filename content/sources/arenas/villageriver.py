@@ -1,6 +1,7 @@
 """The dry river: clay that cracks in the sun, stones that the last flood rolled here, and what else the water has left."""
 from math import cos, pi, sin
-from .kit import masonry as m, temple, things
+from .kit import fronts, masonry as m, temple, things
+from .kit.homes import on_wall
 from .kit.nature import rock
 from .kit.rooftops import carpets
 from .kit.trails import trail
@@ -25,10 +26,12 @@ def ground(a):
 def walls(a):
     """A house of two floors that the river has taken back: it breaks the long way."""
     foot = -0.1 - DEPTH
-    m.wall(a, "WALL", [(6.0, -25.25), (6.0, -31.5), (12.75, -31.5), (12.75, -25.25)], 6.2, 0.6, foot, [m.window(9.0, 1.0, 1.6, 2.6), m.door(17.8, 2.0, 2.9), m.door(23.8, 2.2, 2.9), *(m.window(s, 1.0, 3.9, 4.9) for s in (3.1, 15.2, 21.0))], closed=True, top=broken(6.2, 2, 0.3), bevel=0.05, frame="wood")
+    m.wall(a, "ROSE", [(6.0, -25.25), (6.0, -31.5), (12.75, -31.5), (12.75, -25.25)], 6.2, 0.6, foot, [m.window(9.0, 1.0, 1.6, 2.6), m.door(17.8, 2.0, 2.9), m.door(23.8, 2.2, 2.9), *(m.window(s, 1.0, 3.9, 4.9) for s in (3.1, 17.6, 21.0))], closed=True, top=broken(6.2, 2, 0.3), bevel=0.05, frame="wood")
     for y in (-27.6, -29.4):                         # what is left of the house's roof
         a.model(9, y).rod("wood", (5.2, y, 3.0), (13.3, y + 0.2, 2.7), 0.11, sides=6)
     temple.rubble(a, 9.6, -30.5, height(9.6, -30.5), 0.6)
+    for x, y, yaw, front in ((6.33, -27.0, 90, "niche_pots"), (12.42, -29.6, -90, "niche_lamp")):
+        on_wall(a, front, x, y, height(x, y) + 1.1, yaw)
 
 
 def rushes(a, x, y, size=1.0):
@@ -64,20 +67,24 @@ def driftwood(a, x, y, yaw, long=3.2):
 
 
 def dyers(a):
-    """Wool for the carpets gets its colours here."""
+    """Wool for the carpets gets its colours here; the chimney of their fire ends the view along the river's houses."""
     z = RIVER
-    for x, y, colour in ((6.4, -21.1, "red"), (8.6, -20.9, "blue"), (10.9, -21.2, "yellow"), (7.6, -23.1, "teal"), (9.9, -23.2, "purple")):
+    for x, y, colour in ((5.9, -20.8, "red"), (8.0, -20.8, "blue"), (10.1, -20.8, "yellow"), (11.7, -22.3, "teal"), (10.9, -24.0, "purple")):
         g = a.model(x, y)
         g.lathe("WALL2", [(0.92, -0.1), (0.86, 0.75), (0.68, 0.75), (0.66, 0.55)], (x, y, z), sides=12, caps=False, sharp=40)
         g.lathe(colour, [(0.67, 0.6), (0.02, 0.6)], (x, y, z), sides=12, caps=False)
         a.solid((x, y, z + 0.35), (1.75, 1.75, 0.85), kind="cylinder")
-    start, end, high, skeins = 5.6, 11.6, 2.5, 11
+    m.block(a, "WALL2", (12.0, -20.2, z), (1.4, 1.4, 2.2), bevel=0.06)
+    m.block(a, "WALL", (12.0, -20.2, z + 2.2), (1.2, 1.2, 4.9), bevel=0.08, taper=0.85)
+    m.block(a, "TRIM", (12.0, -20.2, z + 7.1), (1.3, 1.3, 0.2), bevel=0.03, solid=False)
+    fronts.board(a, "hearth", 11.27, -20.2, z + 0.05, -90, 1.2, 1.3, 0.06)
+    start, end, high, skeins = 4.6, 9.6, 2.7, 9
     for x in (start, end):
-        things.post(a, x, -22.1, z, high, 0.06)
-    a.model(8.6, -22.1).rod("rope", (start, -22.1, z + high - 0.05), (end, -22.1, z + high - 0.05), 0.02, sides=4)
+        things.post(a, x, -22.7, z, high, 0.06)
+    a.model(7.1, -22.7).rod("rope", (start, -22.7, z + high - 0.05), (end, -22.7, z + high - 0.05), 0.02, sides=4)
     for k in range(skeins):
         x, colour = start + (k + 0.5) * (end - start) / skeins, ("red", "red", "blue", "yellow", "teal", "purple")[k * 5 % 6]
-        a.model(x, -22.1).rod(colour, (x, -22.1, z + high), (x, -22.1, z + high - a.rng.uniform(0.55, 0.75)), 0.07, 0.13, 6)
+        a.model(x, -22.7).rod(colour, (x, -22.7, z + high), (x, -22.7, z + high - a.rng.uniform(0.55, 0.75)), 0.07, 0.13, 6)
 
 
 def left_behind(a):
