@@ -12,6 +12,10 @@ PILED = ((0, 0), (1, 1), (2, 2), (3, 3), (4, 0), (4, 2), (5, 1), (5, 3))
 FLOES = ((22.5, -9.6, 22.5, -7.6), (9.2, 1.2, 10.6, 2.4), (16.4, -0.5, 18.2, -1.1), (14.3, -5.7, 15.9, -5.4))              # where the pool has pushed up its own ice
 DOME = (19.0, -18.6)
 IGLOO = (1, 3)                                       # stands in the place of this block
+# where penguins stand: east, north, height, where they look, scarf
+PERCHED = ((-2.0, -3.6, 3.45, 165), (-1.5, -3.62, 3.45, 200, "red"), (2.4, -7.95, 3.45, 20), (0.0, 3.6, 3.28, -15), (0.6, 3.7, 3.28, 25, "yellow"), (7.3, 2.2, 3.45, 40),
+           (16.6, 8.7, 2.55, 60, "teal"), (16.75, 9.4, 2.55, 110), (13.4, -19.5, 2.9, 90), (-5.3, 23.2, 2.85, 20), (-4.8, 23.25, 2.85, -10, "red"), (-23.2, 8.0, 2.85, 80))
+WAITING = ((12.7, -8.3, 60), (13.2, -9.8, 160))          # for the man who fishes
 SPAN = (9.9, 1.8, 22.4, -8.6)                        # of the arch over the pool, from floe to floe
 
 
@@ -117,6 +121,15 @@ def landing(a):
         expedition.garland(a, (12.1, 8.8, 5.0), (x, y, z))
 
 
+def penguins(a):
+    """On roofs and wings they are safe from what goes on below."""
+    for place in PERCHED:
+        expedition.penguin(a, *place)
+    for x, y, yaw in WAITING:
+        expedition.penguin(a, x, y, 0, yaw)
+        a.solid((x, y, 0.45), (0.45, 0.45, 0.9))
+
+
 def radar(a):
     """The south-east: a white ball that listens, and those who listen to it."""
     polar.dome(a, *DOME)
@@ -126,6 +139,8 @@ def radar(a):
         expedition.sign(a, "hutdoor", x + dx * 2.52, y + dy * 2.52, 0.05, yaw, 1.0, 1.5, 160)
     polar.shed(a, 16.9, -13.4, 180, "teal", dish=True)
     things.crate(a, 22.6, -15.0, 0.05, 1.2, 6, "cargo_teal")
+    for start, end in (((21.3, -20.2, 3.2), (23.6, -23.4, 4.4)), ((17.1, -20.6, 3.2), (13.4, -22.8, 3.4)), ((16.6, -17.4, 3.2), (16.9, -13.4, 3.2))):
+        expedition.garland(a, start, end)
 
 
 def way_out(a):

@@ -96,7 +96,7 @@ def crawler(a, x, y, yaw):
 def build():
     a = Site((2 * icefield.HALF, 2 * icefield.HALF), surfaces.sizes("iceworld"), ATLAS, seed=5)
     for part in (icefield.ground, icefield.crevasse, icefield.rim, station, cover, icequarters.dig, icequarters.quarry, icequarters.camp, icequarters.shelters,
-                 icequarters.wreck, icequarters.landing, icequarters.radar, icequarters.way_out, furniture, loose):
+                 icequarters.wreck, icequarters.landing, icequarters.radar, icequarters.penguins, icequarters.way_out, furniture, loose):
         part(a)
     a.lights = [(at, colour, power * BY_DAY, radius) for at, colour, power, radius in a.lights]
     a.mark("snow", 0, 0, 2)

@@ -282,6 +282,20 @@ def snowman(a, x, y, z=0.0, yaw=0.0):
     a.solid((x, y, z + 0.85), (0.9, 0.9, 1.7), kind="cylinder")
 
 
+def penguin(a, x, y, z=0.0, yaw=0.0, scarf=None):
+    """They were here first. It looks towards its local -y."""
+    with a.at(x, y, z, yaw) as g:
+        g.lathe("black", [(0.1, 0.02), (0.21, 0.12), (0.24, 0.34), (0.17, 0.6), (0.11, 0.7), (0.13, 0.82), (0.02, 0.96)], sides=7, caps=False)
+        g.lathe("white", [(0.08, 0.05), (0.17, 0.14), (0.19, 0.34), (0.12, 0.58), (0.02, 0.66)], (0, -0.075, 0), sides=6, caps=False)
+        g.lathe("orange", [(0.04, 0), (0.005, 0.16)], (0, -0.1, 0.82), (90, 0, 0), 4, caps=False)
+        for s in (-1, 1):
+            g.box("orange", (0.11, 0.18, 0.05), (s * 0.09, -0.1, 0.02), bevel=0)
+            g.box("black", (0.04, 0.14, 0.38), (s * 0.25, 0, 0.4), (0, -s * 20, 0), bevel=0)
+        if scarf:
+            g.lathe(scarf, [(0.16, 0.62), (0.16, 0.71)], sides=7)
+            g.box(scarf, (0.08, 0.04, 0.26), (0.08, -0.18, 0.52), bevel=0)
+
+
 def fishing(a, x, y, yaw=0.0):
     """Somebody left in the middle of a bite."""
     with a.at(x, y, 0, yaw) as g:

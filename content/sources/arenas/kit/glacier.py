@@ -77,13 +77,12 @@ def arch(a, start, end, high, r, steps=8, sides=6):
         p, q = middle(i / (2 * steps)), middle((i + 1) / (2 * steps))
         at, way, wide = (p + q) / 2, q - p, 1.7 * thick((i + 0.5) / (2 * steps))
         a.solid(at, (wide, wide, way.length), (0, degrees(atan2(way.dot(ahead), way.z)), yaw))
-    for i in range(9):                                       # snow on its back, icicles below
-        k = 0.3 + i * 0.05
-        p = middle(k)
-        polar.drift(a, p.x, p.y, (1.5, thick(k) * 2.1, 0.7), yaw, p.z + thick(k) * 0.78)
-        for _ in range(2):
-            hang = p + ahead * a.rng.uniform(-0.4, 0.4) + side * a.rng.uniform(-0.4, 0.4)
-            a.model(x, y).lathe("ice", [(0.02, -a.rng.uniform(0.7, 1.9)), (a.rng.uniform(0.09, 0.18), 0)], hang - Vector((0, 0, thick(k) * 0.7)), sides=4, caps=False)
+    crown = [0.2 + 0.05 * i for i in range(13)]
+    deep = lambda k: thick(k) * 0.9 * sin(pi * (k - 0.16) / 0.68)
+    a.model(x, y).tube("FLOOR", [middle(k) + Vector((0, 0, thick(k) * 0.8 - deep(k) * 0.2)) for k in crown], [deep(k) for k in crown], 6)
+    for k in crown[2:-2] * 2:
+        hang = middle(k) + ahead * a.rng.uniform(-0.4, 0.4) + side * a.rng.uniform(-0.4, 0.4) - Vector((0, 0, thick(k) * 0.7))
+        a.model(x, y).lathe("ice", [(0.02, -a.rng.uniform(0.7, 1.9)), (a.rng.uniform(0.09, 0.18), 0)], hang, sides=4, caps=False)
 
 
 def igloo(a, x, y, yaw=0.0, r=2.1):
@@ -91,16 +90,18 @@ def igloo(a, x, y, yaw=0.0, r=2.1):
     dome = [(r, -0.1), (r, 0.9), (r * 0.93, 1.6), (r * 0.76, 2.2), (r * 0.48, 2.7), (r * 0.14, 2.95)]
     with a.at(x, y, 0, yaw) as g:
         g.lathe("TRIM", dome, sides=14)
-        g.box("TRIM", (1.7, 1.5, 1.35), (0, -r - 0.2, 0.62), bevel=0.3)
-        g.box("hot", (0.85, 0.06, 0.8), (0, -r - 0.95, 0.45), bevel=0.02, glow=True)
-        for turn, (wide, foot) in ((50, dome[1]), (130, dome[1]), (185, dome[1]), (235, dome[1]), (310, dome[1]), (20, dome[2]), (90, dome[2]), (160, dome[2]), (275, dome[2])):
-            t = radians(turn)
-            g.box("hot", (0.5, 0.08, 0.3), (wide * 0.965 * sin(t), -wide * 0.965 * cos(t), foot + 0.28), (16 if foot < 1 else 32, 0, turn), bevel=0.03, glow=True)
+        g.lathe("TRIM", [(0.85, 0), (0.85, 1.2), (0.6, 1.2), (0.6, 1.0)], (0, 0.3 - r, 0.3), (90, 0, 0), 10)
+        g.lathe("hot", [(0.62, 0), (0.62, 0.02)], (0, -r - 0.72, 0.3), (90, 0, 0), 10, glow=True)
+        for row, turns in ((1, (51, 129, 180, 231, 309)), (2, (26, 103, 154, 206, 283))):
+            (wide, foot), (less, top) = dome[row:row + 2]
+            out = (wide + less) / 2 * 0.97
+            for turn in turns:
+                t = radians(turn)
+                g.box("hot", (0.52, 0.14, 0.32), (out * sin(t), -out * cos(t), (foot + top) / 2), (-degrees(atan2(wide - less, top - foot)), 0, turn), bevel=0.03, glow=True)
     polar.drift(a, x, y, (r * 1.1, r, 0.4), yaw, 2.9)
-    front = expedition.turned(x, y, yaw, 0, -r - 1.5)
-    a.light(*front, 0.7, expedition.WARM, 260, 0.3)
+    a.light(*expedition.turned(x, y, yaw, 0, -r - 1.7), 0.7, expedition.WARM, 200, 0.3)
     a.solid((x, y, 1.3), (2 * r, 2 * r, 2.8), kind="cylinder")
-    a.solid((*expedition.turned(x, y, yaw, 0, -r - 0.2), 0.65), (1.7, 1.5, 1.35), (0, 0, yaw))
+    a.solid((*expedition.turned(x, y, yaw, 0, -r - 0.2), 0.6), (1.7, 1.4, 1.2), (0, 0, yaw))
 
 
 def cube(a, x, y, z, size, yaw=0.0):

@@ -52,9 +52,9 @@ public sealed record ParticleLook
 
     public static readonly ParticleLook Snow = new()
     {
-        Picture = "effects/flake", Loops = true, Rate = 120, Area = new(18, 0, 18),
-        Life = new(4, 6), Speed = new(0, 0.4f), Spread = 180, Size = new(0.05f, 0.11f),
-        Start = new(1, 1, 1, 0.9f), End = new(1, 1, 1, 0.7f), FadeIn = 0.1f, Wind = new(0.6f, -2.4f, 0.3f), Flutter = 0.8f,
+        Picture = "effects/flake", Loops = true, Rate = 200, Area = new(10, 5, 10),
+        Life = new(1.4f, 2.4f), Speed = new(0, 0.4f), Spread = 180, Size = new(0.08f, 0.2f),
+        Start = new(1, 1, 1), End = new(1, 1, 1, 0), FadeIn = 0.25f, Wind = new(0.6f, -2.4f, 0.3f), Flutter = 0.8f,
     };
 
     /// The asset path of its texture.
