@@ -141,6 +141,8 @@ def alleys(a):
     for x, y, z, yaw, hue in ((-19, -6.0, 3.9, 90, "pink"), (-21.5, -16.4, 3.8, 90, "cyan"), (-24.6, 8.0, 3.8, -90, "amber"), (23.9, 3.4, 4.0, -90, "cyan"), (20.5, 20.4, 3.9, -90, "pink"), (24.6, 15.0, 3.9, 90, "cyan"),
                               (24.6, -16.0, 3.6, 90, "amber"), (21.5, -13.0, 3.6, -90, "amber"), (9.5, -21.0, 3.9, 90, "amber"), (-24.6, -14.0, 3.8, -90, "green"), (8, 13.4, 3.9, 90, "pink")):
         town.blade(a, x, y, z, yaw, hue, 2.8, 100)
+    for start, end, z in (((-27.5, 8.4), (-24.6, 8.8), 4.6), ((-27.5, -17.4), (-24.6, -17.0), 5.0), ((24.6, 18.6), (27.5, 18.2), 4.8), ((24.6, -19.0), (27.5, -18.6), 4.6), ((-16.2, -27.5), (-16.6, -25.0), 4.8)):
+        town.laundry(a, start, end, z)
     for start, end, z, name in (((-4.6, -21.9), (-4.6, -19.6), 2.75, "cyan"), ((4.6, -19.4), (4.6, -17.1), 2.75, "amber"), ((-4.6, -14.5), (-4.6, -12.1), 2.75, "green"),
                                 ((4.6, -11.4), (4.6, -9.1), 2.75, "pink"), ((-19.4, 0.8), (-19.4, 3.1), 2.75, "amber"), ((20.9, 9.1), (20.9, 11.9), 2.75, "cyan")):
         town.arch(a, start, end, z, name)
@@ -216,7 +218,7 @@ def loose(a):
 
 
 def build():
-    a = Site((2 * HALF, 2 * HALF), surfaces.sizes("darkcity"), ATLAS, grid=1.3, seed=8, shade=0.035, samples=288, figures=0.45)
+    a = Site((2 * HALF, 2 * HALF), surfaces.sizes("darkcity"), ATLAS, grid=1.3, seed=8, shade=0.035, samples=288, figures=0.55)
     a.mirror.update(lowest=3.3, near=16)
     ground(a)
     rim(a)

@@ -219,6 +219,9 @@ def car_park(a):
     for y, ware in ((7.6, "torn"), (4.2, "posters")):
         town.WARES[ware](a, x0 - 0.225, y, KERB, -90)
     town.sign(a, 16.3, y0, top + 1.1, 0, "white", 3.2, 0.8, "white", 110)
+    town.paper(a, "white", 16.3, y0 + 0.01, top + 1.1, 180, 3.2, 0.8, True)
+    for x, y, yaw, name, wide, high in ((14.0, -2.2, 0, "scrawl", 2.1, 2.1), (14.0, 3.0, 180, "torn", 2.4, 1.2), (x1, -0.5, 90, "torn", 2.4, 1.2)):
+        town.paper(a, name, x, y, KERB + 0.3, yaw, wide, high)
     for x, y in ((15.2, y0), (17.4, y0)):                                # what it stands on
         a.model(x, y).rod("black", (x, y, top - 0.3), (x, y, top + 1.6), 0.06, sides=5)
     for x, y in ((12.0, -8.0), (16.4, 8.0), (11.4, 0), (16.6, -1), (14.0, 5.0), (14.0, -4.4), (8.6, -5.6), (19.4, 5.4)):
