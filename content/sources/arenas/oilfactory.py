@@ -6,7 +6,7 @@ from .kit import dock, fronts, gates, harbour, masonry as m, tankyard, things, w
 from .kit.harbour import SEA
 from .kit.land import land
 from .kit.site import Site
-from .oilheights import GATEHOUSE, gatehouse, pipe_bridge, side_stairs, torch
+from .oilheights import GATEHOUSE, crane_deck, gatehouse, pipe_bridge, side_stairs, torch
 from .oilrooms import bar_room, boiler_house, customs, nets_shed, pump_house, workshop
 
 X, Y = 35.0, 27.5
@@ -203,7 +203,7 @@ def quay(a):
     for x, y, z, yaw in ((-22.9, EDGE + 0.1, 2.25, 160), (16.3, EDGE + 0.1, 2.8, 200), (-22.0, -21.4, 5.1, 90), (1.0, 23.2, 5.2, 140)):
         harbour.gull(a, x, y, z, yaw)
     works.stack(a, 4.6, -21.9, 0, "teal", "orange", sign="drop")
-    works.stack(a, -9.2, -20.2, 90, "red", "blue", sign="drop")
+    works.stack(a, -11.1, -20.6, 90, "red", "blue", sign="drop")
     works.stack(a, 22.2, -21.9, 0, "blue", "red", sign="two")
     works.container(a, 28.2, -19.9, 0, 90, "orange", through=True)
     for x in (-22.6, -12.0, 4.6, 13.4, 16.0, 22.2):                    # dolphins: nobody looks along the edge
@@ -236,7 +236,7 @@ def yard_wall(a, start, end, ways, surf="WALL"):
 
 def yard(a):
     """Walls of pipes and of concrete part it, so that one burning tank takes no other one along."""
-    for start, end, holes in (((-24.3, 4.6), (-18.9, 4.6), (2.7,)), ((-19.8, 20.4), (-19.8, 12.2), (1.7,)), ((1.4, 14.6), (1.4, 20.5), (2.6,)), ((9.4, 27.1), (9.4, 17.2), (2.4, 8.9)),
+    for start, end, holes in (((-21.2, 4.6), (-18.9, 4.6), ()), ((-19.8, 20.4), (-19.8, 12.2), (1.7,)), ((1.4, 14.6), (1.4, 20.5), (2.6,)), ((9.4, 27.1), (9.4, 17.2), (2.4, 8.9)),
                               ((15.4, -14.6), (15.4, 9.4), (1.3, 6.4, 11.0)), ((12.4, -16.4), (12.4, -12.6), ()), ((9.6, 19.5), (16.4, 19.5), ()), ((-13.3, -4.4), (-13.3, 2.6), (2.0,)), 
                               ((14.6, 14.4), (18.4, 14.4), ()), ((7.1, 13.0), (7.1, 20.6), ()), ((29.6, 4.3), (32.4, 4.3), ()), ((27.2, 7.7), (30.4, 7.7), ()), ((-24.5, -0.3), (-15.8, -0.3), (4.8,)), ((11.8, -4.5), (15.4, -4.5), ()), ((15.4, -12.1), (19.0, -12.1), ())):
         works.pipe_wall(a, start, end, holes=holes, valves=0)
@@ -259,7 +259,7 @@ def yard(a):
         tankyard.hose(a, x, y, yaw)
     tankyard.overhead(a, (10.1, 5.4), (20.4, 5.4), 6.7, ("blue", "PIPE"))
     tankyard.overhead(a, (-2.6, 17.2), (-2.6, 21.2), 5.6, ("orange", "silver"))
-    for x, y, yaw in ((16.7, 24.9, 0), (-21.0, -6.4, 90), (31.6, -12.6, 90), (8.9, -18.2, 0), (-9.5, 16.4, 0), (-1.4, -20.8, 0), (-16.9, -4.6, 0), (-6.6, 25.1, 0), (20.4, -8.0, 0)):
+    for x, y, yaw in ((16.7, 24.9, 0), (-21.0, -6.4, 90), (31.6, -12.6, 90), (8.9, -18.2, 0), (-9.5, 16.4, 0), (2.35, -20.6, 0), (-16.9, -4.6, 0), (-6.6, 25.1, 0), (20.4, -8.0, 0)):
         works.kiosk(a, x, y, yaw, cell=("SHEET", "BAND", "WALL")[round(x) % 3], wires=False)
     for x, y, r in ((-8.4, -5.6, 0.95), (-10.9, 10.4, 0.9), (0.5, -9.2, 1.0), (19.7, 8.6, 0.95), (-11.3, -3.2, 0.95), (3.2, 10.7, 0.95), (24.6, -2.9, 1.1)):
         works.silo(a, x, y, r, 4.6, "VESSEL", "white", sides=10, bevel=0, fine=False)
@@ -280,8 +280,8 @@ def yard(a):
 
 def furniture(a):
     """Barrels beside the cover, crates that can be shot away, places for gifts."""
-    for x, y in ((-17.6, 11.6), (-10.4, 2.8), (14.5, -5.4), (2.2, 1.8), (-11.4, 16.8), (-23.8, 5.6), (-26.6, 15.8), (-19.4, -8.4), (-9.4, -14.0), (-5.2, -11.0), (-18.0, 0.5), (9.6, -7.8), (10.6, 1.6), (16.6, 8.4), (19.3, 1.8),
-                 (28.0, 6.4), (33.4, 10.2), (15.0, 21.6), (15.1, -18.4), (-8.6, 24.4), (20.0, -18.0), (27.0, -13.6), (19.6, -11.5), (1.8, -18.0)):
+    for x, y in ((-17.6, 11.6), (-10.4, 2.8), (14.5, -5.4), (2.2, 1.8), (-11.4, 16.8), (-20.8, 5.6), (-26.6, 15.8), (-19.4, -8.4), (-9.4, -14.0), (-5.2, -11.0), (-18.0, 0.5), (9.6, -7.8), (10.6, 1.6), (16.6, 8.4), (19.3, 1.8),
+                 (28.0, 6.4), (33.4, 10.2), (15.0, 21.6), (15.1, -18.4), (-8.6, 24.4), (20.0, -18.0), (27.0, -13.6), (19.6, -11.5), (0.9, -23.2)):
         a.mark("barrel", x, y)
     for x, y, yaw in ((-22.0, 10.2, 12), (-15.0, 14.0, 0), (10.6, -10.4, 20), (24.2, 10.2, 5), (21.4, -10.9, 0), (-29.0, -16.0, 8)):
         a.mark("crate", x, y, 0, yaw)
@@ -309,6 +309,7 @@ def build():
     nets_shed(a)
     torch(a)
     gatehouse(a)
+    crane_deck(a)
     quay(a)
     yard(a)
     traces(a)

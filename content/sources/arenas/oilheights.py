@@ -116,3 +116,23 @@ def gatehouse(a):
         m.block(a, "SHEET", (north + wide / 2 + 0.05, high + 1.0 + 2 * k, top), (0.08, 2.02, 1.8), bevel=0)
     m.block(a, "SHEET", (right - 0.06, y, top), (0.1, high - low, 2.3), bevel=0)
     fronts.paper(a.model(right, y), "drop", 2.0, 2.0, (right, y, top + 0.15), (0, 0, 90))
+
+
+def crane_deck(a, x=-6.4, y=-20.6):
+    """Between the legs of the quay's crane, before the boxes it piles up: from here one sees who comes out of the yard."""
+    top, long, deep, run = 3.2, 4.0, 4.4, 4.1
+    east, north, south = x + long / 2, y + deep / 2, y - deep / 2
+    m.block(a, "DECK", (x, y, top - 0.14), (long, deep, 0.14), bevel=0)
+    steps(a, "DECK", (east + run, north - 0.8), 90, 1.5, top, run, "SHEET")
+    for h in (0.5, 0.98):
+        a.model(x, y).rod("yellow", (x - long / 2, south, top + h), (east, south, top + h), 0.035, sides=5)
+    for left, wide in ((-2.0, 1.5), (0.9, 1.1)):
+        m.block(a, "SHEET", (x + left + wide / 2, north, top), (wide, 0.08, 1.7), bevel=0)
+    m.block(a, "SHEET", (east, (south + north - 1.6) / 2, top), (0.08, deep - 1.6, 1.8), bevel=0)
+    m.block(a, "SHEET", (east + 1.75, north + 0.05, 2.6), (3.5, 0.08, 2.3), bevel=0)                     # these end the views into the east
+    m.block(a, "SHEET", (x + 0.9, north + 0.45, top), (0.08, 0.9, 1.7), bevel=0)
+    gate = east + run - 0.1
+    m.block(a, "SHEET", (gate, north - 0.8, 2.7), (0.08, 2.0, 2.2), bevel=0)
+    for side in (-1, 1):
+        m.block(a, "orange", (gate, north - 0.8 + side * 0.95, 0), (0.12, 0.12, 4.9), bevel=0)
+        fronts.paper(a.model(gate, north), "helmet", 1.3, 1.3, (gate + side * 0.06, north - 0.8, 3.1), (0, 0, side * 90))

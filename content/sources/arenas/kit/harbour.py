@@ -31,8 +31,9 @@ def platform(a, x, y, deck=8.0):
         g.box("hot", (wide, 0.2, 0.6), (x - 5, y + (3.5 if z < 5 else 2.0), deck + z), bevel=0, glow=True)
     for s in (-0.9, 0.9):
         g.rod("PIPE", (x - 7, y + s, deck + 1), tip, 0.24, sides=4)
-    g.lathe("hot", [(0.3, 0), (1.5, 1.8), (1.1, 4.0), (0.05, 7.5)], tip, (0, -8, 0), 8, glow=True)
-    a.mark("smoke", *tip[:2], tip[2] + 7)
+    g.lathe("hot", [(0.3, 0), (0.9, 1.2), (0.6, 2.4), (0.05, 4.2)], tip, (0, -8, 0), 8, glow=True)
+    for name, z in (("flame", 0.5), ("flame", 2.0), ("smoke", 7)):
+        a.mark(name, *tip[:2], tip[2] + z)
 
 
 def crane(a, x):
