@@ -230,6 +230,7 @@ ALL = dict(
         WALL2=(lambda n: P.plaster(n, ("#bca276", "#d2b88a", "#e6d0a6"), seed=5), 4.5),
         OLD=(lambda n: reliefs.fallen_plaster(n, ("#c4ac84", "#d8c29a", "#ecdcb6"), 14, 0.42), 5.2),
         RED=(lambda n: reliefs.fallen_plaster(n, ("#a04a36", "#b65e46", "#cc7c60"), 3), 4.4),
+        SAFFRON=(lambda n: reliefs.fallen_plaster(n, ("#b07a38", "#c8944a", "#dfb272"), 8), 4.4),
         TEAL=(lambda n: reliefs.fallen_plaster(n, ("#5c908a", "#76aca2", "#9ac6ba"), 6), 4.4),
         BLUE=(lambda n: reliefs.fallen_plaster(n, ("#586878", "#708292", "#98a8b2"), 11), 4.4),
         TRIM=(lambda n: P.bricks(n, 3, 2, ("#c8b08c", "#d8c4a0", "#ecdebe"), mortar="#a88e6a", seed=8, gap=0.035, wear=0.5), 3.2),

@@ -2,7 +2,7 @@
 from math import cos, pi, radians, sin
 from .kit import masonry as m, temple as t, things
 from .kit.dock import mark
-from .templeground import COURT, DEPTH, LOFTY, ROOM, VAULT, wall
+from .templeground import COURT, DEPTH, LOFTY, ROOM, STONE, VAULT, wall
 
 GALLERY = (-3.9, 7.2, -12.65, -10.2, 2.7)      # from x, to x, its back, its front, its height
 STAIRS, BRIDGE = 4.3, 6.0                       # how long its flights are; where one comes in from behind
@@ -29,19 +29,23 @@ def court(a):
     for x, y in ((-c, -c), (c, -c), (c, c), (-c, c)):
         m.block(a, "TRIM", (x, y, 0), (0.9, 0.9, 1.2), bevel=0.06)
         a.model(x, y).lathe("gold", [(0.2, 0), (0.42, 0.12), (0.46, 0.3), (0.36, 0.3), (0.30, 0.2)], (x, y, 1.2), sides=9, caps=False)
+    for x, name in ((-4.8, "king"), (4.8, "maze")):           # between them and the gallery one is out of sight of the whole court
+        m.block(a, "TRIM", (x, -c, 0), (2.5, 0.5, 2.3), bevel=0.05)
+        for yaw in (0, 180):
+            t.slab(a, name, x, -c - 0.23 * cos(radians(yaw)), 0.25, yaw, 1.8, 0.05)
     t.guardian(a, 11.0, 0, 0, -90)
-    wall(a, [(-11.2, -13.0), (-11.2, 2.2)], [(8.2, 2.4)], 27, foot="RED", crown=LOFTY)
+    wall(a, [(-11.2, -13.0), (-11.2, 2.2)], [(10.8, 2.4)], 27, foot="RED", crown=LOFTY)
     wall(a, [(-11.2, 8.4), (-11.2, 11.0)], seed=28, foot="RED", crown=LOFTY)
     pylon(a, -11.2, 5.3, -0.5)
     wall(a, [(12.6, -13.0), (12.6, 14.0)], [(7.4, 2.4), (18.6, 2.4)], 14, foot="RED")
     wall(a, [(-10.6, 10.6), (12.3, 10.6)], [(2.2, 2.2), (10.6, 2.6), (21.5, 2.2)], 15, foot="RED")
-    for name, x, y, yaw in (("sun", -10.83, 0, 90), ("bird", -10.83, 9.5, 90), ("king", -10.83, -8.4, 90), ):
+    for name, x, y, yaw in (("sun", -10.83, 0.6, 90), ("bird", -10.83, 9.5, 90), ("king", -10.83, -8.4, 90), ):
         t.slab(a, name, x, y, 0.9, yaw, 1.9)
-    for x, y, name in ((-9.2, 4.2, "maze"), (-9.2, -4.2, "sun"), (10.3, 5.9, "king"), (10.3, -5.9, "bird")):
-        t.stele(a, name, x, y, 0, 90, 2.2)
+    for x, y, name in ((-9.2, 4.2, "maze"), (-9.2, -5.4, "sun"), (10.3, 4.9, "king"), (10.3, -5.9, "bird")):
+        t.stele(a, name, x, y, 0, 90, 2.4)
     for x, y, yaw in ((-3.4, 10.22, 0), (3.4, 10.22, 0)):
         t.flag(a, x, y, 3.9, yaw)
-    t.mural(a, "procession", -11.2, -0.7, 1.1, -90, 5.2, 1.3)
+    t.mural(a, "procession", -11.2, -6.6, 1.1, -90, 5.2, 1.3)
     t.mural(a, "market", 12.6, 0, 0.8, 90, 5.0)
     t.mural(a, "procession", -4.4, 10.6, 1.1, 180, 5.2, 1.3)
     t.mural(a, "serpent", 6.6, 10.6, 1.2, 0, 2.6, 1.3)
@@ -52,7 +56,7 @@ def court(a):
 
 def gallery(a):
     """Before the faces of the kings: one looks over the court and down the road, and everybody looks back.
-    One comes up from the court in the west, or from behind, over a bridge beside the chapel."""
+    One comes up from the court in the west, or from behind, over a bridge beside the chapel; in its front is a gap through which one jumps down."""
     west, east, back, front, high = GALLERY
     middle, deep = (west + east) / 2, front - back
     m.block(a, "WALL", (middle, front - deep / 2, -0.1), (east - west, deep, high - 0.1), bevel=0.04)
@@ -60,19 +64,20 @@ def gallery(a):
     m.stairs(a, "TRIM", (west - STAIRS, front - deep / 2, 0), -90, deep, high, STAIRS)
     t.mural(a, "procession", middle, front, 0.3, 180, 8.4, 2.1, 0.02)
     t.mural(a, "boat", 0.4, back - 0.35, 0.8, 0, 5.0)
-    m.wall(a, "TRIM", [(west, front - 0.25), (east, front - 0.25)], 0.95, 0.4, high, [dict(s=s, w=1.5, lo=0.4, hi=2) for s in (1.5, 5.6, 9.7)], bevel=0.05)
+    m.wall(a, "TRIM", [(west, front - 0.25), (east, front - 0.25)], 0.95, 0.4, high, [dict(s=s, w=1.5, lo=foot, hi=2) for s, foot in ((4.2, 0), (6.9, 0.4))], bevel=0.05)
     for x in (west + 0.3, west + 2.9, middle, east - 2.9, east - 0.3):
         t.column(a, x, front - 0.25, 3.3, high, r=0.28)
-    m.block(a, "TRIM", (east - 1.6, front - 0.25, high), (2.4, 0.4, 2.3), bevel=0.05)
-    t.slab(a, "bird", east - 1.6, front - 0.45, high + 0.25, 0, 1.8, 0.05)
+    for x, name in ((west + 1.6, "sun"), (east - 1.6, "bird")):              # behind these nobody sees one come up
+        m.block(a, "TRIM", (x, front - 0.25, high), (2.4, 0.4, 2.3), bevel=0.05)
+        t.slab(a, name, x, front - 0.05, high + 0.25, 180, 1.8, 0.05)
     a.model(middle, front).box("TRIM", (east - west + 0.6, 0.8, 0.5), (middle, front - 0.25, high + 3.9), bevel=0.06)
     for x in (west + 1.6, east - 1.6):
         t.banner(a, x, front - 0.25, high + 3.6, 0, 1.5, 1.5)
     behind = back - 0.35
     m.wall(a, "WALL", [(west - 0.8, behind), (east + 0.6, behind)], 7.0, 0.7, -0.15, [m.arch(BRIDGE - west + 0.8, 2.0, high + 3.1, high + 0.14)],
-           top=lambda s: 6.1 + 0.5 * sin(s * 0.9) + 0.35 * sin(s * 2.9), taper=0.1, bevel=0.06)
+           top=lambda s: 6.1 + 0.5 * sin(s * 0.9) + 0.35 * sin(s * 2.9), taper=0.1, bevel=0.06, grid=STONE, stone=STONE)
     wall(a, [(-10.8, behind), (west - 0.8, behind)], [(1.7, 2.2)], 28, foot="RED")
-    wall(a, [(east + 0.6, behind), (12.3, behind)], (), 48, foot="RED")
+    wall(a, [(east + 0.6, behind), (12.3, behind)], [(1.5, 2.2)], 48, foot="RED")
     for name, x in (("king", -2.6), ("sun", 0.3), ("king", 3.2)):
         t.slab(a, name, x, back + 0.02, high + 0.5, 180, 2.3)
     end = behind - 3.0
@@ -86,26 +91,26 @@ def pylon(a, x, y, door):
     """The gate through which the processions came in from the west: what is left of it is still higher than every wall, and parts the views of the watch towers.
     door = where one walks through, seen from its middle"""
     half, high = 3.3, 7.2
-    m.wall(a, "WALL2", [(x, y - half), (x, y + half)], high, 1.7, -0.15, [m.arch(half + door, 2.4, 2.9)], top=lambda s: high - (0.5 if s < 0.9 else 0.9 * max(s - 5.7, 0)), taper=0.6, bevel=0.07)
+    m.wall(a, "WALL2", [(x, y - half), (x, y + half)], high, 1.7, -0.15, [m.arch(half + door, 2.4, 2.9)], top=lambda s: high - (0.5 if s < 0.9 else 0.9 * max(s - 5.7, 0)), taper=0.6, bevel=0.07, grid=STONE, stone=STONE)
     m.block(a, "TRIM", (x, y - 0.4, high - 0.2), (1.5, 4.6, 0.4), bevel=0.08)
     for s in (-1, 1):
         t.slab(a, "sun", x + s * 0.66, y + door, 3.6, 90 * s, 2.0, 0.14)
         t.flag(a, x + s * 0.62, y + 2.0, 6.2, 90 * s, 1.4, 3.6)
         for way in (-2.5, 0.95):
-            a.model(x, y).rod("darkwood", (x + s * 0.98, y + way, 0), (x + s * 0.72, y + way, high + 2.4), 0.09, 0.05, 6)
+            a.model(x, y).rod(t.POLE, (x + s * 0.98, y + way, 0), (x + s * 0.72, y + way, high + 2.4), 0.09, 0.05, 6)
             a.model(x, y).sheet("BANNER", [(x + s * 0.74, y + way, high + 1.5), (x + s * 0.74, y + way + 1.5, high + 1.8), (x + s * 0.74, y + way + 1.5, high + 2.0), (x + s * 0.74, y + way, high + 2.3)], 3, 1,
                                   lambda u, v: (0.10 * sin(u * 7), 0, 0), thick=0.02)
 
 
 def bearer(a, x, y, z):
     """The sun bearer: one finds one's way by her."""
-    high = 11.0
+    high = 14.5
     column = a.model(x, y)
-    column.lathe("COLUMN", [(0.84, 0), (0.70, 0.3), (0.60, high - 0.7), (0.86, high - 0.4), (1.1, high)], (x, y, z), sides=12, bevel=0.04, sharp=40)
+    column.lathe("COLUMN", [(0.84, 0), (0.74, 0.3), (0.62, high - 0.8), (0.92, high - 0.4), (1.3, high)], (x, y, z), sides=12)
     for up, cell in ((2.6, "gold"), (2.85, "teal"), (3.3, "gold"), (high - 1.5, "gold"), (high - 1.25, "red"), (high - 0.85, "gold")):
         column.lathe(cell, [(0.73, 0), (0.73, 0.14 if cell == "gold" else 0.4)], (x, y, z + up), sides=12)
     a.solid((x, y, z + high / 2), (1.4, 1.4, high), kind="cylinder")
-    with a.at(x, y, z + high, 35, 1.6) as f:
+    with a.at(x, y, z + high, 35, 2.0) as f:
         f.lathe("gold", [(0.55, 0), (0.40, 0.9), (0.26, 1.5), (0.36, 2.1), (0.14, 2.35)], sides=8)
         f.lathe("gold", [(0.05, 2.3), (0.20, 2.5), (0.20, 2.7), (0.04, 2.9)], sides=8)
         for s in (-1, 1):

@@ -1,6 +1,6 @@
 """The ground of the temple with its court, its vault and its dunes, and the walls that stand on it."""
 from math import cos, exp, sin
-from .kit import masonry as m
+from .kit import masonry as m, nature, temple as t
 from .kit.land import land, smooth
 
 HALF = 30.0
@@ -55,8 +55,9 @@ def ground(a):
         land(a, (-HALF, -HALF, HALF, HALF), height, surface, (xs, ys), 1.15)
 
 
-CROWN = (3.6, 4.7)                      # between these heights most walls are broken off
+CROWN = (3.9, 4.8)                      # between these heights most walls are broken off
 LOFTY = (5.2, 6.2)                      # from the watch towers one looks over no such wall into the next quarter but one
+STONE = 1.4                             # how long the stones are that have fallen from them
 FALLEN = (2.2, 2.9)                     # over these one does
 
 
@@ -68,9 +69,13 @@ def broken(seed, low=CROWN[0], high=CROWN[1]):
 def wall(a, path, arches=(), seed=1, surf="WALL", windows=(), foot=None, crown=CROWN, **kw):
     """arches = (distance along the path, width); foot = what its lowest stones are painted with; crown = its least and its greatest height"""
     holes = [m.arch(s, wide, 2.9 if wide < 2.5 else 3.2) for s, wide in arches] + [m.window(s, 1.2, 1.1, 2.4) for s in windows]
-    m.wall(a, surf, path, crown[1], 0.7, -0.15, holes, top=broken(seed, *crown), taper=0.1, bevel=0.06, **kw)
+    m.wall(a, surf, path, crown[1], 0.7, -0.15, holes, top=broken(seed, *crown), taper=0.1, bevel=0.06, grid=STONE, stone=STONE, **kw)
     if foot:
-        m.wall(a, foot, path, 0.95, 0.8, -0.1, [dict(h, hi=9) for h in holes], bevel=0.04, solid=False)
+        m.wall(a, foot, path, 0.95, 0.8, -0.1, [dict(h, hi=9) for h in holes], bevel=0, solid=False)
+
+
+def palm(a, x, y, high, yaw, lean=8):
+    nature.palm(a, x, y, height(x, y), high, lean, yaw, True, t.POLE, "IVY")
 
 
 def hall(a, x0, y0, x1, y1, arches, seed, surf):

@@ -1,7 +1,7 @@
 """The quarters round the court. Each has its own colours, its own ground and somebody who lived there."""
 from .kit import dwellers as d, masonry as m, nature, temple as t, things
 from .kit.dock import garland, mark
-from .templeground import CHAPEL, HALF, LOFTY, TERRACE, hall, height, remnant, wall
+from .templeground import CHAPEL, HALF, LOFTY, TERRACE, hall, height, palm, remnant, wall
 
 
 def market(a):
@@ -65,13 +65,16 @@ def pavilion(a, x, y, z):
 
 def cells(a):
     """West: over the vault the monks slept, wrote and baked."""
-    wall(a, [(-29.4, -9.4), (-21.4, -9.4)], [(1.9, 2.6)], 10, "OLD", crown=LOFTY)
-    wall(a, [(-29.4, 7.2), (-18.2, 7.2)], [(5.6, 2.6)], 11, "OLD")
-    wall(a, [(-18.4, -6.4), (-14.0, -6.4)], seed=22, surf="OLD")
-    wall(a, [(-20.8, 2.6), (-20.8, 7.0)], seed=32, surf="OLD")
-    wall(a, [(-20.8, -6.8), (-20.8, -2.6)], seed=37, surf="OLD")
-    wall(a, [(-18.2, 6.4), (-11.4, 6.4)], [(4.9, 2.2)], 33, "OLD")
-    wall(a, [(-25.6, -3.8), (-25.6, 3.2)], seed=34, windows=(3.5,), surf="OLD")
+    wall(a, [(-29.4, -9.4), (-21.4, -9.4)], [(1.9, 2.6)], 10, "SAFFRON", crown=LOFTY)
+    wall(a, [(-29.4, 7.2), (-18.2, 7.2)], [(5.6, 2.6)], 11, "SAFFRON")
+    wall(a, [(-18.4, -6.4), (-14.0, -6.4)], seed=22, surf="SAFFRON")
+    wall(a, [(-20.8, 2.6), (-20.8, 7.0)], seed=32, surf="SAFFRON")
+    wall(a, [(-20.8, -6.8), (-20.8, -2.6)], seed=37, surf="SAFFRON")
+    wall(a, [(-18.2, 6.4), (-11.4, 6.4)], [(4.9, 2.2)], 33, "SAFFRON")
+    wall(a, [(-25.6, -3.8), (-25.6, 3.2)], seed=34, windows=(3.5,), surf="SAFFRON")
+    wall(a, [(-13.6, -3.9), (-13.6, -0.4)], seed=47, surf="SAFFRON")            # nobody looks through the door into the court from afar
+    t.mural(a, "seer", -13.6, -2.15, 1.3, 90, 2.6, 1.3)
+    t.mural(a, "serpent", -13.6, -2.15, 1.2, -90, 3.0, 1.5)
     t.mural(a, "procession", -23.6, -9.4, 1.2, 0, 4.2, 1.05)
     t.mural(a, "serpent", -26.8, 7.2, 1.5, 0, 2.4, 1.2)
     for x, cloth in ((-19.3, "red"), (-16.4, "teal")):
@@ -92,16 +95,16 @@ def cells(a):
         a.model(-26.5, y).lathe("orange", [(size * 0.6, 0), (size * 0.5, 0.12), (0.02, 0.19)], (-26.5, y, height(-26.5, y) + 0.75), sides=8)
     things.sacks(a, -28.7, 2.0, height(-28.7, 2.0), 90, "cream")
     t.stele(a, "king", -23.4, 12.8, height(-23.4, 12.8), 0, 2.0)
-    for x, y, size in ((-28.6, 4.6, 1.2), (-28.2, 5.6, 0.9), (-28.7, 6.3, 1.0), (-19.6, -9.0, 1.1), (-18.8, -9.2, 0.8), (-12.0, 3.2, 1.1), (-12.1, -3.6, 1.0)):
+    for x, y, size in ((-28.6, 4.6, 1.2), (-28.2, 5.6, 0.9), (-19.6, -9.0, 1.1), (-18.8, -9.2, 0.8), (-12.0, 3.2, 1.1)):
         things.pot(a, x, y, height(x, y), size)
 
 
 def drowned(a):
     """South-west: the sand has come over the walls. A king lies in it, and the ship in which the sun went home."""
-    hall(a, -21.4, -21.2, -10.8, -11.0, (("s", 7.6), ("e", 3.0), ("n", 8.2), ("w", 2.6)), 1, "BLUE")
+    hall(a, -21.4, -21.2, -10.8, -11.0, (("s", 7.6), ("e", 3.0), ("n", 4.4), ("w", 2.6)), 1, "BLUE")
     arcade(a, -21.4, -10.8, -15.4, -11.0)
     t.mural(a, "boat", -18.0, -21.2, 1.0, 180, 4.8)
-    t.mural(a, "boat", -14.4, -11.0, 0.6, 180, 4.4)
+    t.mural(a, "boat", -18.9, -11.0, 0.7, 180, 4.0)
     wall(a, [(-29.4, -21.6), (-24.4, -21.6)], seed=16, surf="BLUE")
     wall(a, [(-9.6, -29.4), (-9.6, -21.6)], [(2.6, 2.4)], 18, "BLUE")
     t.fallen_head(a, -26.4, -18.7, height(-26.4, -18.7), 60)
@@ -181,8 +184,8 @@ def garden(a):
     wall(a, [(-29.4, 22.6), (-21.8, 22.6)], [(6.0, 2.4)], 17, "TEAL")
     wall(a, [(-9.4, 29.4), (-9.4, 22.8)], [(4.8, 2.4)], 23, "OLD")
     m.wall(a, "TRIM", [(-18.5, 13.75), (-13.75, 13.75), (-13.75, 18.5), (-18.5, 18.5)], 0.55, 0.48, -0.05, closed=True, bevel=0.05)
-    nature.palm(a, -16.8, 16.6, 0, 6.2, 8, 40, True)
-    nature.palm(a, -15.4, 15.2, 0, 4.6, 14, 200, True)
+    palm(a, -16.8, 16.6, 6.2, 40)
+    palm(a, -15.4, 15.2, 4.6, 200, 14)
     for x, y in ((-17.8, 14.8), (-14.8, 17.8), (-17.6, 17.6), (-16.2, 14.6)):
         nature.bush(a, x, y, 0, a.rng.uniform(1.0, 1.4), "leaf")
     for x, y, fruit in ((-20.2, 19.8, "orange"), (-12.3, 13.2, "red")):

@@ -20,9 +20,9 @@ def bowl(a, x, y, z=0.0, fire=False):
 def shield(g, at, rot=(0, 0, 0), cell="red", band="gold"):
     """Round, with a boss; it looks towards the local -y."""
     x, y, z = at
-    g.lathe(cell, [(0.46, 0), (0.44, 0.05), (0.16, 0.12), (0.02, 0.13)], at, (90 + rot[0], rot[1], rot[2]), 12)
-    g.lathe(band, [(0.48, 0), (0.48, 0.05), (0.40, 0.065)], at, (90 + rot[0], rot[1], rot[2]), 12, caps=False)
-    g.lathe(band, [(0.15, 0.11), (0.10, 0.19), (0.01, 0.21)], at, (90 + rot[0], rot[1], rot[2]), 7)
+    g.lathe(cell, [(0.46, 0), (0.44, 0.05), (0.16, 0.12), (0.02, 0.13)], at, (90 + rot[0], rot[1], rot[2]), 10)
+    g.lathe(band, [(0.48, 0), (0.48, 0.05), (0.40, 0.065)], at, (90 + rot[0], rot[1], rot[2]), 10, caps=False)
+    g.lathe(band, [(0.15, 0.11), (0.10, 0.19), (0.01, 0.21)], at, (90 + rot[0], rot[1], rot[2]), 6, caps=False)
 
 
 def trophy(a, x, y, z, yaw, cell="red"):
@@ -127,7 +127,7 @@ def sun_barge(a, x, y, z=0.0, yaw=0.0, long=7.0):
             for s in (-1, 1):
                 for low, high, cell in ((-0.3, 0.62, "darkwood"), (0.62, 0.86, "gold"), (0.86, 1.0, "red")):
                     bow = lambda part, wide: s * wide * (0.72 + 0.28 * max(part, 0) ** 0.5)
-                    g.sheet(cell, [(bow(low, w), p, h * low), (bow(low, v), q, e * low), (bow(high, v), q, e * high), (bow(high, w), p, h * high)][::s], 1, 1, thick=0.05)
+                    g.sheet(cell, [(bow(low, w), p, h * low), (bow(low, v), q, e * low), (bow(high, v), q, e * high), (bow(high, w), p, h * high)][::s], 1, 1, thick=0.05 if high == 1.0 else 0)
         for s in (-1, 1):
             g.tube("gold", [(0, s * half, 1.9), (0, s * (half + 0.35), 2.7), (0, s * (half + 0.1), 3.3), (0, s * (half - 0.35), 3.2)], [0.16, 0.13, 0.10, 0.14], 7)
             g.box("wood", (2.0, 0.16, 0.12), (0, s * 1.3, 0.94), bevel=0)

@@ -28,15 +28,15 @@ def arch(s, width, top, foot=0.0):
     return dict(s=s, w=width, lo=foot, hi=top, round=True)
 
 
-def wall(a, surf, path, height, thick=0.5, z=0.0, holes=(), closed=False, bevel=0.05, top=None, frame=None, coping=None, solid=True, taper=0.0, under=False, grid=None, lintel=0.03):
+def wall(a, surf, path, height, thick=0.5, z=0.0, holes=(), closed=False, bevel=0.05, top=None, frame=None, coping=None, solid=True, taper=0.0, under=False, grid=None, lintel=0.03, stone=0.9):
     """Wall along the points of a path, openings at distances from its beginning.
 
     top: function of the distance that gives the height of a broken crown; frame: cell of lintels and posts;
     coping: surface of the stones on top; taper: how much thinner it is at the top; under: one sees it from below, too;
-    grid: how far apart light is kept, if not as everywhere; lintel: how far the edges over doors and windows are cut off.
+    grid: how far apart light is kept, if not as everywhere; lintel: how far the edges over doors and windows are cut off; stone: how far apart a broken crown goes up and down.
     """
     line = Line(path, closed)
-    sheet = Plate(line, height, thick, holes, top, grid or a.grid * (5 if a.is_far else 1))
+    sheet = Plate(line, height, thick, holes, top, grid or a.grid * (5 if a.is_far else 1), stone)
     x, y = line.at(line.length / 2)
     a.model(x, y).add(sheet.mesh(taper, under), surf, place((0, 0, z)), bevel, sharp=40, hollows=False)
     if solid:
@@ -98,13 +98,13 @@ class Line:
 class Plate:
     """A wall's two faces as a grid, with holes; baked light lives in its corners."""
 
-    def __init__(self, line, height, thick, holes, top, grid):
+    def __init__(self, line, height, thick, holes, top, grid, stone):
         self.line, self.height, self.thick, self.holes, self.top = line, height, thick, holes, top
         along = set(line.marks)
         for h in holes:
             n = ARCH_PARTS if h.get("round") else 1
             along.update(h["s"] - h["w"] / 2 + h["w"] * i / n for i in range(n + 1))
-        self.s = _steps(along, grid if not top else min(grid, 0.9))
+        self.s = _steps(along, min(grid, stone) if top else grid)
         self.z = _steps({0, height, *(v for h in holes for v in (h["lo"], self.spring(h)) if 0 < v < height)}, grid)
 
     @staticmethod

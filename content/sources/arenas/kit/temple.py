@@ -7,6 +7,7 @@ from ..reliefs import SIDE, SLABS
 from . import fronts, masonry as m
 
 SMOOTH = "WALL2"
+POLE = "ROOF"                 # what rises over the walls isn't painted like small things: those stay hidden with their whole surface
 
 
 def column(a, x, y, high=5.0, z=0.0, fallen=None, r=0.5):
@@ -33,7 +34,7 @@ def guardian(a, x, y, z=0.0, yaw=0.0, size=1.0):
         g.box(SMOOTH, (1.6, 1.2, 0.95), (0, 0.25, 1.3), bevel=0.05)
         for s in (-1, 1):
             g.box(SMOOTH, (0.55, 0.55, 1.2), (s * 0.42, -0.72, 1.42), bevel=0.10, taper=1.1)
-            g.box(SMOOTH, (0.52, 0.42, 0.22), (s * 0.42, -1.0, 0.95), bevel=0.08)
+            g.box(SMOOTH, (0.52, 0.42, 0.22), (s * 0.42, -1.0, 0.95), bevel=0)
             g.box(SMOOTH, (0.60, 1.25, 0.50), (s * 0.42, -0.30, 2.0), bevel=0.12)
             g.box(SMOOTH, (0.36, 0.42, 1.10), (s * 0.84, 0.30, 2.75), (0, s * 6, 0), bevel=0.10)
             g.box(SMOOTH, (0.32, 1.05, 0.28), (s * 0.74, -0.22, 2.34), bevel=0.08)
@@ -46,14 +47,14 @@ def face(g, at, size, cloth="teal", band="gold"):
     """A head of stone with a striped headcloth; `at` is its neck."""
     ring = lambda y, z, rx, ry, bow=2.8: dict(at=(0, y, z), r=(rx, ry), pow=bow)
     with g.at(at, scale=size):
-        g.loft(SMOOTH, [ring(-0.06, 0.0, 0.26, 0.26), ring(-0.10, 0.22, 0.33, 0.36), ring(-0.06, 0.62, 0.37, 0.38), ring(0, 0.86, 0.34, 0.36)], sides=12)
-        g.loft(cloth, [ring(0.18, -0.06, 0.54, 0.28), ring(0.17, 0.45, 0.51, 0.32), ring(0.08, 0.80, 0.43, 0.42), ring(0.07, 1.00, 0.30, 0.30, 2.2), ring(0.07, 1.07, 0.06, 0.06, 2)], sides=14)
-        g.loft(band, [ring(0.02, 0.75, 0.44, 0.46), ring(0.02, 0.87, 0.43, 0.45)], sides=14)
+        g.loft(SMOOTH, [ring(-0.06, 0.0, 0.26, 0.26), ring(-0.10, 0.22, 0.33, 0.36), ring(-0.06, 0.62, 0.37, 0.38), ring(0, 0.86, 0.34, 0.36)], sides=10)
+        g.loft(cloth, [ring(0.18, -0.06, 0.54, 0.28), ring(0.17, 0.45, 0.51, 0.32), ring(0.08, 0.80, 0.43, 0.42), ring(0.07, 1.00, 0.30, 0.30, 2.2), ring(0.07, 1.07, 0.06, 0.06, 2)], sides=12)
+        g.loft(band, [ring(0.02, 0.75, 0.44, 0.46), ring(0.02, 0.87, 0.43, 0.45)], sides=12, caps=False)
         for k in range(3):
-            g.loft(band, [ring(0.18, 0.06 + 0.2 * k, 0.545 - 0.012 * k, 0.305 + 0.01 * k), ring(0.18, 0.13 + 0.2 * k, 0.54 - 0.012 * k, 0.31 + 0.01 * k)], sides=14, caps=False)
-        g.box(band, (0.13, 0.10, 0.28), (0, -0.46, 0.92), bevel=0.03)
+            g.loft(band, [ring(0.18, 0.06 + 0.2 * k, 0.545 - 0.012 * k, 0.305 + 0.01 * k), ring(0.18, 0.13 + 0.2 * k, 0.54 - 0.012 * k, 0.31 + 0.01 * k)], sides=12, caps=False)
+        g.box(band, (0.13, 0.10, 0.28), (0, -0.46, 0.92), bevel=0)
         g.box(SMOOTH, (0.12, 0.18, 0.26), (0, -0.47, 0.42), bevel=0.03, taper=0.7)
-        g.box(SMOOTH, (0.26, 0.10, 0.06), (0, -0.45, 0.19), bevel=0.02)
+        g.box(SMOOTH, (0.26, 0.10, 0.06), (0, -0.45, 0.19), bevel=0)
         for s in (-1, 1):
             g.box("cream", (0.18, 0.05, 0.08), (s * 0.17, -0.435, 0.53), bevel=0)
             g.box("darkwood", (0.07, 0.03, 0.08), (s * 0.17, -0.465, 0.53), bevel=0.0)
@@ -112,7 +113,7 @@ def mural(a, name, x, y, z, yaw, wide, high=None, out=0.36):
 def stele(a, name, x, y, z, yaw, size=2.4):
     """A slab that stands by itself, carved on both sides."""
     m.block(a, "TRIM", (x, y, z - 0.2), (size + 0.5, 1.1, 0.75), yaw, bevel=0.06)
-    m.block(a, "TRIM", (x, y, z + 0.5), (size + 0.1, 0.5, size + 0.1), yaw, bevel=0.05)
+    m.block(a, "TRIM", (x, y, z + 0.5), (size + 0.1, 0.5, size + 0.1), yaw, bevel=0)
     m.block(a, "TRIM", (x, y, z + 0.6 + size), (size + 0.5, 0.8, 0.35), yaw, bevel=0.07)
     for turn in (0, 180):
         out = radians(yaw + turn)
@@ -182,11 +183,9 @@ def aqueduct(a, x, y, yaw, high):
 def flag(a, x, y, top, yaw, wide=1.3, long=3.2):
     """A banner on a wall; it looks towards its local -y."""
     with a.at(x, y, top, yaw) as g:
-        g.rod("darkwood", (-wide * 0.62, -0.14, 0), (wide * 0.62, -0.14, 0), 0.05, sides=5)
-        for s in (-1, 1):
-            g.lathe("gold", [(0.03, -0.08), (0.09, 0), (0.03, 0.08)], (s * wide * 0.64, -0.14, 0), (0, 90, 0), 4, caps=False)
+        g.rod(POLE, (-wide * 0.62, -0.14, 0), (wide * 0.62, -0.14, 0), 0.05, sides=5)
         folds = lambda u, v: (0, -0.07 * sin(u * 9 + v * 4) * (1 - v), 0.35 * abs(u - 0.5) * (1 - v) ** 3)
-        g.sheet("BANNER", [(-wide / 2, -0.14, -long), (wide / 2, -0.14, -long), (wide / 2, -0.14, 0), (-wide / 2, -0.14, 0)], 4, 2, folds, thick=0.03)
+        g.sheet("BANNER", [(-wide / 2, -0.14, -long), (wide / 2, -0.14, -long), (wide / 2, -0.14, 0), (-wide / 2, -0.14, 0)], 4, 2, folds)
 
 
 def banner(a, x, y, z, yaw, wide=1.1, long=2.7):
@@ -198,18 +197,19 @@ def banner(a, x, y, z, yaw, wide=1.1, long=2.7):
 
 
 def tower(a, x, y, yaw, surf):
-    """One player fits on top; one comes up by the stairs inside. Two doors lead there."""
+    """One player fits on top; one comes up by the stairs inside, to which two doors lead, and jumps down through a gap in the parapet."""
     high, r = 4.5, 2.0
     front = {0: r, 180: 5 * r}[yaw]
-    m.wall(a, surf, [(x - r, y - r), (x + r, y - r), (x + r, y + r), (x - r, y + r)], high + 1.0, 0.5, -0.1, [m.door(front, 1.6, 2.9), m.door(front + 2 * r - 0.5, 1.6, 2.9)], closed=True, frame="darkwood", taper=0.1)
+    beside = front + 2 * r - 0.5
+    m.wall(a, surf, [(x - r, y - r), (x + r, y - r), (x + r, y + r), (x - r, y + r)], high + 1.0, 0.5, -0.1, [m.door(front, 1.6, 2.9), m.door(beside, 1.6, 2.9), dict(s=beside, w=1.5, lo=high + 0.1, hi=high + 1.0)], closed=True, frame="darkwood", taper=0.1)
     m.block(a, "PAVING", (x, y, high - 0.3), (2 * r, 2 * r, 0.3), bevel=0)
     for sx in (-1, 1):
         for sy in (-1, 1):
             m.block(a, "TRIM", (x + sx * r, y + sy * r, -0.1), (0.85, 0.85, high + 1.35), bevel=0.06)
-            a.model(x, y).rod("darkwood", (x + sx * r, y + sy * r, high + 0.6), (x + sx * r * 0.95, y + sy * r * 0.95, high + 3.2), 0.08, sides=5)
+            a.model(x, y).rod(POLE, (x + sx * r, y + sy * r, high + 0.6), (x + sx * r * 0.95, y + sy * r * 0.95, high + 3.2), 0.08, sides=5)
     with a.node("roof"):
         a.model(x, y).lathe("ROOF", [(3.3, high + 3.0), (0.05, high + 4.6)], (x, y, 0), (0, 0, 45), sides=4)
-        a.model(x, y).box("cream", (4.4, 4.4, 0.05), (x, y, high + 2.96), bevel=0)
+        a.model(x, y).box(SMOOTH, (4.4, 4.4, 0.05), (x, y, high + 2.96), bevel=0)
     s = 1 if yaw == 0 else -1
     a.mark("climbup", x, y + 0.5 * s, 0.9, yaw, (2.0, 1.4, 1.8))
     a.mark("climbupto", x, y - 0.5 * s, high + 0.05, yaw)
