@@ -5,6 +5,7 @@ from . import fronts, masonry as m, nature, polar, things
 
 WARM = "#ff9458"
 HIGH, THICK = 3.4, 1.42            # of everything that ends a line of sight
+OVERHEAD = 2.15                    # nobody walks through the arms of a signpost
 CASES = ("cargo_snow", "cargo_up", "cargo_teal", "cargo_orange", "cargo_fish")
 
 
@@ -132,10 +133,10 @@ def sign(a, name, x, y, z, yaw, width, height, power=0, colour=WARM):
 
 def signpost(a, x, y, arms, z=0.0):
     """arms = (front, x, y of the place to which it points)."""
-    things.post(a, x, y, z, 1.75 + 0.46 * len(arms), 0.07, "white")
+    things.post(a, x, y, z, OVERHEAD + 0.46 * len(arms), 0.07, "white")
     for i, (name, px, py) in enumerate(arms):
         yaw = degrees(atan2(py - y, px - x))
-        with a.at(x, y, z + 1.75 + 0.46 * i, yaw) as g:
+        with a.at(x, y, z + OVERHEAD + 0.46 * i, yaw) as g:
             fronts.panel(g, name, 1.5, 0.38, 0.07, 0.01, (0.55, 0, 0), both=True)
 
 

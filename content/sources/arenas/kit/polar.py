@@ -228,6 +228,7 @@ def fuel(a, x, y, yaw=0.0, long=3.8, cell="red"):
         g.lathe("white", [(0.35, -long / 2), (0.9, -long / 2 + 0.18), (r, -long / 2 + 0.45), (r, long / 2 - 0.45), (0.9, long / 2 - 0.18), (0.35, long / 2)], (0, 0, 1.4), (90, 0, 0), 14)
         for k in (-0.28, 0, 0.28):
             g.lathe(cell, [(r + 0.02, -0.16), (r + 0.02, 0.16)], (0, k * long, 1.4), (90, 0, 0), 14, caps=False)
+        g.lathe(cell, [(0.4, -long / 2 - 0.03), (0.4, long / 2 + 0.03)], (0, 0, 1.4), (90, 0, 0), 10)
         g.lathe("gunmetal", [(0.26, 0), (0.22, 0.2)], (0, 0.4, 2.42), sides=7)
         for s in (-1, 1):
             fronts.paper(g, "star", 0.8, 0.8, (s * (r + 0.035), long * 0.14, 1.0), (0, 0, s * 90))
@@ -241,12 +242,13 @@ def lifeboat(a, x, y, yaw=0.0):
     hull = [(-2.5, 0.25, 0.35, 1.5), (-1.9, 0.85, 0.8, 1.35), (0.0, 1.1, 1.0, 1.25), (1.7, 0.95, 0.9, 1.3), (2.4, 0.5, 0.6, 1.45)]
     with a.at(x, y, 0, yaw) as g:
         g.loft("orange", [dict(at=(0, q, h), r=(w, t), axes=SIDEWAYS, pow=2.6) for q, w, t, h in hull], sides=12)
-        g.loft("white", [dict(at=(0, q, h - 0.25), r=(w + 0.03, 0.09), axes=SIDEWAYS, pow=3) for q, w, t, h in hull], sides=8)
+        g.loft("white", [dict(at=(0, q, h), r=(w + 0.05, 0.13), axes=SIDEWAYS, pow=8) for q, w, t, h in hull], sides=12)
         g.box("orange", (0.9, 0.9, 0.6), (0, 1.1, 2.35), bevel=0.08, taper=0.85)
         g.box("glass", (0.8, 0.94, 0.24), (0, 1.1, 2.42), bevel=0, taper=0.95)
         for s in (-1, 1):
-            for q in (-1.1, -0.3, 0.5):
-                g.lathe("glass", [(0.15, 0), (0.15, 0.04)], (s * 1.0, q, 1.6), (0, 90 * s, 0), 8)
+            for q, wide in ((-1.15, 0.92), (-0.35, 1.02), (0.45, 1.02), (1.25, 0.95)):
+                g.lathe("white", [(0.2, 0), (0.2, 0.03)], (s * wide, q, 1.68), (0, 90 * s, 0), 8)
+                g.lathe("glass", [(0.15, 0), (0.15, 0.05)], (s * wide, q, 1.68), (0, 90 * s, 0), 8)
             g.box("hazard", (0.2, 0.3, 0.8), (s * 0.75, -1.2, 0.25), bevel=0)
             g.box("hazard", (0.2, 0.3, 0.8), (s * 0.75, 1.2, 0.25), bevel=0)
     drift(a, x, y - 0.4, (1.3, 2.0, 0.35), yaw, 2.18)
