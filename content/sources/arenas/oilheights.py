@@ -1,4 +1,4 @@
-"""The high places of the oil harbour: the pipe bridge, the torch, the gatehouse. Each is worth holding, and each can be taken from two sides or with one leap."""
+"""The high places of the oil harbour: the pipe bridge, the torch, the gatehouse, the deck of the crane. Each is worth holding, and each can be taken from two sides or with one leap."""
 from .kit import fronts, masonry as m, things, works
 from .kit.steel import catwalk, steps
 from .oilrooms import BRIDGE
