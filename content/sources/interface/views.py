@@ -18,7 +18,7 @@ NIGHT = (14, 19, 28)
 VIEWS = {
     "Ruin": "-20 9 -24  6 6 10",
     "Industrial": "-6 9.5 -12  -2 4 8",
-    "Oilfactory": "-26 6 15  2 6 -2",
+    "Oilfactory": "8 12 40  46 13 -19",
     "Darkcity": "0 6 -30  0 6 0",
     "Afghanistan": "-3 5.6 -11  -1 5.8 10",
     "Iceworld": "34 8 -14  12 4 6",
