@@ -13,13 +13,10 @@ def saw_line(a):
     foundry.conveyor(a, (-7.6, -18.9), (11.6, -18.9), 0.36, 1.6)
     for x in (-3.0, 7.0):
         a.mark("blade", x, -18.9, 1.2, 0, (0.3, 1.9, 1.9))
-        with a.node("disc", ((x, -18.9, 1.25), (0, 0, 90))):
+        with a.node("disc", ((x, -18.9, 1.25), (0, 0, 90))):         # so few triangles that the game draws it whole from afar, too
             g = a.model(x, -18.9)
-            g.lathe("gunmetal", [(0.1, -0.03), (0.92, -0.02), (0.92, 0.02), (0.1, 0.03)], (x, -18.9, 1.25), (0, 90, 0), 18, glow=True)
-            g.lathe("red", [(0.24, -0.06), (0.24, 0.06)], (x, -18.9, 1.25), (0, 90, 0), 8)
-            for i in range(12):
-                t = i * pi / 6
-                g.box("steel", (0.04, 0.2, 0.14), (x, -18.9 + cos(t) * 0.95, 1.25 + sin(t) * 0.95), (i * 30 + 35, 0, 0), bevel=0)
+            g.prism("steel", teeth(0.84, 1.02), 0.05, (x, -18.9, 1.25), bevel=0, glow=True)
+            g.lathe("red", [(0.24, -0.06), (0.24, 0.06)], (x, -18.9, 1.25), (0, 90, 0), 6, glow=True)
         for s in (-1, 1):
             m.block(a, "TRIM", (x, -18.9 + s * 1.35, 0), (0.5, 0.5, 2.3), bevel=0.04)
             fronts.paper(a.model(x, -19), "hands", 0.7, 0.7, (x - 0.27 * s, -18.9 + s * 1.35, 1.4), (0, 0, -90 * s))
@@ -37,6 +34,11 @@ def saw_line(a):
     for x, y, high in ((-5.6, -17.6, 0.5), (-1.6, -20.4, 0.7), (4.6, -20.3, 0.6), (8.6, -17.4, 0.7), (-5.6, -23.6, 0.8), (8.4, -23.4, 0.7)):                # sawdust
         a.model(x, y).lathe("palewood", [(high * 1.7, -0.02), (high * 0.9, high * 0.4), (0.02, high)], (x, y, 0), sides=9)
     a.mark("lamp", 0.6, -16.42, 2.75, 180)
+
+
+def teeth(low, high, count=12):
+    """The outline of a circular saw."""
+    return [(cos(t) * r, sin(t) * r) for i in range(count) for t, r in ((2 * pi * i / count, low), (2 * pi * (i + 0.2) / count, high))]
 
 
 def barn(a, x0, y0, x1, y1):

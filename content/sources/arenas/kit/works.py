@@ -30,6 +30,8 @@ def _painted(g, paint, wide, long, high, through):
             g.box("steel", (0.2, 0.2, high + 0.04), (s * (wide / 2 - 0.05), k * (long / 2 - 0.05), high / 2), bevel=0)
         if not through:
             fronts.paper(g, "doors_" + paint, wide, high, (0, s * long / 2, 0), (0, 0, 0 if s < 0 else 180), parts=(2, 2))
+    for k in (-1, 1):
+        fronts.paper(g, "side_" + paint, long / 2, wide, (wide / 2, k * long / 4, high + 0.01), (-90, 0, 90), parts=(2, 2))
     g.box(paint, (wide - 0.02, long - 0.02, 0.1), (0, 0, high - 0.05), bevel=0)
 
 
