@@ -6,7 +6,7 @@ from math import cos, pi, sin
 from mathutils import Vector
 
 CRATE = 1.0
-SIDEWAYS = Vector((1, 0, 0)), Vector((0, 0, 1))
+SIDEWAYS = Vector((-1, 0, 0)), Vector((0, 0, 1))
 
 
 def crate(m):

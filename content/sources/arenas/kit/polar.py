@@ -4,7 +4,7 @@ import bmesh
 from mathutils import Vector
 from . import fronts, masonry as m, nature, things
 
-SIDEWAYS = Vector((1, 0, 0)), Vector((0, 0, 1))
+SIDEWAYS = Vector((-1, 0, 0)), Vector((0, 0, 1))       # for hulls whose rings follow each other northwards
 TORN = -1.8, 1.2                    # from where to where the plane's hull is open
 
 
