@@ -208,8 +208,8 @@ def tower(a, x, y, yaw, surf):
             m.block(a, "TRIM", (x + sx * r, y + sy * r, -0.1), (0.85, 0.85, high + 1.35), bevel=0.06)
             a.model(x, y).rod(POLE, (x + sx * r, y + sy * r, high + 0.6), (x + sx * r * 0.95, y + sy * r * 0.95, high + 3.2), 0.08, sides=5)
     with a.node("roof"):
-        a.model(x, y).lathe("ROOF", [(3.3, high + 3.0), (0.05, high + 4.6)], (x, y, 0), (0, 0, 45), sides=4)
-        a.model(x, y).box(SMOOTH, (4.4, 4.4, 0.05), (x, y, high + 2.96), bevel=0)
+        a.model(x, y).lathe("ROOF", [(3.5, high + 3.0), (0.05, high + 4.6)], (x, y, 0), sides=4)
+        a.model(x, y).box(SMOOTH, (4.9, 4.9, 0.05), (x, y, high + 2.96), bevel=0)
     s = 1 if yaw == 0 else -1
     a.mark("climbup", x, y + 0.5 * s, 0.9, yaw, (2.0, 1.4, 1.8))
     a.mark("climbupto", x, y - 0.5 * s, high + 0.05, yaw)
