@@ -21,7 +21,7 @@ VIEWS = {
     "Oilfactory": "8 12 40  46 13 -19",
     "Darkcity": "0 6 -30  0 6 0",
     "Afghanistan": "-3 5.6 -11  -1 5.8 10",
-    "Iceworld": "34 8 -14  12 4 6",
+    "Iceworld": "40 14 -36  22 9 0",
 }
 
 
