@@ -2,10 +2,10 @@ using Ferrowind.Engine.Rendering;
 
 namespace Ferrowind.Tools;
 
-/// How many triangles of an arena are drawn from many places in six directions.
+/// How many triangles of an arena are drawn from all its places, in many directions.
 public sealed class TriangleReport
 {
-    public const int Places = 90, Directions = 6;
+    const int Directions = 12;
     const float FieldOfView = 70;
 
     readonly ArenaSurvey survey;
@@ -28,13 +28,10 @@ public sealed class TriangleReport
     public (int Triangles, Vector3 Place, float Yaw) Worst(bool isCoarse)
     {
         using var _ = survey.World.Enter();
-        var places = survey.Places();
-        // high places see most
-        var eyes = places.OrderByDescending(place => place.Y).Take(Places / 3).Concat(places.Where((_, i) => i % Math.Max(1, places.Count * 3 / 2 / Places) == 0));
         var camera = new SceneObject("Eye").Add<Camera>(c => c.FieldOfView = FieldOfView);
         var view = new CameraView();
         (int, Vector3, float) worst = default;
-        foreach (var place in eyes)
+        foreach (var place in survey.Places())
         {
             for (int i = 0; i < Directions; i++)
             {

@@ -6,7 +6,7 @@ namespace Ferrowind.Tests.Arenas;
 public sealed class ArenaTests
 {
     const float BeforeTheGate = 3, OnTheSpot = 1.5f;
-    const int MostTriangles = 250_000, Walkers = 8, Seconds = 45;
+    const int MostTriangles = 250_000, MostDrawn = 45_000, Walkers = 8, Seconds = 45;
 
     public static TheoryData<string> Mazes => [.. Row.File("maps")["maps"].List.Select(map => map["mazeName"].Text)];
 
@@ -60,7 +60,10 @@ public sealed class ArenaTests
         using var found = new Findings();
         found.Expect(arena.World.Scenes.Names.Contains(maze) && arena.World.Scenes.Names.Contains(maze + "Lan") && arena.World.Scenes.Names.Contains(maze + "Online"), "a scene is missing");
         foreach (string name in new[] { "ground", "gate", "gatetrigger", "roof" }) found.Expect(arena.Arena.Places(name).Count > 0, $"no \"{name}\"");
-        found.Expect(new TriangleReport(arena).Total < MostTriangles, "too many triangles");
+        var triangles = new TriangleReport(arena);
+        found.Expect(triangles.Total < MostTriangles, "too many triangles");
+        var (drawn, place, yaw) = triangles.Worst(isCoarse: false);
+        found.Expect(drawn < MostDrawn, $"{drawn} triangles are drawn from {place} towards {yaw}");
         using var _ = arena.World.Enter();
         found.Expect(arena.World.Atmosphere.Sky != null && arena.World.Atmosphere.Probe != null, "sky or probe is missing");
     }
