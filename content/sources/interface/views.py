@@ -16,11 +16,11 @@ NIGHT = (14, 19, 28)
 
 # In the order in which the arenas are offered: the place of the camera, and of what it looks at
 VIEWS = {
-    "Ruin": "-20 9 -24  6 6 10",
-    "Industrial": "-6 9.5 -12  -2 4 8",
+    "Ruin": "34 14 30  2 20 0",
+    "Industrial": "54 16 44  6 16 0",
     "Oilfactory": "8 12 40  46 13 -19",
     "Darkcity": "0 6 -30  0 6 0",
-    "Afghanistan": "-3 5.6 -11  -1 5.8 10",
+    "Afghanistan": "-24 17 -20  14 9.5 20",
     "Iceworld": "40 14 -36  22 9 0",
 }
 
