@@ -19,7 +19,7 @@ VIEWS = {
     "Ruin": "34 14 30  2 20 0",
     "Industrial": "54 16 44  6 16 0",
     "Oilfactory": "8 12 40  46 13 -19",
-    "Darkcity": "0 6 -30  0 6 0",
+    "Darkcity": "0 7 -22  0 7 0",
     "Afghanistan": "-24 17 -20  14 9.5 20",
     "Iceworld": "40 14 -36  22 9 0",
 }
