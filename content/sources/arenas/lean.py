@@ -5,10 +5,11 @@ from mathutils import Vector
 from mathutils.bvhtree import BVHTree
 
 INSET, LIFT = 0.15, 0.012
+FOOT = 0.15                         # the ground stays below what is thinner than this: people stand on the ground
 SKYWARD = [Vector(d).normalized() for d in ((0.11, 0.05, 1), (-0.09, 0.13, 1), (0.02, -0.16, 1))]
 
 
-def bury(objects):
+def bury(objects, ground=()):
     """Removes faces that lie wholly inside closed things or under the ground. Nothing may be a single sheet that is seen from below."""
     corners, faces = [], []
     for ob in objects:
@@ -29,7 +30,7 @@ def bury(objects):
         me = ob.data
         hidden = []
         for p in me.polygons:
-            lift, middle = p.normal * LIFT, p.center
+            lift, middle = p.normal * (FOOT if ob in ground else LIFT), p.center
             if inside(middle + lift) and all(inside(me.vertices[i].co.lerp(middle, INSET) + lift) for i in p.vertices):
                 hidden.append(p.index)
         removed += len(hidden)

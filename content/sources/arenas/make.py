@@ -41,7 +41,8 @@ def arena(output, name, samples=0):
     made = site.finish(materials)
     whole = [ob for obs in made.values() for ob in obs]
     note(start, "built", _triangles(whole))
-    lean.bury([ob for ob in whole if not ob.name.startswith(bake.LAID)])
+    ground = [ob for ob in whole if ob.name.startswith("ground")]
+    lean.bury([ob for ob in whole if not ob.name.startswith(bake.LAID)], ground)
     note(start, "without what is buried", _triangles(whole))
     bake.light(whole, sun, int(samples) or site.samples)
     note(start, "lit")
