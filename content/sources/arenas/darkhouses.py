@@ -80,7 +80,7 @@ def shops(a):
     """Three rooms whose inner walls are broken."""
     x0, y0, x1, y1 = SHOPS
     walls = house(a, *SHOPS, KERB, SHOP, "WALL", (("w", 11.5), ("w", 4.0), ("s", 3.0), ("s", 9.0), ("e", 7.0, 2.2, 2.7), ("e", 11.8, 2.4), ("n", 3.3, 2.2)),
-                  (("e", 14.0, 1.0),), (("w", 13.1), ("e", 9.6, 1.9), ("n", 3.2, 2.4), ("n", 5.9, 1.4)), parapet=0.9, roof="ROOF", frame="gunmetal")
+                  (("e", 14.0, 1.0),), (("w", 13.1), ("s", 6.0), ("e", 9.6, 1.9), ("n", 3.2, 2.4), ("n", 5.9, 1.4)), parapet=0.9, roof="ROOF", frame="gunmetal")
     gap = lambda s, w: dict(s=s, w=w, lo=0, hi=2.8)
     m.wall(a, "WOOD", [(-10.6, -12.0), (-10.6, -3.4)], SHOP - 0.25, 0.3, KERB, [gap(4.4, 2.6)], frame="darkwood")
     m.wall(a, "WOOD", [(-16.5, -3.4), (-4.2, -3.4)], SHOP - 0.25, 0.3, KERB, [gap(3.4, 2.4), gap(10.9, 2.0)], frame="darkwood")
@@ -105,7 +105,7 @@ def shops(a):
         town.paper(a, name, x, y, KERB + 1.2, yaw, 1.0, 0.67 if name == "dishes" else 1.5)
     for x, y, yaw, name in ((-13.2, 2.95, 0, "luck"), (-4.45, -8.8, -90, "bowl")):          # painted on the bricks by the first landlord
         town.paper(a, name, x, y, KERB + 0.95, yaw, 2.6, 1.75)
-    for side, d, ware in (("w", 1.3, "parlour"), ("w", 7.4, "parlour"), ("w", 9.6, "posters"), ("w", 14.2, "posters"), ("s", 6.0, "posters"), ("s", 11.3, "parlour"), ("n", 5.8, "posters"), ("e", 9.3, "posters")):
+    for side, d, ware in (("w", 1.3, "parlour"), ("w", 7.4, "parlour"), ("w", 9.6, "posters"), ("w", 14.2, "posters"), ("s", 11.3, "parlour"), ("n", 5.8, "posters"), ("e", 9.3, "posters")):
         x, y, yaw = walls.at(side, d)
         town.WARES[ware](a, x, y, KERB, yaw)
     for side, d, name, wide in (("e", 4.0, "open", 5.4), ("e", 9.6, "amber", 3.2), ("w", 9.4, "pink", 2.8)):
@@ -132,10 +132,11 @@ def fire_stairs(a, x, y, top):
 
 def roof(a, z):
     things.ladder(a, -17.35, -9.9, KERB, SHOP, -90, "rust")
+    things.ladder(a, -10.35, -12.85, KERB, SHOP, 0, "rust")
     fire_stairs(a, -15.4, 4.05, z)
     for y, front, back in ((-9.9, "soda", "luck"), (-5.2, "luck", "bowl")):
         town.billboard(a, -4.85, y, z, 90, front, back, 3.6, 2.4, "cyan" if front == "soda" else "red")
-    for start, end, hue in (((-4.2, 1.2), (-4.2, 3.0), "cyan"), ((-4.2, -11.8), (-4.2, -3.5), "pink"), ((-16.3, 3.2), (-10.9, 3.2), "amber"), ((-16.3, -12.0), (-4.4, -12.0), "cyan")):
+    for start, end, hue in (((-4.2, 1.2), (-4.2, 3.0), "cyan"), ((-4.2, -11.8), (-4.2, -3.5), "pink"), ((-16.3, 3.2), (-10.9, 3.2), "amber"), ((-16.3, -12.0), (-11.1, -12.0), "cyan"), ((-9.6, -12.0), (-4.4, -12.0), "cyan")):
         neon.strip(a, start, end, z + 0.93, hue)
     with a.at(-8.2, 0.6, z, 0) as g:
         for s in (-1, 1):
