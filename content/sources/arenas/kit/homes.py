@@ -109,7 +109,7 @@ def bench(a, x, y, z, yaw=0):
 
 def rug(a, front, x, y, z, yaw=0, size=2.0):
     """Flat on the floor."""
-    with a.laid(), a.at(x, y, z, yaw) as g:          # or the ground below it would count as buried
+    with a.laid(), a.at(x, y, z, yaw) as g:
         fronts.paper(g, front, size, size, (0, -size / 2, 0.02), (-90, 0, 0))
 
 
