@@ -20,7 +20,7 @@ internal static class CodeWarmUp
     static void CompileAll()
     {
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
-            if (!assembly.IsDynamic && assembly.Location.StartsWith(AppContext.BaseDirectory, StringComparison.Ordinal))
+            if (!assembly.IsDynamic && !assembly.FullName!.StartsWith("System.", StringComparison.Ordinal))
                 foreach (var type in assembly.GetTypes())
                     if (!type.ContainsGenericParameters) Compile(type);
     }
