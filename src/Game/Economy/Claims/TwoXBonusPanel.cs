@@ -67,14 +67,8 @@ public sealed class TwoXBonusPanel : Component
     /// Pays a reward once more, and lists what is left.
     public void Claim(TwoXClaim claim)
     {
-        if (!Claims.Remove(claim)) return;
-        var profile = DataManager.Instance.Gamedata;
-        profile.Cash += claim.cash;
-        profile.Gold += claim.gold;
-        profile.Diamond += claim.diamond;
-        profile.Experience += claim.exp;
-        profile.Save2XClaimDataToLocal();
-        DataManager.Instance.SaveGameData(false);
+        if (!Claims.Contains(claim)) return;
+        Wallet.Pay(new(claim.cash, claim.gold, claim.diamond, claim.exp), () => Claims.Remove(claim));
         SetUiInAfterPopup(claim.cash, claim.gold, claim.diamond, claim.exp);
         if (Object.Active) FillContainer(claim.claimType);
     }

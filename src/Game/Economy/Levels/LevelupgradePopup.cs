@@ -54,7 +54,6 @@ public sealed class LevelupgradePopup : Component
         ShowAmounts(1);
         twoXBonusBtn.Object.Active = true;
         gunAnimation.Active = false;
-        World.Preferences.Set(OldLevelPreference, level);
         AudioManager.Instance.PlaySFX(LevelUpSound);
         RunHere(PayLater());
     }
@@ -76,13 +75,9 @@ public sealed class LevelupgradePopup : Component
         MainMenuManager.Instance.Live()?.popupSequencers.OpenPopupInSequence();
     }
 
-    public void OnClickClaimButton()
-    {
-        Profile.Cash += totalCash;
-        Profile.Gold += totalGold;
-        Profile.Diamond += totalDiamond;
-        DataManager.Instance.SaveGameData(false);
-    }
+    /// Until it is paid, the level counts as new: a program that ends before shows it again.
+    public void OnClickClaimButton() => Wallet.Pay(new(totalCash, totalGold, totalDiamond),
+        () => World.Preferences.Set(OldLevelPreference, World.Preferences.GetInt(NewLevelPreference)));
 
     public void OnX2BonusButtonClicked() => MainMenuManager.Instance.videoNotAvailablePopup.WatchOrRetry(PayAgain, "2xBonus_LU");
 

@@ -13,8 +13,6 @@ public sealed class RewardFromServerPopup : Component
     /// Cash, gold and diamonds, each with its amount.
     public Text[] amounts = [];
 
-    static GameData Profile => DataManager.Instance.Gamedata;
-
     public static RewardFromServerPopup Build(Transform screen) => Window<RewardFromServerPopup>(screen, new(560, 340), (popup, box) =>
     {
         popup.titleText = PopupTitle(box, "");
@@ -34,11 +32,8 @@ public sealed class RewardFromServerPopup : Component
             amounts[i].Transform.Parent!.Object.Active = given[i] != None;
             amounts[i].Value = $"{given[i]}";
         }
-        if (cash != None) Profile.Cash += cash;
-        if (gold != None) Profile.Gold += gold;
-        if (diamond != None) Profile.Diamond += diamond;
         Object.Active = true;
-        DataManager.Instance.SaveGameData(false);
+        Wallet.Pay(new(Math.Max(0, cash), Math.Max(0, gold), Math.Max(0, diamond)));
     }
 
     public void OnCollectButtonClicked() => Object.Active = false;

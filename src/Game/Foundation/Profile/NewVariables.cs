@@ -31,6 +31,14 @@ public sealed class NewVariables
     public CompletedMissionsList CompletedMissions => completedMissions ??= Load<CompletedMissionsList>(MissionsKey) ?? new();
     public TwoXClaimData Pending2XClaimData => pending2XClaims ??= Load<TwoXClaimData>(ClaimsKey) ?? new();
 
+    /// The profile's own record has a copy of the three flags. It counts only for profiles that have no other.
+    public void ForgetCopies()
+    {
+        if (Exists(BoosterKey)) purchased = null;
+        if (Exists(AdFreeKey)) adFree = null;
+        if (Exists(LikeKey)) fbLikeReward = null;
+    }
+
     public void SaveData()
     {
         DataManager.Instance.SaveData(XpBoosterPurchased, BoosterKey, true);
@@ -52,5 +60,6 @@ public sealed class NewVariables
         pending2XClaims = null;
     }
 
+    static bool Exists(string key) => DataManager.Instance.ExistsData(key, true);
     static T? Load<T>(string key) => DataManager.Instance.LoadData<T>(key, true);
 }

@@ -49,13 +49,10 @@ public sealed partial class ScoreboardPanel
 
     public void OnClaimButtonClicked()
     {
-        if (Profile.Level < LevelDataHolder.Instance.levelDataList.Count) Profile.Experience += (int)Total.Experience;
-        OnXpClaimed((int)Total.Experience);
-        Profile.Cash += Total.Cash;
-        Profile.Gold += Total.Gold;
-        Profile.Diamond += Total.Diamonds;
-        DataManager.Instance.SaveGameData(true);
-        CheckLevelUpgrader();
+        var (xp, isTop) = ((int)Total.Experience, Profile.Level >= LevelDataHolder.Instance.levelDataList.Count);
+        OnXpClaimed(xp);
+        Wallet.Pay(new(Total.Cash, Total.Gold, Total.Diamonds, isTop ? 0 : xp), CheckLevelUpgrader, compulsary: true);
+        TopBarValues();
     }
 
     /// The menu pays for the new level later; a level that still waits there is not forgotten.
@@ -74,8 +71,6 @@ public sealed partial class ScoreboardPanel
             kept.Set(NewLevel, Profile.Level);
             LevelUpPopupEnable();
         }
-        TopBarValues();
-        DataManager.Instance.SaveGameData(false);
     }
 
     /// Experience and money run to what the player has now.

@@ -25,45 +25,35 @@ public sealed partial class MainMenuManager
     }
 
     public void OnFreeCashButtonClicked() =>
-        RewardVideo("freeCash", () => watchVideoRewardsPopup.OpenCashRewardPopup(() => Profile.Cash += Store.watchVideoCash, Store.watchVideoCash, false));
+        RewardVideo("freeCash", () => watchVideoRewardsPopup.OpenCashRewardPopup(() => Wallet.Pay(new(Cash: Store.watchVideoCash)), Store.watchVideoCash, false));
 
     public void OnFreeGoldButtonClicked() =>
-        RewardVideo("freeGold", () => watchVideoRewardsPopup.OpenGoldRewardPopup(() => Profile.Gold += Store.watchVideoGold, Store.watchVideoGold, false));
+        RewardVideo("freeGold", () => watchVideoRewardsPopup.OpenGoldRewardPopup(() => Wallet.Pay(new(Gold: Store.watchVideoGold)), Store.watchVideoGold, false));
 
     public void OnFreeDiamondButtonClicked() =>
-        RewardVideo("freeDiamond", () => watchVideoRewardsPopup.OpenDiamondRewardPopup(() => Profile.Diamond++, 1, false));
+        RewardVideo("freeDiamond", () => watchVideoRewardsPopup.OpenDiamondRewardPopup(() => Wallet.Pay(new(Diamonds: 1)), 1, false));
 
     bool Purchase(Consumable kind, Text text)
     {
-        int price = PriceOf(kind.Id);
-        if (Profile.Cash < price)
+        bool isPaid = Wallet.TryPay(new(Cash: PriceOf(kind.Id)), () =>
         {
-            errorPopup.OpenErrorPopup("UiNotEnoughCash");
-            return false;
-        }
-        Profile.Cash -= price;
-        if (kind == medkit) Profile.MedKit++;
-        else OnWeaponAmmoPurchased(kind.Id, AmmoOf(kind.Id).ammoToPurchase);
-        Store.SaveGameData(false);
-        text.Value = $"x {kind.Owned}";
-        return true;
+            if (kind == medkit) Profile.MedKit++;
+            else OnWeaponAmmoPurchased(kind.Id, AmmoOf(kind.Id).ammoToPurchase);
+        });
+        if (isPaid) text.Value = $"x {kind.Owned}";
+        else errorPopup.OpenErrorPopup("UiNotEnoughCash");
+        return isPaid;
     }
 
     /// Without a video one may try again.
     void RewardVideo(string tag, Action reward)
     {
-        HeyzapAdManager.Instance.ViewRewardBasedVideo(Pay, () => videoNotAvailablePopup.OpenVideoNotAvailablePopup(PayAfterRetry), true, tag);
-
-        void Pay()
-        {
-            reward();
-            Store.SaveGameData(false);
-        }
+        HeyzapAdManager.Instance.ViewRewardBasedVideo(reward, () => videoNotAvailablePopup.OpenVideoNotAvailablePopup(PayAfterRetry), true, tag);
 
         void PayAfterRetry()
         {
             videoNotAvailablePopup.OnLeaveButtonClicked();
-            Pay();
+            reward();
         }
     }
 

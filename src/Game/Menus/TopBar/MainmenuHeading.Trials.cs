@@ -3,23 +3,9 @@ namespace Ferrowind;
 /// For trying things out: no button of the game calls these.
 public sealed partial class MainmenuHeading
 {
-    public void MoneyUpgrade(int amount)
-    {
-        Profile.Cash += amount;
-        DataManager.Instance.SaveGameData(false);
-    }
-
-    public void GoldUpgrade(int amount)
-    {
-        Profile.Gold += amount;
-        DataManager.Instance.SaveGameData(false);
-    }
-
-    public void DiamondsUpgrade(int amount)
-    {
-        Profile.Diamond += amount;
-        DataManager.Instance.OnSaveGameDataEvent();
-    }
+    public void MoneyUpgrade(int amount) => Wallet.Pay(new(Cash: amount));
+    public void GoldUpgrade(int amount) => Wallet.Pay(new(Gold: amount));
+    public void DiamondsUpgrade(int amount) => Wallet.Pay(new(Diamonds: amount));
 
     public void IncreaseXP(InputField? field)
     {

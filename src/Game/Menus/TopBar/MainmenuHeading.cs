@@ -72,9 +72,9 @@ public sealed partial class MainmenuHeading : Component
     public void CheckLevelUpgrader()
     {
         int before = World.Preferences.GetInt(LevelupgradePopup.OldLevelPreference), now = World.Preferences.GetInt(LevelupgradePopup.NewLevelPreference);
-        if (before == now) return;
-        var rewards = Enumerable.Range(before, Math.Max(0, now - before)).Select(LevelDataHolder.Instance.GetLevelRewards).ToList();
         var popup = MainMenuManager.Instance.levelUpgradePopup;
+        if (before == now || popup.Object.Active) return;
+        var rewards = Enumerable.Range(before, Math.Max(0, now - before)).Select(LevelDataHolder.Instance.GetLevelRewards).ToList();
         popup.totalCash = rewards.Sum(reward => (int)reward.cash);
         popup.totalGold = rewards.Sum(reward => (int)reward.gold);
         popup.totalDiamond = rewards.Sum(reward => (int)reward.diamond);
@@ -114,9 +114,7 @@ public sealed partial class MainmenuHeading : Component
 
         void Give()
         {
-            Profile.Diamond += reward;
-            Profile.FbLikeReward = true;
-            DataManager.Instance.OnSaveGameDataEvent();
+            Wallet.Pay(new(Diamonds: reward), () => Profile.FbLikeReward = true);
             World.Device.Open(new(GameLinks.Instance.social));
         }
     }

@@ -40,11 +40,8 @@ public sealed partial class DataManager
     }
 
     /// Once, as a thank-you for an account.
-    public void LoginReward() => MainMenuManager.Instance.watchVideoRewardsPopup.OpenDiamondRewardPopup(() =>
-    {
-        Gamedata.Diamond += diamondRewardFirstLogin;
-        OnSaveGameDataEvent();
-    }, diamondRewardFirstLogin, receivedTitle: true);
+    public void LoginReward() => MainMenuManager.Instance.watchVideoRewardsPopup.OpenDiamondRewardPopup(
+        () => Wallet.Pay(new(Diamonds: diamondRewardFirstLogin)), diamondRewardFirstLogin, receivedTitle: true);
 
     /// What was bought with diamonds or money stays.
     public void ResetGameData()

@@ -1,0 +1,30 @@
+namespace Ferrowind;
+
+/// The only place where the player's money moves. A payment and what it was for are one change of the profile and one save.
+public static class Wallet
+{
+    static GameData Profile => DataManager.Instance.Gamedata;
+
+    public static bool Has(Money price) => Profile.Cash >= price.Cash && Profile.Gold >= price.Gold && Profile.Diamond >= price.Diamonds;
+
+    /// False, and nothing happens, when the money doesn't suffice.
+    public static bool TryPay(Money price, Action buy)
+    {
+        if (!Has(price)) return false;
+        Change(-price, buy, compulsary: false);
+        return true;
+    }
+
+    /// What belongs to the reward, such as the note that it was taken, is done by the action. During a match only what is compulsory is saved at once.
+    public static void Pay(Money reward, Action? with = null, bool compulsary = false) => Change(reward, with, compulsary);
+
+    static void Change(Money by, Action? with, bool compulsary)
+    {
+        if (by.Cash != 0) Profile.Cash += by.Cash;
+        if (by.Gold != 0) Profile.Gold += by.Gold;
+        if (by.Diamonds != 0) Profile.Diamond += by.Diamonds;
+        if (by.Experience != 0) Profile.Experience += by.Experience;
+        with?.Invoke();
+        DataManager.Instance.SaveGameData(compulsary);
+    }
+}
