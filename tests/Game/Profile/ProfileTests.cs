@@ -57,7 +57,7 @@ public sealed class ProfileTests : IDisposable
     [Fact]
     public void A_profile_of_the_first_players_is_read_for_ever()
     {
-        foreach (string file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "Foundation/Profile/FirstProfile")))
+        foreach (string file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "Profile/FirstProfile")))
             File.Copy(file, folder.File(Path.GetFileName(file)));
         using var player = Start();
         var data = player.Data;
