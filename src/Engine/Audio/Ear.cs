@@ -5,7 +5,7 @@ namespace Ferrowind.Engine.Audio;
 /// Where the player hears, and which way the ears lie.
 sealed class Ear
 {
-    /// Up to here a sound is at its loudest; twice as far it has half of that.
+    /// Up to here a sound is at its loudest; twice as far it has half of that, or more if it blends less.
     const float FullDistance = 5;
 
     Vector3 place, right = Vector3.UnitX;
@@ -21,7 +21,7 @@ sealed class Ear
     {
         var way = (voice.Place ?? place) - place;
         float distance = way.Length();
-        voice.Loudness = voice.Volume * volume * (1 - voice.Blend * (1 - FullDistance / MathF.Max(FullDistance, distance)));
+        voice.Loudness = voice.Volume * volume * MathF.Pow(FullDistance / MathF.Max(FullDistance, distance), voice.Blend);
         // What is very near sounds from both sides.
         voice.Pan = voice.Blend * Vector3.Dot(way, right) / MathF.Max(FullDistance / 2, distance);
     }

@@ -48,8 +48,34 @@ public sealed class MixerTests : IDisposable
         stage.Audio.Play("shot", there);
         stage.Audio.Play("shot");
         stage.World.Step(0.01f);
-        Assert.Equal([1, 0.4f, 0.4f, 1], stage.Heard.Select(voice => MathF.Round(voice.Loudness, 3)));
+        Assert.Equal([1, 0.33f, 0.33f, 1], stage.Heard.Select(voice => MathF.Round(voice.Loudness, 3)));
         Assert.Equal([0, 0.8f, 0.8f, 0], stage.Heard.Select(voice => MathF.Round(voice.Pan, 3)));
+    }
+
+    [Theory]
+    [InlineData(10, -8)]
+    [InlineData(20, -13)]
+    [InlineData(60, -19)]
+    public void One_hears_how_far_away_a_shot_was(int metres, float decibels)
+    {
+        var gun = new SceneObject("gun").Transform;
+        gun.Position = new(0, 0, 2 * metres);
+        stage.Audio.SetBlend("shot", 0.7f);
+        stage.Audio.Play("shot", gun);
+        stage.World.Step(0.01f);
+        Assert.Equal(decibels, 20 * MathF.Log10(stage.Heard[0].Loudness), 0.5f);
+    }
+
+    [Fact]
+    public void Mixing_makes_no_garbage()
+    {
+        for (int i = 0; i < 40; i++) stage.Audio.Play("shot");
+        stage.Audio.Device = null; // the stage keeps what it hears
+        stage.Audio.Follow();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 100; i++) stage.Audio.Follow();
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        stage.Audio.Device = stage;
     }
 
     [Fact]

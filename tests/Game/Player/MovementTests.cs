@@ -54,6 +54,21 @@ public sealed class MovementTests
     }
 
     [Fact]
+    public void Ones_own_steps_leave_room_for_those_of_others()
+    {
+        using var match = Ready();
+        match.World.Input.Script.Down(Key.W);
+        match.Run(1);
+        float walking = Steps();
+        match.World.Input.Script.Tap(Key.C);
+        match.Run(1);
+        Assert.InRange(walking, 0.1f, 0.3f);
+        Assert.InRange(Steps(), 0.05f, 0.7f * walking);
+
+        float Steps() => match.Ask(() => MatchRun.Me.fpsController!.myAudioSource is { IsPlaying: true } feet ? feet.Volume : 0);
+    }
+
+    [Fact]
     public void A_ladder_carries_whoever_pushes_on()
     {
         using var match = Ready();

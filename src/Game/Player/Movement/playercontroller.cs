@@ -4,7 +4,10 @@ namespace Ferrowind;
 public sealed class playercontroller : MonobehaviorBase
 {
     const float RampInput = 0.3f, MovingForward = 0.5f, HeadRoom = 2.2f, CameraSpeed = 4, SecondsBetweenLandings = 0.8f, SecondsBeforeRestarts = 2;
-    const float StepsHeard = 0.1f, AimingPace = 1, SwayDamping = 0.15f, StepsOfOthers = 0.6f;
+    const float StepsHeard = 0.1f, AimingPace = 1, SwayDamping = 0.15f;
+
+    /// One's own feet are near, but what matters is who else is about.
+    const float OwnSteps = 0.2f, OwnCrouchedSteps = 0.12f, OwnJumps = 0.4f;
 
     static readonly int groundedId = Animator.Id("grounded");
 
@@ -48,7 +51,8 @@ public sealed class playercontroller : MonobehaviorBase
     {
         speed = normalspeed;
         eyeHeight = cameranextposition = camerahighposition;
-        if (!playerManager.playerId.IsLocalPlayer()) (myAudioSource.Blend, myAudioSource.Volume) = (1, StepsOfOthers);
+        if (playerManager.playerId.IsLocalPlayer()) myAudioSource2.Volume = OwnJumps;
+        else myAudioSource.Blend = 1;
         OnSfxSettingsChanged(DataManager.Instance.Gamedata.gameSettings.sfxOn);
         this.InvokeActionCancelOnDestroy(() => GameManager.gameRestart += OnGameRestart, SecondsBeforeRestarts);
     }
@@ -65,6 +69,7 @@ public sealed class playercontroller : MonobehaviorBase
         }
         var input = ReadInput();
         Ramp(input.Y);
+        myAudioSource.Volume = crouching ? OwnCrouchedSteps : OwnSteps;
         var local = Transform.DirectionToLocal(controller.Velocity);
         if (climbladder != _lastClimbladderState) playerManager.Climbing(_lastClimbladderState = climbladder);
         if (climbladder && canclimb) Climb(input, controller.Velocity.Length());
