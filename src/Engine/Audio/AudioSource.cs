@@ -10,6 +10,8 @@ public sealed class AudioSource : Component
     /// 0 sounds the same everywhere, 1 sounds from the object's place.
     public float Blend;
     public bool Loop, Mute;
+    /// Begins by itself whenever the object shows.
+    public bool PlaysWhenShown;
 
     [NotCopied] Voice? voice, once;
 
@@ -38,6 +40,11 @@ public sealed class AudioSource : Component
     public void PlayOnce(AudioClip? clip)
     {
         if (clip != null) once = Start(clip, loop: false);
+    }
+
+    protected override void OnEnable()
+    {
+        if (PlaysWhenShown) Play();
     }
 
     protected override void OnLateFrame()

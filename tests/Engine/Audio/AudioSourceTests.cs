@@ -47,6 +47,20 @@ public sealed class AudioSourceTests : IDisposable
     }
 
     [Fact]
+    public void One_that_belongs_to_its_place_sounds_as_long_as_that_shows()
+    {
+        source.Object.Active = false;
+        source.Loop = source.PlaysWhenShown = true;
+        for (int i = 0; i < 2; i++)
+        {
+            Assert.False(source.IsPlaying);
+            source.Object.Active = true;
+            Assert.True(source.IsPlaying);
+            source.Object.Active = false;
+        }
+    }
+
+    [Fact]
     public void Hiding_ends_a_loop_but_not_a_single_sound()
     {
         source.Loop = true;

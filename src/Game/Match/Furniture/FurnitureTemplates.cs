@@ -38,7 +38,7 @@ public static class FurnitureTemplates
         assets.Register(Helicopter, () => Thing("helicopter", o =>
         {
             o.Add<HelicopterNiGati>(run => (run.explosive, run.spawnPosition, run.helicopterNiGati) = (assets.Load<SceneObject>(Explosives.Bomb)!, o.Transform, FlightSpeed));
-            o.Add<AudioSource>(engine => (engine.Clip, engine.Loop, engine.Blend) = (Sound("helicopter"), true, NearSound));
+            o.Add<AudioSource>(engine => (engine.Clip, engine.Loop, engine.Blend, engine.PlaysWhenShown) = (Sound("helicopter"), true, NearSound, true));
             o.Transform[0].LocalAngles = new(0, -90, 0); // it flies along its side
             foreach (var part in o.GetAllBelow<Transform>(hidden: true).Where(part => part.Object.Name.EndsWith("rotor", StringComparison.Ordinal)))
                 part.Object.Add<HelicopterNaPankha>(rotor => rotor.pankhaniGati = RotorSpeed);

@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// Sets up a match in an arena: the map, its places, the rules and the players.
 public static class ArenaScene
 {
-    const float AboveTheMap = 60;
+    const float AboveTheMap = 60, AmbienceVolume = 0.3f;
 
     public static void Build(SceneBuilder scene, MapRow map)
     {
@@ -19,6 +19,8 @@ public static class ArenaScene
             m.gate = ArenaGate.Build(arena, map.gate);
         });
 
+        scene.Add("Ambience").Add<AudioSource>(air =>
+            (air.Clip, air.Volume, air.Loop, air.PlaysWhenShown) = (World.Current.Assets.Load<AudioClip>("sounds/" + map.ambience), AmbienceVolume, true, true));
         scene.Add("Maze").Add<MazeManager>();
         scene.Add("Teams").Add<TeamManager>(teams =>
         {

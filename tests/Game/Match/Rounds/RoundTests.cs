@@ -27,6 +27,7 @@ public sealed class RoundTests
             Assert.True(match.Ask(() => MatchRun.Manager.playerList.Values.All(player => player.playerMissionProgress.NoOfKills <= 1)));
             Assert.True(match.Ask(() => MatchRun.Me.IsAlive() && !MatchRun.Me.isPlayerHidden && MainMenuManager.Instance.inGamePlayui.Object.ActiveInHierarchy));
             Assert.True(match.Ask(() => MatchRun.Me.weaponManager.laserBeam!.Enabled)); // automatic fire goes on
+            Assert.True(match.Ask(() => match.World.Scenes.Find("Ambience")!.Get<AudioSource>()!.IsPlaying));
             Assert.InRange(match.Ask(() => MatchRun.Manager.secondsRemainingInRound), 50, 58);
             Assert.Equal(match.Ask(() => Weapons.currentWeapon!.ClipSize), match.Ask(() => Weapons.currentWeapon!.CurrentAmmo));
         }
