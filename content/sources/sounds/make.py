@@ -21,9 +21,8 @@ def write(output, recipes):
     wanted = rows(output)
     for name, make in recipes.items():
         row = wanted[name]
-        signal = sound.fit(make(), row["length"], row["loop"])
         with output.file("sounds/%s.ogg" % name) as path:
-            sound.save(path, sound.level(signal, -30 if name.startswith("amb_") else -19, row["loop"]))
+            sound.save(path, sound.finish(make(), row["length"], -30 if name.startswith("amb_") else -19, row["loop"]))
 
 
 def music(output):
