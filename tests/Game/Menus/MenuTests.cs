@@ -68,6 +68,17 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void A_click_on_a_level_takes_the_nearest_step()
+    {
+        using var visit = Visit.Menu();
+        visit.Click("UiSettings");
+        var level = visit.World.Ask(() => (RectTransform)Part(visit, "UiSensitivity", "Slider").Transform);
+        visit.World.Input.Script.Point(level.Centre.X + level.Size.X * 0.135f, level.Centre.Y);
+        visit.Press(Key.MouseLeft);
+        Assert.Equal((" 6/10", 6), (Value(visit, "UiSensitivity"), visit.Profile.gameSettings.mouseSensitivity));
+    }
+
+    [Fact]
     public void Money_runs_to_its_new_value()
     {
         using var visit = Visit.Menu();

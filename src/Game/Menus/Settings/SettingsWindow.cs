@@ -65,7 +65,7 @@ static class SettingsWindow
         var filling = Notched(Gauge(row, "Slider", new(170, 14), new(-102, 0), Anchor.Right), Steps);
         var frame = filling.Transform.Parent!.Object;
         frame.Get<Image>()!.TakesPointer = true;
-        var slider = frame.Add<Slider>(s => (s.Max, s.Filling) = (Steps, filling));
+        var slider = frame.Add<Slider>(s => (s.Whole, s.Max, s.Filling) = (true, Steps, filling));
         return (slider, Box(row, "Value", new(56, RowHeight), default, Anchor.Right).Headline("", 24, align: TextAlign.Right));
     }
 }
