@@ -7,7 +7,7 @@ namespace Ferrowind;
 /// Everything that one presses in a match: weapons at the right, legs at the left.
 static class ControlsLayout
 {
-    const float Edge = 16, Gap = 8, Small = 40, Large = 46, Slot = 66, GunWidth = 172, Guns = 2 * (GunWidth + Gap);
+    const float Edge = 16, Gap = 8, Round = 36, Slot = 66, GunWidth = 172, Guns = 2 * (GunWidth + Gap);
     const float LegsRow = StatusLayout.Top + 14, HandsRow = Edge + Slot + 12;
 
     public static void Build(InGamePlayUi hud, RectTransform display)
@@ -42,13 +42,13 @@ static class ControlsLayout
         hud.standbutton.Active = hud.autoRunOffButton.Active = false;
 
         RectTransform Place(string name, string sign, int number, string keys, string button = "") =>
-            Lens(full, name, sign, Small, keys, new(Edge + number * (Small + Gap), LegsRow), Anchor.BottomLeft, button);
+            Lens(full, name, sign, Round, keys, new(Edge + number * (Round + Gap), LegsRow), Anchor.BottomLeft, button).Teaches();
     }
 
     /// What the weapon in hand has no use for makes room for the rest.
     static void Hands(InGamePlayUi hud, RectTransform full)
     {
-        var row = Box(full, "Hands", new(0, Large), default, Anchor.BottomRight).Row(Gap);
+        var row = Box(full, "Hands", new(0, Round), default, Anchor.BottomRight).Row(Gap);
         (row.Pivot, row.Anchored) = (Anchor.BottomRight, new(-Edge, HandsRow));
         var rocket = Place("rocketFireButton", "rocket", "rocketFireButton").Does(hud.OnRocketLauncherFireButtonClicked);
         hud.rocketCountText = Count(rocket);
@@ -61,7 +61,8 @@ static class ControlsLayout
         Place("fireButton", "fire", Constants.CnFireInputString, Constants.CnFireInputString);
         hud.rocketFireButton.Active = hud.detonateButton.Active = hud.gripButton.Active = false;
 
-        RectTransform Place(string name, string sign, string keys, string button = "") => Lens(row, name, sign, Large, keys, default, Anchor.TopLeft, button);
+        RectTransform Place(string name, string sign, string keys, string button = "") =>
+            Lens(row, name, sign, Round, keys, default, Anchor.TopLeft, button).Teaches();
     }
 
     static void BothGuns(InGamePlayUi hud, RectTransform full)
@@ -91,7 +92,7 @@ static class ControlsLayout
 
     static void Blades(InGamePlayUi hud, RectTransform full)
     {
-        hud.knifeObj = [Blade(0, Edge), Blade(1, HandsRow + Large + Gap)];
+        hud.knifeObj = [Blade(0, Edge), Blade(1, HandsRow + Round + Gap)];
         hud.ArrowBtn = Arrow("ArrowBtn", "up", 0);
         hud.knifeArrowDown = Arrow("knifeArrowDown", "down", 1);
         hud.OnKnifeArrowBtnClick(1);

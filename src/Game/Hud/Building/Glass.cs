@@ -29,6 +29,14 @@ static class Glass
         return lens.Presses(keys, button);
     }
 
+    /// Fades once the player knows the key.
+    public static RectTransform Teaches(this RectTransform lens)
+    {
+        var look = lens.Object.Add<CanvasGroup>();
+        lens.Object.Add<KeySign>(sign => sign.look = look);
+        return lens;
+    }
+
     /// Lets pointer and keys press the element, which darkens then.
     public static RectTransform Presses(this RectTransform element, string keys, string button = "")
     {

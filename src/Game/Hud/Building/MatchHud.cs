@@ -28,9 +28,9 @@ static class MatchHud
         });
         FeedLayout.Feats(Cover(screen, "InGameEvents"));
         hub.optionMenuPanel = OptionMenu.Build(screen);
-        Lens(display, "optionMenuButton", "options", 34, "optionMenuButton", new(174, -16), Anchor.TopLeft).Does(hub.inGamePlayui.OpenOptions);
-        Lens(display, "cameraViewButton", "view", 34, "cameraViewButton", new(174, -58), Anchor.TopLeft).Does(new NextCameraModeComand().Execute);
-        Lens(display, "minimapButton", "map", 34, "minimapButton", new(174, -100), Anchor.TopLeft).Does(hub.inGamePlayui.minimap.ToggleSize);
+        Lens(display, "optionMenuButton", "options", 34, "optionMenuButton", new(174, -16), Anchor.TopLeft).Teaches().Does(hub.inGamePlayui.OpenOptions);
+        Lens(display, "cameraViewButton", "view", 34, "cameraViewButton", new(174, -58), Anchor.TopLeft).Teaches().Does(new NextCameraModeComand().Execute);
+        Lens(display, "minimapButton", "map", 34, "minimapButton", new(174, -100), Anchor.TopLeft).Teaches().Does(hub.inGamePlayui.minimap.ToggleSize);
     }
 
     /// Covers the screen below everything else.

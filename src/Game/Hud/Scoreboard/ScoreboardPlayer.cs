@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// One row of a list of players.
 public sealed class ScoreboardPlayer : Component
 {
-    static readonly Colour nothing = Skin.Paper.WithAlpha(0.22f);
+    static readonly Colour nothing = Skin.Paper.WithAlpha(0.1f);
     static readonly string[] cups = ["GUI/Scoreboard/first", "GUI/Scoreboard/second", "GUI/Scoreboard/third"];
 
     public SceneObject border = null!;
