@@ -1,6 +1,6 @@
 namespace Ferrowind;
 
-/// The time left in the round. It follows the computer's clock: a picture that stalls doesn't make a round longer.
+/// The time left in the round: red in its last seconds.
 public sealed partial class InGamePlayUi
 {
     const int LastSeconds = 30;
@@ -11,31 +11,33 @@ public sealed partial class InGamePlayUi
     /// Shows the time as soon as it runs.
     public bool turnOnRoundTimeText = true;
 
-    RoutineHandle countdown, _roundTimeTextColorBlinker;
+    RoutineHandle _roundTimeTextColorBlinker;
     bool _isRoundTimeTextBlinking;
 
     /// Each second, with what is left.
-    public event Action<TimeSpan>? OnUpdateRoundTime;
+    public event Action<TimeSpan>? OnUpdateRoundTime
+    {
+        add => Clock.Updated += value;
+        remove => Clock.Updated -= value;
+    }
 
-    /// Nothing once the round is over.
-    public TimeSpan remainingTime { get; private set; }
+    static RoundClock Clock => RoundClock.Instance;
+
+    public TimeSpan remainingTime => Clock.Remaining;
 
     Text RoundTimeText => IsTeamMatch ? tMRoundCountDowntext : dMRoundCountDowntext;
 
-    public void StartRoundTimeCountDown(float timeInSeconds, Action? endAction)
-    {
-        StopRoundTimeCountDown();
-        countdown = Routines.Run(CountDown((int)timeInSeconds, endAction), Life.UntilDestroyed, Object);
-    }
+    public void StartRoundTimeCountDown(float timeInSeconds, Action? endAction) => Clock.Start(timeInSeconds, endAction);
+    public void StopRoundTimeCountDown() => Clock.Stop();
+    public void UpdateRoundtime(TimeSpan time) => Clock.Tell(time);
 
-    public void StopRoundTimeCountDown()
+    /// The display is older than any match, and shows the time of each.
+    public void Follow(RoundClock clock)
     {
-        Routines.Stop(countdown);
-        StopRoundTimeTextColorBlinker();
-        tMRoundCountDowntext.Object.Active = dMRoundCountDowntext.Object.Active = false;
+        clock.Started += ShowRoundTime;
+        clock.Updated += left => SetRoundTimeCountDownText((int)left.TotalSeconds);
+        clock.Stopped += HideRoundTime;
     }
-
-    public void UpdateRoundtime(TimeSpan time) => OnUpdateRoundTime?.Invoke(time);
 
     public void SetRoundTimeCountDownText(int value) => Utility.SetTimeInText(value, RoundTimeText, CheckRoundTimer);
 
@@ -72,24 +74,15 @@ public sealed partial class InGamePlayUi
     public void EnableFreezeTimeCountDownText(bool isEnable) => freezeTimeCountDownText.Object.Active = isEnable;
     public void SetFreezeTimeCountDownText(float value) => Utility.SetTimeInText(value, freezeTimeCountDownText);
 
-    IEnumerator<Wait> CountDown(int seconds, Action? endAction)
+    void ShowRoundTime()
     {
-        var (text, end) = (RoundTimeText, Time.LocalNow.AddSeconds(seconds));
-        if (turnOnRoundTimeText) text.Object.Active = true;
-        text.Colour = Colour.White;
-        for (var left = Left(end); left > TimeSpan.Zero; left = Left(end))
-        {
-            remainingTime = left;
-            SetRoundTimeCountDownText((int)left.TotalSeconds);
-            UpdateRoundtime(left);
-            yield return Wait.Seconds(1);
-        }
-        text.Object.Active = false;
-        StopRoundTimeTextColorBlinker();
-        remainingTime = TimeSpan.Zero;
-        endAction?.Invoke();
+        if (turnOnRoundTimeText) RoundTimeText.Object.Active = true;
+        RoundTimeText.Colour = Colour.White;
     }
 
-    /// A little has always passed, so that five minutes begin with 04:59.
-    TimeSpan Left(DateTime end) => end - Time.LocalNow - TimeSpan.FromTicks(1);
+    void HideRoundTime()
+    {
+        StopRoundTimeTextColorBlinker();
+        tMRoundCountDowntext.Object.Active = dMRoundCountDowntext.Object.Active = false;
+    }
 }

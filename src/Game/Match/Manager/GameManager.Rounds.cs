@@ -37,7 +37,7 @@ public sealed partial class GameManager
         isRoundClosed = true;
         GunPickupManager.Instance?.OnRoundCompleted();
         InGameEvents.Instance?.ResetAllValues();
-        Display?.StopRoundTimeCountDown();
+        RoundClock.Instance.Stop();
         AudioManager.Instance.Live()?.PlaySFX(RoundComplete, null, 0);
         LocalPlayer?.SwitchOnLaser(false);
         World.Preferences.Set(BonusCounter, World.Preferences.GetInt(BonusCounter) + 1);

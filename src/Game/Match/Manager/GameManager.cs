@@ -53,7 +53,7 @@ public sealed partial class GameManager : MonobehaviorBase, IGameManagerParticip
         secondsRemainingInRound = FullRound;
         Display?.OnStartGuns();
         ResetDisplay();
-        Display?.StopRoundTimeCountDown();
+        RoundClock.Instance.Stop();
         MainMenuManager.Instance.Live()?.ResetUsageLimits();
         this.InvokeActionCancelOnDestroy(() => InGameEvents.Instance?.PreLoadEventSprites(), SecondsBeforePictures);
     }

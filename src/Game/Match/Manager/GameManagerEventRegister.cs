@@ -12,10 +12,11 @@ public sealed class GameManagerEventRegister : Component
     /// The interface must forget a match that has ended, whatever became of its manager.
     protected override void OnDestroy()
     {
-        if (match is null || MainMenuManager.Instance.Live() is not { } hub) return;
+        if (match is null) return;
+        RoundClock.Instance.Updated -= match.RoundTimeUpdated;
+        if (MainMenuManager.Instance.Live() is not { } hub) return;
         GameManager.gameRestart -= hub.scoreboardPanel.OnGameRestart;
         GameManager.gameRestart -= hub.inGamePlayui.OnGameRestart;
-        hub.inGamePlayui.OnUpdateRoundTime -= match.RoundTimeUpdated;
         var settings = hub.mainMenuHeading.settingsPanel;
         settings.autoFirePropertyChanged -= match.OnAutoFirePropertyChanged;
         settings.sfxSettingsChanged -= match.OnSfxChanged;
@@ -28,13 +29,14 @@ public sealed class GameManagerEventRegister : Component
         yield return Wait.EndOfFrame;
         yield return Wait.Seconds(SecondsBeforeJoining);
         match = GameManager.Instance;
-        if (match == null || MainMenuManager.Instance.Live() is not { } hub) yield break;
+        if (match == null) yield break;
+        RoundClock.Instance.Updated += match.RoundTimeUpdated;
+        if (MainMenuManager.Instance.Live() is not { } hub) yield break;
         GameManager.gameRestart += hub.scoreboardPanel.OnGameRestart;
         GameManager.gameRestart += hub.inGamePlayui.OnGameRestart;
         match.roundLimitReached += hub.inGamePlayui.respawningUiPanel.OnRoundLimitReachedAndRoundCompleted;
         match.roundLimitReached += hub.inGamePlayui.OnRoundLimitReachedAndRoundCompleted;
         match.winMission += hub.IsWonMission;
-        hub.inGamePlayui.OnUpdateRoundTime += match.RoundTimeUpdated;
         var settings = hub.mainMenuHeading.settingsPanel;
         settings.autoFirePropertyChanged += match.OnAutoFirePropertyChanged;
         settings.sfxSettingsChanged += match.OnSfxChanged;

@@ -8,6 +8,7 @@ public sealed class StartScreenUIEventRegister : Component
     public void RegisterMethods()
     {
         var hub = MainMenuManager.Instance;
+        hub.inGamePlayui.Follow(RoundClock.Instance);
         GameModeManager.Instance?.RegisterGameModeInitializationCallback(AssignMethodsForGameMode, true);
         DataManager.Instance.propertyValueChanged += hub.mainMenuHeading.ValueChanged;
         HeyzapAdManager.adOpened += hub.inGamePlayui.respawningUiPanel.AdOpened;
@@ -17,9 +18,6 @@ public sealed class StartScreenUIEventRegister : Component
     }
 
     /// The rules of the match drive its clock, and what the dead see.
-    public void AssignMethodsForGameMode()
-    {
-        var display = MainMenuManager.Instance.inGamePlayui;
-        GameModeManager.Instance?.AssignMethods(display.StartRoundTimeCountDown, display.EnableRespawningUI);
-    }
+    public void AssignMethodsForGameMode() =>
+        GameModeManager.Instance?.AssignMethods(RoundClock.Instance.Start, MainMenuManager.Instance.inGamePlayui.EnableRespawningUI);
 }

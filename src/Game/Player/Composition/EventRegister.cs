@@ -50,6 +50,7 @@ public sealed class EventRegister : Component
     static void RegisterLocal(PlayerManager player)
     {
         PlayerHudWiring.Join(player);
+        player.wonRound += RoundClock.Instance.Stop;
         if (GameModeManager.Instance is { } modes) player.playerDied += modes.OnLocalPlayerDied;
         if (player.fpsCamera is { } fps) player.playerRespawned += fps.OnPlayerRespawn;
         if (player.thirdPersonCamera is { } third) player.playerRespawned += third.OnPlayerRespawn;
