@@ -30,11 +30,11 @@ public static class PlayerHudWiring
         player.playerDied += hud.OnLocalPlayerDied;
         player.playerRespawned += hud.OnLocalPlayerSpawned;
         player.onePlayerDied += MainMenuManager.Instance.inGameRespawn.DeadEntry;
-        player.wonRound += hud.StopRoundTimeCountDown;
         player.notificationCall += hud.ShowNotificationBlink;
         player.climbingAction += hud.EnableFullGamePlayControls;
         selector.switchWeaponAbilityChanged += hud.SwitchWeaponAbilityChanged;
         selector.ammoChanged += hud.gunStatus.SetGunAmmoText;
+        selector.ammoChanged += () => ShowClip(player);
         weapons.reloadStarted += hud.OnWeaponIntrecttableFalse;
         weapons.weaponChanged += () => ShowWeapon(player, hud);
         if (player.playerUiManager is { } own)
@@ -56,7 +56,12 @@ public static class PlayerHudWiring
         if (player.weaponManager.currentWeapon is not { } weapon) return;
         hud.OnChangePickUpGunImage(weapon.weaponId);
         hud.ShowGrip(weapon.weaponType);
-        player.playerUiManager.Live()?.OnWeaponChanged(weapon.ClipSize, weapon.CurrentAmmo, weapon.weaponType);
+        ShowClip(player);
+    }
+
+    static void ShowClip(PlayerManager player)
+    {
+        if (player.weaponManager.currentWeapon is { } weapon) player.playerUiManager.Live()?.OnWeaponChanged(weapon.ClipSize, weapon.CurrentAmmo, weapon.weaponType);
     }
 
     public static void Part(PlayerManager player)

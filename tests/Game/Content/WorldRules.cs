@@ -24,6 +24,7 @@ public sealed class WorldRules
         found.Same("sounds that the code plays", soundsInCode.Intersect(sounds), soundsInCode);
         var categories = Row.File("sounds")["categories"].List.Select(c => c["name"].Text);
         found.Expect(!Row.File("sounds")["audio"].List.Select(a => a["category"].Text).Except(categories).Any(), "unknown sound category");
+        found.Expect(Row.File("sounds")["audio"].List.Single(a => a["id"].Text == "Game Play Live Music")["category"].Text == "Music", "the scoreboard silences the fight's music for good");
     }
 
     [Fact]

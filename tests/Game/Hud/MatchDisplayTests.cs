@@ -72,6 +72,30 @@ public sealed class MatchDisplayTests
     }
 
     [Fact]
+    public void The_sign_for_crouching_follows_the_legs()
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        match.Run(1);
+        Assert.Equal((false, true), Press(Key.C));
+        Assert.Equal((true, false), Press(Key.Space)); // stands up
+        Assert.Equal((false, true), Press(Key.C));
+        match.Do(() => Hud.OnDisconnectButton());
+        match.RunUntil(() => MainMenuManager.Instance.Object.ActiveInHierarchy, 10);
+        match.Do(() => MainMenuManager.Instance.OfflineCampaignButtonClickedNew(0));
+        match.RunUntil(() => GameManager.Instance?.LocalPlayer != null, 20);
+        Assert.Equal((true, false), Signs());
+
+        (bool Crouch, bool Stand) Press(Key key)
+        {
+            match.World.Input.Script.Tap(key);
+            match.Run(1.5f); // a jump ends
+            return Signs();
+        }
+
+        (bool, bool) Signs() => match.Ask(() => (Hud.crouchButton.Active, Hud.standbutton.Active));
+    }
+
+    [Fact]
     public void Left_handed_players_find_their_weapons_at_the_left()
     {
         using var match = Play.Match().Begin();

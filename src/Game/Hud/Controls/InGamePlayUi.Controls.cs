@@ -13,15 +13,10 @@ public sealed partial class InGamePlayUi
     public Text rocketCountText = null!, medkitCountText = null!;
 
     int rocketUsageCount;
+    bool wasLow;
 
     public event Action? medKitUsed;
     public event Action<bool>? autoRunButtonDabavyu;
-
-    protected override void OnStart()
-    {
-        crouchButton.Get<Button>()!.Clicked += OnCrouchButtonClicked;
-        standbutton.Get<Button>()!.Clicked += OnStandButtonClicked;
-    }
 
     public void EnablePlayerControls(bool isEnable) => rotationTouchpad.Object.Active = movementJoystick.Object.Active = isEnable;
 
@@ -40,9 +35,9 @@ public sealed partial class InGamePlayUi
 
     public void SetMedkitCountAndButton()
     {
-        var hub = MainMenuManager.Instance;
-        addHealthButton.Active = Profile.MedKit > 0 && hub.medkit.UsageCount < hub.medkit.ApplicableUsageLimits;
-        medkitCountText.Value = $"{hub.medkit.ApplicableUsageLimits - hub.medkit.UsageCount}";
+        var medkit = MainMenuManager.Instance.medkit;
+        addHealthButton.Active = medkit.IsUsable;
+        medkitCountText.Value = $"{medkit.Left}";
     }
 
     /// Only for those who need it.
@@ -72,6 +67,16 @@ public sealed partial class InGamePlayUi
         if (rocketUsageCount <= 0 || GameManager.Instance?.LocalPlayer is not { } player) return;
         rocketCountText.Value = $"{--rocketUsageCount}";
         player.rocketLauncher.Fire();
+    }
+
+    /// A jump, a ladder and the next life make a croucher stand, too.
+    void FollowLegs()
+    {
+        bool isLow = LocalPlayer?.fpsController is { crouching: true };
+        if (isLow == wasLow) return;
+        wasLow = isLow;
+        if (isLow) OnCrouchButtonClicked();
+        else OnStandButtonClicked();
     }
 
     void ShowCrouch(bool isUpright) => (crouchButton.Active, standbutton.Active) = (isUpright, !isUpright);

@@ -159,6 +159,14 @@ public sealed partial class InGamePlayUi
 
     public void StopObjectScaling(RoutineHandle handle) => Routines.Stop(handle);
 
+    /// Who was dead until the round began still holds what he had died with.
+    void MarkInHand()
+    {
+        if (LocalPlayer?.weaponManager.currentWeapon is not { } held) return;
+        if (held.weaponType == WeaponType.Melee) Mark(NoWeapon);
+        else OnChangePickUpGunImage(held.weaponId);
+    }
+
     void Request(int weaponId)
     {
         _lastSelectedGun = NoWeapon;

@@ -28,7 +28,7 @@ public sealed partial class InGamePlayUi : MonobehaviorBase
         tMRoundCountDowntext.Object.Active = IsTeamMatch;
         dMRoundCountDowntext.Object.Active = !IsTeamMatch;
         OnEnableGuns();
-        SetMedkitCountAndButton();
+        OnKnifeArrowBtnClick(1);
         EnableFullGamePlayControls(true);
         WeaponPickupCollision(false, null, NoWeapon, null, false);
         AutorunOffButtonClicked();
@@ -46,6 +46,7 @@ public sealed partial class InGamePlayUi : MonobehaviorBase
     {
         MoveBars();
         ChooseSides();
+        FollowLegs();
         detonateButton.Active = bombs.Live() is { IsAnyOut: true };
     }
 
@@ -71,7 +72,12 @@ public sealed partial class InGamePlayUi : MonobehaviorBase
 
     public void OnLocalPlayerDied() => EnableUIOnLocalPlayerDied(false);
     public void OnLocalPlayerSpawned() => EnableUIOnLocalPlayerDied(true);
-    public void OnGameRestart() => OnLocalPlayerSpawned();
+
+    public void OnGameRestart()
+    {
+        OnLocalPlayerSpawned();
+        MarkInHand();
+    }
 
     public void OnRoundLimitReachedAndRoundCompleted()
     {

@@ -47,6 +47,7 @@ public sealed partial class MainMenuManager
     {
         foreach (var kind in Explosives) kind.ResetApplicableUsageLimit();
         medkit.ResetApplicableUsageLimit();
+        inGamePlayui.SetMedkitCountAndButton();
     }
 
     public void IncreaseFragGrenadeUsageLimitBy(int value, bool ischk) => IncreaseUsageLimitBy(fragGrenade, value, ischk);

@@ -133,6 +133,7 @@ public sealed partial class PlayerManager
         _hasWonRound = false;
         ragdollController.Live()?.DisableRagdoll();
         playerViewManager.OnGameRestartCall();
+        miniMapItem.Live()?.OnGameRestart();
     }
 
     /// The gate of survival: it opens for the last one standing.

@@ -7,15 +7,23 @@ public sealed class AimHelper : Component
 
     protected override void OnStart()
     {
-        if (!player.playerId.IsLocalPlayer()) return;
-        player.weaponManager.weaponChanged += OnWeaponChanged;
-        player.prePlayerDiedEvent += OnPlayerDead;
+        Enabled = player.playerId.IsLocalPlayer();
+        if (Enabled) player.prePlayerDiedEvent += OnPlayerDead;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (Enabled) OnPlayerDead();
+    }
+
+    /// Who comes back with the same gun has changed nothing, so that nobody would tell.
+    protected override void OnFrame()
+    {
+        if (player.IsAlive() && player.weaponManager.currentWeapon is { } weapon) MaroVaroAvyo(weapon.UsesAim, weapon.UsesReload);
     }
 
     /// Both are there for whoever comes next.
     public void OnPlayerDead() => MaroVaroAvyo(aim: true, reload: true);
-
-    void OnWeaponChanged() => MaroVaroAvyo(player.weaponManager.currentWeapon!.UsesAim, player.weaponManager.currentWeapon.UsesReload);
 
     static void MaroVaroAvyo(bool aim, bool reload)
     {

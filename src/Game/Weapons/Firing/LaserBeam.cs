@@ -33,6 +33,7 @@ public sealed class LaserBeam : MonobehaviorBase
     protected override void OnDestroy()
     {
         GameManager.cameraModeChanged -= OnCameraModeChanged;
+        GameManager.gameRestart -= OnPlayerRespawned;
         crossHairRectTransform.Live()?.Object.Root.Destroy();
     }
 
@@ -98,5 +99,6 @@ public sealed class LaserBeam : MonobehaviorBase
     {
         while (GameManager.Instance == null) yield return Wait.Frames(FramesBetweenLooks);
         GameManager.cameraModeChanged += OnCameraModeChanged;
+        GameManager.gameRestart += OnPlayerRespawned;
     }
 }

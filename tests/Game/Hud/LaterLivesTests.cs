@@ -1,0 +1,142 @@
+namespace Ferrowind.Tests;
+
+/// What the first life had, all later lives and rounds have, too.
+public sealed class LaterLivesTests
+{
+    const int Plenty = 100, RocketLauncher = 15;
+
+    /// The clock runs, and blood comes with the first wound.
+    static readonly string[] changing = ["dMRoundCountDowntext", "tMRoundCountDowntext", "teamCardStore", "Blood"];
+
+    static InGamePlayUi Hud => MainMenuManager.Instance.inGamePlayui;
+    static GameData Profile => DataManager.Instance.Gamedata;
+    static WeaponCommonProperties Gun => MatchRun.Me.weaponManager.currentWeapon!;
+
+    [Theory]
+    [InlineData(GameMode.DeathMatch)]
+    [InlineData(GameMode.TeamdeathMatch)]
+    [InlineData(GameMode.HardcoreMode)]
+    [InlineData(GameMode.SurvivalMatch)]
+    public void The_display_is_the_same_in_every_life_and_round(GameMode mode)
+    {
+        using var match = Play.Match(mode: mode, minutes: 5).InPeace();
+        match.Do(() =>
+        {
+            Profile.MedKit = Plenty;
+            foreach (var kind in MainMenuManager.Instance.Explosives) Profile.ammoCount.AddOrUpdate(kind.Id, Plenty);
+            MainMenuManager.Instance.ResetUsageLimits();
+        });
+        match.Begin();
+        match.Run(8);
+        Press(match, Key.V, 3); // third person
+        var first = match.Ask(Shown);
+        if (mode != GameMode.SurvivalMatch)
+        {
+            UseEverything(match);
+            Return(match, isNewRound: false);
+            Assert.Equal(first, match.Ask(Shown));
+        }
+        UseEverything(match);
+        match.Do(() =>
+        {
+            foreach (var player in MatchRun.Manager.playerList.Values.ToArray()) player.playerHealth.TakeFullDamage();
+        });
+        PlayNextRound(match);
+        Assert.Equal(first, match.Ask(Shown));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_dial_begins_with_a_full_clip(bool isNewRound)
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        match.Run(8);
+        match.World.Input.Script.Down(Key.MouseLeft);
+        match.Run(0.5f);
+        match.World.Input.Script.Up(Key.MouseLeft);
+        match.Run(0.2f);
+        int spent = match.Ask(() => Gun.ClipSize - Gun.CurrentAmmo);
+        Assert.True(spent > 0);
+        Assert.Equal(match.Ask(() => 40f * spent / Gun.ClipSize), Dial(), 0.01);
+        Return(match, isNewRound);
+        Assert.Equal(0, Dial());
+
+        float Dial() => match.Ask(() => MatchRun.Me.playerUiManager!.gunClipIndicator.transformsToRotate[0].LocalAngles.Z);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_gun_that_cannot_aim_has_no_button_for_it(bool isNewRound)
+    {
+        using var match = Play.Match(minutes: 5).InPeace();
+        match.Do(() => Profile.equipedPrimaryGunId = RocketLauncher);
+        match.Begin();
+        match.Run(8);
+        Assert.Equal((false, false), Buttons());
+        Return(match, isNewRound);
+        Assert.Equal((false, false), Buttons());
+
+        (bool Aim, bool Reload) Buttons() => match.Ask(() => (Hud.aimButton.Active, Hud.reloadButton.Active));
+    }
+
+    [Fact]
+    public void Who_died_with_his_second_gun_finds_it_marked_in_the_next_round()
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        match.Run(8);
+        Press(match, Key.Digit2, 4);
+        match.Do(() => MatchRun.Me.playerHealth.TakeFullDamage());
+        PlayNextRound(match);
+        int marked = match.Ask(() => Array.FindIndex(Hud.gunSelectedImg, mark => mark.Object.Active));
+        Assert.Equal(match.Ask(() => Gun.weaponId == Profile.equipedSecondaryGunId ? 1 : 0), marked);
+    }
+
+    static void UseEverything(MatchRun match)
+    {
+        Press(match, Key.G, 1);
+        for (int use = 0; use < 3; use++)
+        {
+            match.Do(() => MatchRun.Me.playerHealth.Health = 30);
+            Press(match, Key.H, 0.2f);
+        }
+        Press(match, Key.C, 0.5f);
+        Press(match, Key.T, 0.5f); // the other explosives
+        match.Do(() => Hud.OnKnifeArrowBtnClick(0)); // and the other blade
+    }
+
+    /// Dies, and lives again in this round or in the next one.
+    static void Return(MatchRun match, bool isNewRound)
+    {
+        match.Do(() => MatchRun.Me.playerHealth.TakeFullDamage());
+        match.Run(3);
+        if (isNewRound) PlayNextRound(match);
+        else Press(match, Key.Enter, 8);
+    }
+
+    static void PlayNextRound(MatchRun match)
+    {
+        match.Do(() => GameModeManager.Instance!.EndRoundBeforeTimeCompletion());
+        match.Run(2);
+        match.RunUntil(() => !MainMenuManager.Instance.scoreboardPanel.Object.ActiveInHierarchy, 25);
+        match.Run(8);
+    }
+
+    static void Press(MatchRun match, Key key, float seconds)
+    {
+        match.World.Input.Script.Tap(key);
+        match.Run(seconds);
+    }
+
+    static string[] Shown() =>
+        [.. new[] { Hud.Object, Hud.World.Scenes.Find("CrossHair")! }.SelectMany(Below)];
+
+    static IEnumerable<string> Below(SceneObject element)
+    {
+        if (!element.Active || changing.Contains(element.Name) || element.Get<Canvas>() is { Enabled: false }) yield break;
+        yield return $"{element.Name} {element.Get<Text>()?.Value}{element.Get<Image>()?.Sprite?.Name}";
+        for (int i = 0; i < element.Transform.Count; i++)
+            foreach (var part in Below(element.Transform[i].Object)) yield return part;
+    }
+}
