@@ -240,6 +240,8 @@ public sealed class MenuTests : IDisposable
     [InlineData(2, 1)]
     [InlineData(5, 26)]
     [InlineData(99, -1)]
+    [InlineData(int.MaxValue, -1)]
+    [InlineData(int.MinValue, 1)]
     public void The_next_gun_to_buy_is_a_plain_one_that_one_has_not(int level, int gun)
     {
         using var visit = Visit.Menu();

@@ -10,9 +10,8 @@ public static class MainMenuRecommendItem
     /// The first plain gun of that level, or with repeat of the next level that has one; -1 when there is none, and then what would show it is hidden.
     public static int SetRecommendedItem(int gunLevel, SceneObject? disableObject, bool repeat)
     {
-        int last = repeat ? Math.Max(gunLevel, Store.maxLevelNoForBuyAllGun) : gunLevel;
         bool foundAny = false;
-        for (int level = gunLevel; level <= last; level++)
+        foreach (int level in repeat ? LevelsFrom(gunLevel) : [gunLevel])
         {
             var candidates = WeaponUpgradeDataHolder.Instance.GetWeaponsAtLevel(level).Where(CouldBeBought).ToList();
             foundAny |= candidates.Count > 0;
@@ -21,6 +20,12 @@ public static class MainMenuRecommendItem
         if (disableObject != null && (repeat || !foundAny)) disableObject.Active = false;
         return None;
     }
+
+    /// Only those that have guns: a player may be of any level.
+    static IEnumerable<int> LevelsFrom(int first) => WeaponUpgradeDataHolder.Instance.weaponUpgradeDataList
+        .Select(weapon => weapon.weaponUnlockParameters.fixedLevel)
+        .Where(level => level >= first && level <= Math.Max(first, Store.maxLevelNoForBuyAllGun))
+        .Distinct().Order();
 
     static bool CouldBeBought(int weapon)
     {

@@ -36,8 +36,9 @@ public sealed class InternetConnectionChecker
         bool isRunning = _actionAfterInternetCheck != null;
         _actionAfterInternetCheck += callback;
         if (isRunning) return;
+        var dispatcher = World.Current.Dispatcher; // other threads are in no world
         if (!IsDeviceConnectedToNetwork) End(false);
-        else Task.Run(() => Run(test, World.Current.Dispatcher));
+        else Task.Run(() => Run(test, dispatcher));
     }
 
     async Task Run(Func<Task<bool>> test, Dispatcher dispatcher)

@@ -74,7 +74,7 @@ public sealed partial class MainmenuHeading : Component
         int before = World.Preferences.GetInt(LevelupgradePopup.OldLevelPreference), now = World.Preferences.GetInt(LevelupgradePopup.NewLevelPreference);
         var popup = MainMenuManager.Instance.levelUpgradePopup;
         if (before == now || popup.Object.Active) return;
-        var rewards = Enumerable.Range(before, Math.Max(0, now - before)).Select(LevelDataHolder.Instance.GetLevelRewards).ToList();
+        var rewards = LevelDataHolder.Instance.levelDataList.Where(row => row.levelNo >= before && row.levelNo < now).Select(row => row.levelReward).ToList();
         popup.totalCash = rewards.Sum(reward => (int)reward.cash);
         popup.totalGold = rewards.Sum(reward => (int)reward.gold);
         popup.totalDiamond = rewards.Sum(reward => (int)reward.diamond);
