@@ -13,13 +13,13 @@ public sealed class Device : IDisposable
 
     readonly Preferences preferences;
     readonly Clock clock;
-    readonly string? dataFolder;
+    readonly DataFile data;
     DirectoryInfo? temporaryFolder;
     Reachability network;
     double nextLook = double.MinValue;
 
-    internal Device(Preferences preferences, Clock clock, string? dataFolder) =>
-        (this.preferences, this.clock, this.dataFolder) = (preferences, clock, dataFolder);
+    internal Device(Preferences preferences, Clock clock, DataFile data) =>
+        (this.preferences, this.clock, this.data) = (preferences, clock, data);
 
     internal IDesktop? Desktop { get; set; }
 
@@ -36,7 +36,7 @@ public sealed class Device : IDisposable
     public string Version => typeof(World).Assembly.GetName().Version!.ToString(3);
 
     /// Where files of the game's own may be written. A world that keeps nothing has a folder that goes with it.
-    public string DataFolder => dataFolder ?? (temporaryFolder ??= Directory.CreateTempSubdirectory("ferrowind-")).FullName;
+    public string DataFolder => data.Folder ?? (temporaryFolder ??= Directory.CreateTempSubdirectory("ferrowind-")).FullName;
 
     /// Always 0: a mouse counts, whatever the size of the screen.
     public float Dpi => 0;
@@ -55,7 +55,16 @@ public sealed class Device : IDisposable
     /// The game wants to end; the window closes after this frame.
     public bool IsQuitting { get; private set; }
 
+    internal string? Trouble { get; private set; }
+
     public void Quit() => IsQuitting = true;
+
+    /// The game can't go on: the program fails with this sentence for the player.
+    public void Quit(string trouble)
+    {
+        Trouble ??= trouble;
+        Quit();
+    }
 
     /// Shows a web page or begins a mail; any other address does nothing.
     public void Open(Uri address)

@@ -1,39 +1,51 @@
 namespace Ferrowind.Engine.Storage;
 
 /// All that the game keeps for one player, in one file: what is saved together is there together, or not at all.
+/// What can't be read in full is put aside before anything is written in its place.
 sealed class DataFile : IDisposable
 {
     const string FileName = "player.data";
 
-    readonly Log log;
-    readonly ProfileFolder? profile;
-    readonly SafeFile? file;
-    readonly Entries entries = new();
+    readonly string? dataFolder;
+    readonly FileReports reports;
     readonly Lock writing = new();
+    ProfileFolder? profile;
+    SafeFile? file;
+    Entries entries = new();
     long changes, written;
-    string? trouble;
+    FileTrouble? owed; // why the files have to be put aside
+    FileReport? aside; // where they lie already, as long as nothing was written since
+    bool isFailing;
 
     /// Without a folder, or with one that can't be used, all stays in memory.
     public DataFile(string? dataFolder, Log log)
     {
-        this.log = log;
+        this.dataFolder = dataFolder;
+        reports = new(log);
         if (dataFolder == null) return;
         try
         {
-            profile = ProfileFolder.Take(dataFolder);
-            var safe = new SafeFile(Path.Combine(profile.Path, FileName));
-            entries = Read(safe);
-            file = safe;
+            Open(ProfileFolder.Take(dataFolder));
         }
         catch (Exception e) when (IsDiskTrouble(e))
         {
-            trouble = $"Nothing will be saved, since the data folder can't be used: {e.Message}";
+            reports.Add(FileTrouble.NeverSaved, $"Nothing will be saved, since the data folder can't be used: {e.Message}");
         }
     }
 
     public string? Folder => profile?.Path;
     public bool HasChanges => changes > Volatile.Read(ref written);
 
+    /// Changes can't be written just now.
+    public bool IsFailing => Volatile.Read(ref isFailing);
+
+    /// Another program plays with the first player's data, so that this one has other data.
+    public bool IsSecond => profile is { IsFirst: false };
+
+    /// Null as long as all stays in memory.
+    public KeyFiles? Keys { get; private set; }
+
+    public IEnumerable<(string Place, string Key, string Value)> Values => entries.Values;
     public bool Has(string place, string key) => entries.Has(place, key);
     public string? Get(string place, string key) => entries.Get(place, key);
 
@@ -44,9 +56,30 @@ sealed class DataFile : IDisposable
         changes++;
     }
 
+    public void Lose(string place, string key)
+    {
+        entries.Lose(place, key);
+        changes++;
+    }
+
     public void Remove(string place, string key)
     {
         if (entries.Remove(place, key)) changes++;
+    }
+
+    /// Takes the first player's data in place of what was read so far, when the other program has ended.
+    public bool TryBecomeFirst()
+    {
+        if (!IsSecond) return true;
+        if (ProfileFolder.TryTake(dataFolder!) is not { } first) return false;
+        TryWrite();
+        lock (writing)
+        {
+            profile!.Dispose();
+            Volatile.Write(ref written, changes);
+            Open(first);
+        }
+        return true;
     }
 
     /// On the disk when this returns; throws when it can't be.
@@ -69,29 +102,51 @@ sealed class DataFile : IDisposable
         Task.Run(() => TryWrite(text, upTo));
     }
 
-    /// What went wrong at the start, when nobody could hear of it yet.
-    public void ReportTrouble()
+    /// Keeps the files beside those that take their places: at once, or else before the next write.
+    public void PutAside(FileTrouble why)
     {
-        if (trouble != null) log.Warning(trouble);
-        trouble = null;
+        lock (writing)
+        {
+            owed = why;
+            changes++; // so that they are sound again soon, whatever the player does
+            try { PayDebt(); }
+            catch (Exception e) when (IsDiskTrouble(e)) { Fail(e); }
+        }
     }
+
+    public bool TryTakeReport(out FileReport report) => reports.TryTake(out report);
+
+    /// What went wrong at the start or on other threads comes into the log.
+    public void ReportTrouble() => reports.WriteLog();
 
     public void Dispose()
     {
         TryWrite();
         lock (writing) written = long.MaxValue; // another program may take the folder now
         profile?.Dispose();
+        ReportTrouble();
+    }
+
+    public static bool IsDiskTrouble(Exception e) => e is IOException or UnauthorizedAccessException;
+
+    void Open(ProfileFolder folder)
+    {
+        profile = folder;
+        file = new(Path.Combine(folder.Path, FileName));
+        Keys = new(folder.Path);
+        var texts = file.Versions().ToArray();
+        var versions = texts.OfType<string>().Select(Entries.Parse).ToArray();
+        entries = Entries.Best(versions);
+        if (versions.Length == texts.Length && versions is [] or [{ IsSound: true }, ..]) return;
+        PutAside(versions.Any(version => version.IsWhole) && !entries.HasLosses ? FileTrouble.Restored : FileTrouble.Lost);
     }
 
     void TryWrite(string text, long upTo)
     {
-        try
+        lock (writing)
         {
-            Write(text, upTo);
-        }
-        catch (Exception e) when (IsDiskTrouble(e))
-        {
-            log.WarningOnce($"The player's data can't be saved now: {e.Message}");
+            try { Write(text, upTo); }
+            catch (Exception e) when (IsDiskTrouble(e)) { Fail(e); }
         }
     }
 
@@ -100,24 +155,30 @@ sealed class DataFile : IDisposable
         lock (writing)
         {
             if (upTo <= written) return;
+            PayDebt();
+            Keys?.Write();
             file?.Write(text);
+            aside = null;
             Volatile.Write(ref written, upTo);
+            if (isFailing) reports.Add(FileTrouble.SavedAgain, "The player's data can be saved again.");
+            Volatile.Write(ref isFailing, false);
         }
     }
 
-    /// Rather all as it was before the last change than a single value lost: it may be all that the player has.
-    Entries Read(SafeFile from)
+    void PayDebt()
     {
-        var versions = from.Versions().Select(Entries.Parse).ToList();
-        if (versions.Count == 0) return new();
-        var best = versions.Find(version => version.IsSound) ?? versions.Find(version => version.IsWhole) ?? versions.MaxBy(version => version.Count)!;
-        if (best != versions[0] || !best.IsWhole)
-        {
-            trouble = "The player's data was damaged: the last good version is used";
-            from.PutAsideDamaged();
-        }
-        return best;
+        if (owed is not { } why || profile == null) return;
+        string place = aside?.Place ?? OldProfile.Keep(profile.Path, file!.Files.Concat(Keys!.Files));
+        owed = null;
+        if (aside is { Trouble: var told } && (told == FileTrouble.Lost || told == why)) return;
+        aside = new(why, place);
+        string what = why == FileTrouble.Lost ? "Not all of the player's data can be read" : "The player's data was damaged, but nothing is lost";
+        reports.Add(why, $"{what}; the old files lie in {place}", place);
     }
 
-    static bool IsDiskTrouble(Exception e) => e is IOException or UnauthorizedAccessException;
+    void Fail(Exception e)
+    {
+        if (!isFailing) reports.Add(FileTrouble.NotSaved, $"The player's data can't be saved now: {e.Message}");
+        Volatile.Write(ref isFailing, true);
+    }
 }

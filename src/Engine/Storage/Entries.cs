@@ -8,44 +8,73 @@ sealed class Entries
 {
     const string Header = "Ferrowind data 1", Footer = "end after";
 
-    /// Only a damaged value keeps its sum, with which it doesn't agree.
-    readonly Dictionary<(string Place, string Key), (string Value, string? Sum)> all = [];
+    /// Stands for a value that was lost for good; no true one is a single word of letters.
+    const string Lost = "lost";
 
-    int expected;
+    readonly Dictionary<(string Place, string Key), string> all = [];
 
     /// Nothing is missing, whatever single values may have suffered.
     public bool IsWhole { get; private init; }
-    public bool IsSound => IsWhole && Count == expected && all.Values.All(entry => entry.Sum == null);
-    public int Count => all.Count;
+
+    public bool IsSound { get; private init; }
+
+    public bool HasLosses => all.ContainsValue(Lost);
+    public IEnumerable<(string Place, string Key, string Value)> Values => all.Where(entry => entry.Value != Lost).Select(entry => (entry.Key.Place, entry.Key.Key, entry.Value));
 
     public static Entries Parse(string text)
     {
         var lines = text.Split('\n');
-        int expected = lines.Length - 3; // without header, footer and the empty rest
-        var entries = new Entries { expected = expected, IsWhole = lines is [Header, .., var last, ""] && last == $"{Footer} {expected}" };
+        var entries = new Dictionary<(string, string), string>();
+        bool isDamaged = false;
         foreach (var line in lines.Skip(1))
         {
             var words = line.Split(' ');
             if (words.Length < 4 || line.StartsWith(Footer, StringComparison.Ordinal)) continue;
             var name = (words[0], Uri.UnescapeDataString(words[1]));
-            string value = string.Join(' ', words[2..^1]), sum = words[^1];
-            if (sum == Sum(name, value)) entries.all[name] = (value, null);
-            else entries.all.TryAdd(name, (value, sum));
+            string value = string.Join(' ', words[2..^1]);
+            if (words[^1] == Sum(name, value)) entries[name] = value;
+            else
+            {
+                isDamaged = true;
+                entries.TryAdd(name, Lost);
+            }
         }
-        return entries;
+        int expected = lines.Length - 3; // without header, footer and the empty rest
+        bool isWhole = lines is [Header, .., var last, ""] && last == $"{Footer} {expected}" && entries.Count == expected;
+        return new(entries) { IsWhole = isWhole, IsSound = isWhole && !isDamaged };
+    }
+
+    public Entries()
+    {
+    }
+
+    Entries(Dictionary<(string, string), string> all) => this.all = all;
+
+    /// Newest first. Rather all as it was before the last change than values of two versions side by side: they belong together.
+    /// Only when no version is sound, each value comes from the newest one that has it whole.
+    public static Entries Best(IReadOnlyList<Entries> versions)
+    {
+        if (versions.FirstOrDefault(version => version.IsSound) is { } sound) return sound;
+        var best = new Entries();
+        foreach (var (name, value) in versions.SelectMany(version => version.all))
+            if (best.all.GetValueOrDefault(name, Lost) == Lost) best.all[name] = value;
+        return best;
     }
 
     public override string ToString()
     {
         var text = new StringBuilder(Header).Append('\n');
-        foreach (var (name, (value, sum)) in all) text.Append($"{Line(name, value)} {sum ?? Sum(name, value)}\n");
+        foreach (var (name, value) in all) text.Append($"{Line(name, value)} {Sum(name, value)}\n");
         return text.Append($"{Footer} {all.Count}\n").ToString();
     }
 
     public bool Has(string place, string key) => all.ContainsKey((place, key));
-    /// Null when there is none or it is damaged. A damaged one stays until it is set or removed.
-    public string? Get(string place, string key) => all.TryGetValue((place, key), out var entry) && entry.Sum == null ? entry.Value : null;
-    public void Set(string place, string key, string value) => all[(place, key)] = (value, null);
+
+    /// Null when there is none or it was lost. A lost one stays until it is set or removed.
+    public string? Get(string place, string key) => all.TryGetValue((place, key), out string? value) && value != Lost ? value : null;
+
+    public void Set(string place, string key, string value) => all[(place, key)] = value;
+    public void Lose(string place, string key) => all[(place, key)] = Lost;
     public bool Remove(string place, string key) => all.Remove((place, key));
 
     static string Line((string Place, string Key) name, string value) => $"{name.Place} {Uri.EscapeDataString(name.Key)} {value}";

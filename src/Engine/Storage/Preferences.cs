@@ -6,7 +6,7 @@ namespace Ferrowind.Engine.Storage;
 public sealed class Preferences
 {
     const string Place = "preference";
-    const double SecondsBetweenWrites = 0.5;
+    const double SecondsBetweenWrites = 0.5, SecondsAfterFailure = 5;
 
     readonly DataFile file;
     readonly Clock clock;
@@ -38,7 +38,7 @@ public sealed class Preferences
     internal void Advance()
     {
         if (clock.Now < nextWrite) return;
-        nextWrite = clock.Now + SecondsBetweenWrites;
+        nextWrite = clock.Now + (file.IsFailing ? SecondsAfterFailure : SecondsBetweenWrites);
         file.ReportTrouble();
         file.WriteInBackground();
     }

@@ -4,31 +4,37 @@ namespace Ferrowind.Engine.Storage;
 sealed class ProfileFolder : IDisposable
 {
     const int MostPrograms = 64;
+    const string Mark = "in use";
 
-    readonly FileStream claim;
+    readonly FileStream? claim;
 
-    ProfileFolder(string path, FileStream claim) => (Path, this.claim) = (path, claim);
+    ProfileFolder(string path, bool isFirst, FileStream? claim) => (Path, IsFirst, this.claim) = (path, isFirst, claim);
 
     public string Path { get; }
+    public bool IsFirst { get; }
 
     /// The first player's data lies in the folder itself, that of others in "profile 2" and so on below it.
     public static ProfileFolder Take(string dataFolder)
     {
-        Directory.CreateDirectory(dataFolder);
-        for (int number = 1; ; number++)
-        {
-            string path = number == 1 ? dataFolder : System.IO.Path.Combine(dataFolder, $"profile {number}");
-            Directory.CreateDirectory(path);
-            try
-            {
-                // The system lets go of it even when the program crashes.
-                return new(path, new(System.IO.Path.Combine(path, "in use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
-            }
-            catch (IOException) when (number < MostPrograms)
-            {
-            }
-        }
+        for (int number = 1; number <= MostPrograms; number++)
+            if (TryTake(dataFolder, number) is { } free) return free;
+        throw new IOException($"{MostPrograms} programs use it already");
     }
 
-    public void Dispose() => claim.Dispose();
+    /// Null while another program plays there.
+    public static ProfileFolder? TryTake(string dataFolder, int number = 1)
+    {
+        string path = number == 1 ? dataFolder : System.IO.Path.Combine(dataFolder, $"profile {number}"), mark = System.IO.Path.Combine(path, Mark);
+        Directory.CreateDirectory(path);
+        try
+        {
+            // The system lets go of it even when the program crashes.
+            return new(path, number == 1, new(mark, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
+        }
+        catch (IOException) when (File.Exists(mark)) { return null; }
+        // A full or protected disk takes no mark, but what lies there can be read all the same.
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return new(path, number == 1, null); }
+    }
+
+    public void Dispose() => claim?.Dispose();
 }

@@ -6,10 +6,12 @@ namespace Ferrowind.Engine.Storage;
 /// which stays beside it.
 sealed class SafeFile(string path)
 {
-    readonly string fresh = path + ".new", previous = path + ".previous", damaged = path + ".damaged";
+    readonly string fresh = path + ".new", previous = path + ".previous";
 
-    /// What there is, newest first.
-    public IEnumerable<string> Versions() => new[] { path, previous }.Where(File.Exists).Select(file => File.ReadAllText(file, Encoding.Latin1));
+    public IEnumerable<string> Files => [path, previous];
+
+    /// What there is, newest first; null for what can't be read.
+    public IEnumerable<string?> Versions() => Files.Where(Path.Exists).Select(Read);
 
     public void Write(string text)
     {
@@ -28,9 +30,9 @@ sealed class SafeFile(string path)
         File.Move(fresh, path);
     }
 
-    /// So that a damaged file never takes the place of the good one before it.
-    public void PutAsideDamaged()
+    static string? Read(string file)
     {
-        if (File.Exists(path)) File.Move(path, damaged, overwrite: true);
+        try { return File.ReadAllText(file, Encoding.Latin1); }
+        catch (Exception e) when (DataFile.IsDiskTrouble(e)) { return null; }
     }
 }

@@ -5,38 +5,70 @@ public sealed class SaveStore
 {
     const string Plain = "plain:", Closed = "closed:";
 
+    /// Of worlds that keep nothing.
+    static readonly string passwordOfThisRun = KeyFiles.NewKey();
+
     readonly DataFile file;
     readonly Dictionary<Type, IRecordFormat> formats = [];
+    readonly HashSet<(SavePlace, string)> unreadable = [];
+    string? ownPassword;
     int together;
 
     internal SaveStore(DataFile file) => this.file = file;
 
+    /// Another program plays with the first player's data, so that this one has other data.
+    public bool IsSecondPlayer => file.IsSecond;
+
+    /// The disk doesn't take them just now: they would be gone with the program's end.
+    public bool AreWaiting => file.IsFailing;
+
     public void Register<T>(RecordFormat<T> format) => formats[typeof(T)] = format;
 
-    /// The value is on the disk when this returns, or, inside Together, when that ends. Throws when it can't be saved.
+    /// Takes the first player's data when the other program has ended. Whatever was read before is another player's.
+    public bool TryBecomeFirstPlayer()
+    {
+        if (!file.TryBecomeFirst()) return false;
+        ownPassword = null;
+        unreadable.Clear();
+        return true;
+    }
+
+    /// The next thing that the player should know about his files, once.
+    public bool TryTakeReport(out FileReport report) => file.TryTakeReport(out report);
+
+    /// The one that this player's saves have: what he has keeps its own, a new player gets the given one, or else one that is made for him
+    /// and kept beside his data. Saves that none opens are put aside.
+    public string Password(string? given) => ownPassword ??= ChoosePassword(given);
+
+    /// The value is on the disk when this returns, or, inside Together, when that ends.
+    /// What the disk doesn't take waits for the next write, and the player is told.
     public void Save<T>(string key, T value, SavePlace place, string? password = null)
     {
         using var bytes = new MemoryStream();
         new RecordWriter(new(bytes), formats).Write(value);
+        if (unreadable.Remove((place, key))) file.PutAside(FileTrouble.Lost);
         file.Set(Name(place), key, password == null
             ? Plain + Convert.ToBase64String(bytes.ToArray())
-            : Closed + Convert.ToBase64String(Seal.Close(bytes.ToArray(), Name(place) + " " + key, password)));
-        if (together == 0) file.Write();
+            : Closed + Convert.ToBase64String(Seal.Close(bytes.ToArray(), NameOf(Name(place), key), password)));
+        if (together == 0) file.TryWrite();
     }
 
     /// The type's default when there is no such value, or it can't be read as this type with this password.
     public T? Load<T>(string key, SavePlace place, string? password = null)
     {
-        if (file.Get(Name(place), key) is not { } text || !text.StartsWith(password == null ? Plain : Closed, StringComparison.Ordinal)) return default;
+        if (file.Get(Name(place), key) is not { } text) return default;
         try
         {
-            var bytes = Convert.FromBase64String(text[(text.IndexOf(':') + 1)..]);
-            if (password != null) bytes = Seal.Open(bytes, Name(place) + " " + key, password);
+            if (!text.StartsWith(password == null ? Plain : Closed, StringComparison.Ordinal)) throw new InvalidDataException("Encrypted, or not");
+            var bytes = password == null ? Bytes(text) : Seal.Open(Bytes(text), NameOf(Name(place), key), password);
             using var from = new BinaryReader(new MemoryStream(bytes));
-            return new RecordReader(from, formats).Read<T>();
+            var value = new RecordReader(from, formats).Read<T>();
+            unreadable.Remove((place, key));
+            return value;
         }
         catch (Exception e) when (e is not NotSupportedException)
         {
+            unreadable.Add((place, key));
             return default;
         }
     }
@@ -46,7 +78,7 @@ public sealed class SaveStore
     public void Delete(string key, SavePlace place)
     {
         file.Remove(Name(place), key);
-        if (together == 0) file.Write();
+        if (together == 0) file.TryWrite();
     }
 
     /// All saves until this is disposed reach the disk in one write.
@@ -56,7 +88,34 @@ public sealed class SaveStore
         return new OneWrite(this);
     }
 
+    string ChoosePassword(string? given)
+    {
+        if (file.Keys is not { } keys) return given ?? passwordOfThisRun;
+        var saves = file.Values.Where(each => each.Value.StartsWith(Closed, StringComparison.Ordinal)).ToArray();
+        string[] known = [.. new[] { given }.OfType<string>(), .. keys.Keys];
+        string best = known.MaxBy(key => saves.Count(each => Opens(each, key))) ?? KeyFiles.NewKey();
+        if (best != given) keys.Use(best);
+
+        var lost = saves.Where(each => !Opens(each, best)).ToArray();
+        foreach (var (place, key, _) in lost) file.Lose(place, key);
+        if (lost.Length > 0) file.PutAside(FileTrouble.Lost);
+        else if (keys.ReplacesAny) file.PutAside(FileTrouble.Restored);
+        return best;
+    }
+
     static string Name(SavePlace place) => place == SavePlace.Preferences ? "saved" : "file";
+    static string NameOf(string place, string key) => place + " " + key;
+    static byte[] Bytes(string text) => Convert.FromBase64String(text[(text.IndexOf(':') + 1)..]);
+
+    static bool Opens((string Place, string Key, string Value) save, string password)
+    {
+        try
+        {
+            Seal.Open(Bytes(save.Value), NameOf(save.Place, save.Key), password);
+            return true;
+        }
+        catch (Exception e) when (e is System.Security.Cryptography.CryptographicException or FormatException or ArgumentException) { return false; }
+    }
 
     sealed class OneWrite(SaveStore store) : IDisposable
     {
@@ -66,7 +125,7 @@ public sealed class SaveStore
         {
             if (isOver) return;
             isOver = true;
-            if (--store.together == 0) store.file.Write();
+            if (--store.together == 0) store.file.TryWrite();
         }
     }
 }

@@ -38,9 +38,10 @@ public sealed class World : IDisposable
         Destruction = new(this);
         Tweens = new(Time, Log);
         var data = Hold(new DataFile(options.DataFolder, Log));
+        Log.Written += new LogFile(() => data.Folder).Write;
         Preferences = new(data, Time, Scenes);
         Saves = new(data);
-        Device = Hold(new Device(Preferences, Time, data.Folder));
+        Device = Hold(new Device(Preferences, Time, data));
         Layers = new();
         Assets = Hold(new AssetStore(this));
         Pools = Hold(new PoolSet(this));

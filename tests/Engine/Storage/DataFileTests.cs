@@ -60,6 +60,22 @@ public sealed class DataFileTests : IDisposable
     }
 
     [Fact]
+    public void Of_two_damaged_versions_each_value_is_the_newest_whole_one()
+    {
+        SaveTwice();
+        File.WriteAllText(Current, File.ReadAllText(Current).Replace("gold 2", "gold 9"));
+        File.WriteAllText(Current + ".previous", File.ReadAllText(Current + ".previous").Replace("end after 1", "end after 7"));
+        using (var file = Open())
+        {
+            Assert.Equal(("1", "3"), (file.Get(Place, "gold"), file.Get(Place, "gems")));
+            Assert.True(file.TryTakeReport(out var report));
+            Assert.Equal(FileTrouble.Restored, report.Trouble);
+            Assert.Contains("gold 9", File.ReadAllText(Path.Combine(report.Place, "player.data")));
+        }
+        using (var file = Open()) Assert.False(file.TryTakeReport(out _));
+    }
+
+    [Fact]
     public void A_damaged_value_that_no_other_version_has_stays_until_it_is_set()
     {
         SaveTwice();
@@ -111,6 +127,23 @@ public sealed class DataFileTests : IDisposable
         Assert.Equal("Ada", again.Get(Place, "name"));
         using var guest = Open();
         Assert.Equal("Bo", guest.Get(Place, "name"));
+    }
+
+    [Fact]
+    public void Who_came_second_becomes_the_first_player_when_that_one_has_ended()
+    {
+        SaveTwice();
+        using var first = Open();
+        using (var second = Open())
+        {
+            second.Set(Place, "gold", "9");
+            Assert.Equal((true, false), (second.IsSecond, second.TryBecomeFirst()));
+            first.Dispose();
+            Assert.True(second.TryBecomeFirst());
+            Assert.Equal((false, "2"), (second.IsSecond, second.Get(Place, "gold")));
+        }
+        using var again = Open();
+        Assert.Equal("2", again.Get(Place, "gold"));
     }
 
     [Fact]
