@@ -33,6 +33,8 @@ public static class LastingRoot
 
         var hub = Menus.Build(root.Transform);
         root.Add<UiManager>(manager => (manager.mainmenu, manager.mainmenuHeadding) = (hub, hub.mainMenuHeading));
-        root.Add<StartGameUI>(start => start.noInternetPopup = NoInternetPopup.Build(hub.errorPopup.Transform.Parent!));
+        var popups = hub.errorPopup.Transform.Parent!;
+        root.Add<StartGameUI>(start => start.noInternetPopup = NoInternetPopup.Build(popups));
+        FileNotices.Build(root.Transform, popups);
     }
 }

@@ -24,7 +24,9 @@ static class LogoScene
         scene.Add("Road").Add<LogoVideoPlayer>(road =>
         {
             (road.loadingScreen, road.internetTime) = (loading, time);
-            road.languageSelectionBox = FirstRunBox(FullScreen("Questions", PopupOrder), road).Object;
+            var questions = FullScreen("Questions", PopupOrder);
+            road.languageSelectionBox = FirstRunBox(questions, road).Object;
+            road.alreadyRunningPopup = AlreadyRunningPopup.Build(questions, road.AskNewPlayer).Object;
         });
     }
 

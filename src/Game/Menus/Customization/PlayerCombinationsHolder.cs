@@ -4,7 +4,7 @@ namespace Ferrowind;
 public sealed class PlayerCombinationsHolder
 {
     static readonly WorldValue<PlayerCombinationsHolder> instance =
-        new(() => DataTable.Read<PlayerCombinationsHolder>("characters", table => table.players));
+        new(() => DataTable.Read<PlayerCombinationsHolder>("characters", table => table.players, table => table.textureData));
 
     public List<Players> players = [];
 

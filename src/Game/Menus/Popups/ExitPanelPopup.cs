@@ -21,7 +21,7 @@ public sealed class ExitPanelPopup : Component
 
     public void OpenPopup()
     {
-        conformationText.Value = World.Texts.Translate(Constants.WantExit);
+        conformationText.Value = World.Texts.Translate(World.Saves.AreWaiting ? "WantExitUnsaved" : Constants.WantExit);
         Object.Active = true;
     }
 

@@ -5,7 +5,7 @@ namespace Ferrowind;
 public static partial class Skin
 {
     // Which canvas covers which
-    public const int MatchOrder = 0, MenuOrder = 10, PopupOrder = 20, LoadingOrder = 30, FaderOrder = 40;
+    public const int MatchOrder = 0, MenuOrder = 10, PopupOrder = 20, LoadingOrder = 30, NoticeOrder = 35, FaderOrder = 40;
 
     /// The game's name.
     public static RectTransform Wordmark(Transform parent, float width, Vector2 at = default)

@@ -10,7 +10,7 @@ public sealed class LogoVideoPlayer : Component
 
     /// Inactive until it is time for the menu.
     public SceneObject internetTime = null!;
-    public SceneObject languageSelectionBox = null!;
+    public SceneObject languageSelectionBox = null!, alreadyRunningPopup = null!;
 
     /// With which set the menu continues the loading screen of the logo scene.
     public static int LoadingSetOfFirstScreens => World.Current.Preferences.GetInt(SetPreference, 1);
@@ -30,9 +30,16 @@ public sealed class LogoVideoPlayer : Component
 
     public void GetTime() => internetTime.Active = true;
 
-    void Begin()
+    /// Whoever has played before comes to the menu at once.
+    public void AskNewPlayer()
     {
         if (World.Preferences.GetInt(FirstRunPreference) != 0) DecideLoadingScreen();
         else languageSelectionBox.Active = true;
+    }
+
+    void Begin()
+    {
+        if (World.Saves.IsSecondPlayer) alreadyRunningPopup.Active = true;
+        else AskNewPlayer();
     }
 }
