@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
-using System.Text.Json;
 using Ferrowind.Engine.Assets.Files;
 using Ferrowind.Engine.Assets.Models;
 using Ferrowind.Engine.Assets.Readers;
@@ -63,7 +62,8 @@ public sealed class AssetStore
     public T? Load<T>(string path) where T : class => Known<T>(new(typeof(T), path)) ?? Guard(path, Get<T>);
 
     /// All that lies directly in a folder, an atlas or a model, by name.
-    public T[] LoadAll<T>(string folder) where T : class => [.. ReaderOf<T>().In(folder).Select(Load<T>).OfType<T>()];
+    public T[] LoadAll<T>(string folder) where T : class =>
+        [.. (Guard(folder, each => ReaderOf<T>().In(each).ToArray()) ?? []).Select(Load<T>).OfType<T>()];
 
     public AssetLoad<T> LoadInBackground<T>(string path) where T : class
     {
@@ -159,7 +159,7 @@ public sealed class AssetStore
             if (get(path) is { } asset) return asset;
             if (!mayMiss) world.Log.WarningOnce($"There is no {typeof(T).Name} \"{path}\"");
         }
-        catch (Exception e) when (e is IOException or InvalidDataException or JsonException or UnauthorizedAccessException)
+        catch (Exception e) when (Damaged.IsExpected(e))
         {
             world.Log.WarningOnce($"\"{path}\" is damaged: {e.Message}");
         }

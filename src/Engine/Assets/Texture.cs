@@ -41,7 +41,7 @@ public sealed class Texture
         {
             return file.Pixels();
         }
-        catch (Exception e) when (e is IOException or InvalidDataException)
+        catch (Exception e) when (Damaged.IsExpected(e))
         {
             isDamaged = true;
             warn?.Invoke($"{Name} is damaged: {e.Message}");

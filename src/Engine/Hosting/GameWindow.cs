@@ -1,4 +1,5 @@
 using Ferrowind.Engine.Assets.Files;
+using Ferrowind.Engine.Interface;
 using Ferrowind.Engine.Rendering;
 using Ferrowind.Engine.Rendering.Device;
 using Raylib_cs;
@@ -21,6 +22,24 @@ public static class GameWindow
             script = launch.Play == null ? null : new(File.ReadLines(launch.Play));
         }
         catch (Exception e) when (e is FormatException or IOException or UnauthorizedAccessException) { return Refuse(e.Message); }
+        string data = launch.Data ?? DataFolder(title);
+        var log = new LogFile(() => data);
+        AppDomain.CurrentDomain.UnhandledException += (_, crash) => log.Write(new(LogLevel.Error, "The program had to end", null, crash.ExceptionObject as Exception));
+        try
+        {
+            return Run(title, setup, launch with { Data = data }, script);
+        }
+        catch (Exception e)
+        {
+            log.Write(new(LogLevel.Error, "The program had to end", null, e));
+            return Refuse($"{title} had to end. {e.Message}");
+        }
+    }
+
+    static int Run(string title, Action<World> setup, LaunchOptions launch, PlayScript? script)
+    {
+        if (!new ContentFolders(ContentFolders.NextTo(AppContext.BaseDirectory)).AreThere)
+            return Refuse($"{title} can't find all of its folder \"content\", which belongs beside the program. Please unpack or install the game again.");
         if (launch.LookAround != null) return LookAround(setup, launch.Scene ?? "", launch.LookAround);
         if (!WindowSystem.IsThere) return Refuse($"{title} needs a screen, and there is none here.");
 
@@ -29,13 +48,15 @@ public static class GameWindow
         {
             using var world = World.Create(new()
             {
-                Setup = setup, Seed = launch.Seed, DataFolder = launch.Data ?? DataFolder(title), Window = new(launch.Width, launch.Height),
+                Setup = setup, Seed = launch.Seed, DataFolder = launch.Data, Window = new(launch.Width, launch.Height),
             });
+            if (world.Screen.Fonts.Get(FontLibrary.Usual) == FontFile.Empty)
+                return Refuse($"{title} can't write without its fonts, which are missing or damaged. Please unpack or install the game again.");
             CodeWarmUp.Start();
             new WindowLoop(world, launch, quality, script).Run();
+            return world.Device.Trouble is { } trouble ? Refuse(trouble) : Fine;
         }
         finally { Raylib.CloseWindow(); }
-        return Fine;
     }
 
     /// Only an open window tells who draws; when that is a graphics card, a second one comes that smooths its edges.

@@ -18,6 +18,8 @@ public sealed record LaunchOptions
         --quality NAME   full, standard, lean or plain; else the game chooses
         """;
 
+    const int SmallestSide = 100, LargestSide = 16384;
+
     public string? Scene { get; init; }
     public string? Data { get; init; }
     public int Seed { get; init; } = Environment.TickCount;
@@ -58,8 +60,12 @@ public sealed record LaunchOptions
     {
         string[] sides = value.Split('x');
         if (sides.Length != 2) throw new FormatException("--size needs a width and a height, such as 1280x720.");
-        return this with { Width = Number("--size", sides[0]), Height = Number("--size", sides[1]) };
+        return this with { Width = Side(sides[0]), Height = Side(sides[1]) };
     }
+
+    static int Side(string value) => Number("--size", value) is >= SmallestSide and <= LargestSide and var side
+        ? side
+        : throw new FormatException($"--size needs sides of {SmallestSide} to {LargestSide}, not {value}.");
 
     static int Number(string name, string value) => int.TryParse(value, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int number)
         ? number

@@ -12,6 +12,9 @@ public sealed class SceneSet
 
     public event Action<string>? Loaded, Unloaded;
 
+    /// Raised when a scene could not be built to its end. What stands of it is loaded all the same.
+    public event Action<string>? Failed;
+
     public IReadOnlyList<string> Names => names;
 
     /// Empty while no scene is loaded.
@@ -64,15 +67,24 @@ public sealed class SceneSet
         if (ActiveName != "") Leave();
         ActiveName = name;
         world.Time.SceneLoaded();
-        world.Activation.Build(() => Build(name));
+        bool isWhole = true;
+        world.Activation.Build(() => isWhole = Build(name));
         world.Log.Raise(Loaded, name);
+        if (!isWhole) world.Log.Raise(Failed, name);
     }
 
     bool Build(string name)
     {
-        try { builders[name](new SceneBuilder(world)); }
-        catch (Exception e) { world.Log.Exception(e); }
-        return true;
+        try
+        {
+            builders[name](new SceneBuilder(world));
+            return true;
+        }
+        catch (Exception e)
+        {
+            world.Log.Exception(e);
+            return false;
+        }
     }
 
     void Leave()

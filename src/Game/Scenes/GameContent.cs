@@ -6,7 +6,9 @@ public static class GameContent
     /// For the program, which begins with the first picture.
     public static void Start(World world)
     {
+        DamagedContent.RefuseEmptyTables();
         Register(world);
+        world.Scenes.Failed += DamagedContent.LeaveBrokenScene;
         world.Scenes.Load(SplashScene.SceneName);
     }
 

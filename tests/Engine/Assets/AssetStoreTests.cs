@@ -39,6 +39,7 @@ public sealed class AssetStoreTests : IDisposable
     {
         { "a.png", "" }, { "a.png", "no picture" }, { "a.wav", "RIFF____WAVEdata" }, { "a.wav", "" }, { "a.ogg", "OggS and no more" },
         { "a.glb", "" }, { "a.glb", "glTF" }, { "a.json", "{ \"Places\": 3 }" }, { "a.json", "{ \"Pl" }, { "a.json", "" },
+        { "a.json", "{ \"Names\": null }" }, { "a.json", "{ \"Names\": [\"one\", null] }" },
     };
 
     [Theory]
@@ -84,6 +85,19 @@ public sealed class AssetStoreTests : IDisposable
         using var world = content.Open();
         Assert.Null(world.Assets.Model("figure"));
         Assert.Single(content.Warnings);
+    }
+
+    [Fact]
+    public void A_model_whose_part_lies_in_itself_is_damaged()
+    {
+        byte[] text = [.. """{"asset": {"version": "2.0"}, "scene": 0, "scenes": [{"nodes": [0]}], "nodes": [{"children": [1]}, {"children": [0]}]}"""u8];
+        Array.Resize(ref text, (text.Length + 3) / 4 * 4);
+        text.AsSpan().Replace((byte)0, (byte)' ');
+        content.Write("figure.glb", [.. "glTF"u8, .. BitConverter.GetBytes(2), .. BitConverter.GetBytes(text.Length + 20), .. BitConverter.GetBytes(text.Length), .. "JSON"u8, .. text]);
+        using var world = content.Open();
+        Assert.Null(world.Assets.Model("figure"));
+        Assert.Empty(world.Assets.LoadAll<Clip>("figure"));
+        Assert.Contains("in itself", content.Warnings[0]);
     }
 
     [Fact]
@@ -199,6 +213,7 @@ public sealed class AssetStoreTests : IDisposable
     sealed class Plan
     {
         public Vector3[] Places = [];
+        public string[] Names = [];
         public Colour Tint = Colour.White;
         public Mood Mood = Mood.Day;
         public int Price = 7;

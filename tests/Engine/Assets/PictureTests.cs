@@ -34,6 +34,18 @@ public sealed class PictureTests
     }
 
     [Fact]
+    public void A_small_file_that_claims_to_be_a_huge_picture_takes_no_room()
+    {
+        byte[] file = PngWriter.ToBytes(new(1, 1, new byte[4]));
+        (file[18], file[22], file[24]) = (32, 32, 16); // 8192 times 8192 pixels of eight bytes
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Assert.Throws<InvalidDataException>(() => PngReader.Read(file));
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1 << 20);
+        (file[18], file[22]) = (64, 64);
+        Assert.Throws<InvalidDataException>(() => PngHeader.Read(file));
+    }
+
+    [Fact]
     public void What_was_written_is_read_again()
     {
         byte[] pixels = [.. Enumerable.Range(0, 7 * 5 * 4).Select(i => (byte)(i * 37))];

@@ -17,6 +17,8 @@ public sealed class LaunchTests
     [InlineData("--jump", "high")]
     [InlineData("--scene")]
     [InlineData("--size", "big")]
+    [InlineData("--size", "-800x600")]
+    [InlineData("--size", "800x99999")]
     [InlineData("--frames", "2.5")]
     [InlineData("--quality", "best")]
     public void Wrong_options_are_named(params string[] arguments) =>

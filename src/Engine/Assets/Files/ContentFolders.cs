@@ -16,6 +16,8 @@ internal sealed class ContentFolders(string content)
         return Path.Combine(program, "content");
     }
 
+    public bool AreThere => folders.All(Directory.Exists);
+
     /// The full name of a folder of written files.
     public string Folder(string name) => Path.Combine(content, name);
 

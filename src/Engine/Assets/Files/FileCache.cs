@@ -18,7 +18,7 @@ internal static class FileCache
         var written = File.GetLastWriteTimeUtc(file);
         while (true)
         {
-            var entry = entries.GetOrAdd(key, _ => new(written, new(() => new(read(file)))));
+            var entry = entries.GetOrAdd(key, _ => new(written, new(() => new(Damaged.Guard(file, read)))));
             try
             {
                 if (entry.Written == written && entry.Content.Value.Thing is T known) return known;

@@ -17,7 +17,7 @@ internal sealed class PictureFile(string file, PngHeader header)
         lock (decoding)
         {
             if (decoded.TryGetTarget(out byte[]? pixels)) return pixels;
-            pixels = PngReader.Read(file).Pixels;
+            pixels = Damaged.Guard(file, PngReader.Read).Pixels;
             decoded.SetTarget(pixels);
             return pixels;
         }

@@ -6,7 +6,7 @@ namespace Ferrowind.Engine.Assets.Files;
 internal readonly record struct PngHeader(int Width, int Height, int Depth, PngColour Colour, bool Interlaced)
 {
     public const int Length = 33;
-    const int LargestSide = 16384;
+    const int LargestSide = 16384, MostPixels = 1 << 26;
 
     public static ReadOnlySpan<byte> Signature => [0x89, (byte)'P', (byte)'N', (byte)'G', 13, 10, 26, 10];
 
@@ -36,7 +36,7 @@ internal readonly record struct PngHeader(int Width, int Height, int Depth, PngC
         var header = new PngHeader(BinaryPrimitives.ReadInt32BigEndian(fields), BinaryPrimitives.ReadInt32BigEndian(fields[4..]),
             fields[8], (PngColour)fields[9], fields[12] != 0);
         if (!header.IsKnownFormat) throw new InvalidDataException("The PNG file has an unknown format");
-        if (header.Width is < 1 or > LargestSide || header.Height is < 1 or > LargestSide)
+        if (header.Width is < 1 or > LargestSide || header.Height is < 1 or > LargestSide || header.Width * header.Height > MostPixels)
         {
             throw new InvalidDataException("The PNG file has an impossible size");
         }

@@ -6,6 +6,9 @@ namespace Ferrowind.Engine.Assets.Files;
 /// Decodes PNG files of every colour type, without a window and on any thread.
 internal static class PngReader
 {
+    /// No packed byte holds more.
+    const long MostUnpacked = 1032;
+
     public static Picture Read(string file) => Read(File.ReadAllBytes(file));
 
     public static Picture Read(ReadOnlySpan<byte> file)
@@ -35,6 +38,7 @@ internal static class PngReader
     static byte[] Unpack(Stream packed, PngHeader header)
     {
         int length = header.RowLength, step = Math.Max(1, header.Channels * header.Depth / 8);
+        if ((long)length * header.Height > packed.Length * MostUnpacked) throw new InvalidDataException("The PNG file ends too early");
         byte[] rows = new byte[length * header.Height];
         ReadOnlySpan<byte> above = new byte[length];
         using var stream = new ZLibStream(packed, CompressionMode.Decompress);

@@ -1,5 +1,7 @@
+using System.Collections;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Ferrowind.Engine.Assets.Files;
 
@@ -9,6 +11,8 @@ internal static class RecordFile
     static readonly JsonSerializerOptions options = new()
     {
         IncludeFields = true,
+        RespectNullableAnnotations = true,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RefuseEmptyRows } },
         ReadCommentHandling = JsonCommentHandling.Skip,
         AllowTrailingCommas = true,
         Converters =
@@ -21,11 +25,11 @@ internal static class RecordFile
         },
     };
 
-    public static object? Read(string file, Type type)
+    public static object? Read(string file, Type type) => Damaged.Guard(file, each =>
     {
-        using var stream = File.OpenRead(file);
+        using var stream = File.OpenRead(each);
         return JsonSerializer.Deserialize(stream, type, options);
-    }
+    });
 
     public static void Write(string file, object record)
     {
@@ -35,4 +39,15 @@ internal static class RecordFile
     }
 
     public static object? Parse(string text, Type type) => JsonSerializer.Deserialize(text, type, options);
+
+    /// Nobody who walks through a list expects holes in it.
+    static void RefuseEmptyRows(JsonTypeInfo info)
+    {
+        if (info.Kind != JsonTypeInfoKind.Enumerable || info.ElementType!.IsValueType) return;
+        info.OnDeserialized = rows =>
+        {
+            foreach (object? row in (IEnumerable)rows)
+                if (row == null) throw new JsonException("A list has an empty row");
+        };
+    }
 }

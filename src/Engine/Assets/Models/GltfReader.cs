@@ -44,7 +44,7 @@ internal sealed class GltfReader
 
     void Add(Node node)
     {
-        places[node] = order.Count;
+        if (!places.TryAdd(node, order.Count)) throw new InvalidDataException("A part of it lies in itself");
         order.Add(node);
         foreach (var child in node.VisualChildren) Add(child);
     }

@@ -11,6 +11,7 @@ public static class ArenaScene
         // Before the arena looks for its ways: those lead round the barrels.
         scene.Add("Explosions").Add<ExplosionManager>();
         var arena = Arena.Build(scene, map);
+        if (arena.Places("spawn").Count == 0) throw new InvalidDataException($"The arena {map.mazeName} has no place for players");
         ArenaFurniture.Build(arena);
         var maze = arena.Root.Add<Maze>(m =>
         {

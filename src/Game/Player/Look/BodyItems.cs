@@ -19,10 +19,12 @@ public sealed class BodyItems
         public List<string> replacement = [];
     }
 
+    public static BodyItems Table => DataTable.Read<BodyItems>("characters", table => table.bodyItems);
+
     /// The parts of a model of that body. What only the pro pack shows is put away.
     public static List<PlayerItem> Of(SceneObject model, int body)
     {
-        var table = DataTable.Read<BodyItems>("characters", table => table.bodyItems);
+        var table = Table;
         foreach (var part in model.GetAllBelow<Transform>(hidden: true))
             if (table.propack.replacement.Contains(part.Object.Name)) part.Object.Active = false;
         var parts = model.GetAllBelow<SkinnedMeshRenderer>(hidden: true).ToDictionary(part => part.Object.Name);

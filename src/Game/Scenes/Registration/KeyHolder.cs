@@ -8,9 +8,11 @@ public sealed class KeyHolder
     public List<KeyRow> inputs = [], controls = [];
     public KeyRow freeCursor = new();
 
+    public static KeyHolder Table => DataTable.Read<KeyHolder>("input", table => table.inputs, table => table.controls);
+
     public static void Bind(InputMap input)
     {
-        var table = DataTable.Read<KeyHolder>("input", table => table.inputs);
+        var table = Table;
         foreach (var row in table.inputs) Bind(input, row.name, row);
         foreach (var row in table.controls)
             foreach (string control in row.control.Split(", ")) Bind(input, control, row);

@@ -8,9 +8,11 @@ public sealed class SoundHolder
     public List<SoundCategory> categories = [];
     public List<SoundRow> audio = [];
 
+    public static SoundHolder Table => DataTable.Read<SoundHolder>("sounds", table => table.audio);
+
     public static void Define(Mixer mixer)
     {
-        var table = DataTable.Read<SoundHolder>("sounds", table => table.audio);
+        var table = Table;
         foreach (var category in table.categories) mixer.DefineCategory(category.name, category.parent);
         foreach (var sound in table.audio)
             mixer.Define(sound.id, new()

@@ -30,7 +30,7 @@ public static partial class GunPrefabManager
     /// The whole file: the gun, and hands that hold it.
     static SceneObject BuildFirstPerson(AssetStore assets, string path)
     {
-        var model = assets.Model(path, BodyControllers.Metre)!.Copy();
+        var model = assets.Model(path, BodyControllers.Metre)?.Copy() ?? new SceneObject(Held); // without its file one holds nothing, and shoots all the same
         model.Add<ClipPlayer>();
         model.Add<GunData>(gun => gun.path = path);
         Dress(model, assets);
@@ -41,7 +41,7 @@ public static partial class GunPrefabManager
     /// Only the gun itself.
     static SceneObject BuildThirdPerson(AssetStore assets, string path)
     {
-        var model = Utility.GetChildOfName(assets.Model(path, BodyControllers.Metre)!.Transform, Held)!.Copy();
+        var model = Utility.GetChildOfName(assets.Model(path, BodyControllers.Metre)?.Transform, Held)?.Copy() ?? new SceneObject(Held);
         (model.Transform.LocalPosition, model.Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
         model.Add<GunData>(gun => gun.path = path);
         LightFlashes(model);
