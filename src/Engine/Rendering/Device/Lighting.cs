@@ -22,14 +22,15 @@ internal sealed class Lighting
 
     public static Vector3 Linear(Colour colour) => new(MathF.Pow(colour.R, Gamma), MathF.Pow(colour.G, Gamma), MathF.Pow(colour.B, Gamma));
 
-    public void Gather(World world, Vector3 from, int mostLamps)
+    public void Gather(World world, CameraView view, int mostLamps)
     {
-        eye = from;
+        eye = view.Eye;
         var air = world.Atmosphere;
         Above = Linear(air.Ambient);
         Below = Linear(air.Ground);
         Fog = Linear(air.Fog);
-        FogReach = new(air.FogStart, 1 / MathF.Max(air.FogEnd - air.FogStart, 1));
+        // A plan shows everything from equally far away: through the haze that lies before a view it would be pale all over.
+        FogReach = view.Camera.Orthographic ? Vector2.Zero : new(air.FogStart, 1 / MathF.Max(air.FogEnd - air.FogStart, 1));
         SunLight = Vector3.Zero;
         lamps.Clear();
         foreach (var light in world.Stage.Lights)

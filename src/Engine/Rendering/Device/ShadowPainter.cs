@@ -20,7 +20,7 @@ internal sealed class ShadowPainter
 
     public void Draw(World world, CameraView view)
     {
-        lighting.Gather(world, view.Eye, 0);
+        lighting.Gather(world, view, 0);
         if (lighting.SunLight == Vector3.Zero)
         {
             kit.Shadows.Forget();

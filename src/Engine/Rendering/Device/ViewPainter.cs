@@ -36,7 +36,7 @@ internal sealed class ViewPainter
         var turn = Matrix4x4.CreateScale(1, upsideDown ? -1 : 1, 1);
         viewProjection = view.ViewProjection * turn;
         kit.FrontSide = upsideDown ? Gl.Back : Gl.Front;
-        lighting.Gather(world, view.Eye, kit.Quality.Lamps);
+        lighting.Gather(world, view, kit.Quality.Lamps);
         Gather(world, view);
 
         kit.Surfaces.Begin(prepare);

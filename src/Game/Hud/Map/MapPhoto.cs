@@ -4,7 +4,7 @@ namespace Ferrowind;
 public sealed class MapPhoto
 {
     const int Pixels = 2048, FramesOfExposure = 2;
-    const float Above = 120, ClearAir = 10_000, Surroundings = 2;
+    const float Above = 120, Surroundings = 2;
 
     static readonly Vector2 usualSize = new(140);
 
@@ -31,17 +31,12 @@ public sealed class MapPhoto
         });
         eye.Transform.Position = new(0, Above, 0);
         eye.Transform.Angles = new(90, 0, 0);
-        eye.World.Routines.Run(Develop(eye, eye.World.Atmosphere));
+        eye.World.Routines.Run(Develop(eye.Object), Life.UntilDestroyed, eye.Object);
     }
 
-    /// From so high up one would see nothing but haze.
-    static IEnumerator<Wait> Develop(Camera eye, Atmosphere air)
+    static IEnumerator<Wait> Develop(SceneObject eye)
     {
-        var (from, to) = (air.FogStart, air.FogEnd);
-        (air.FogStart, air.FogEnd) = (ClearAir, 2 * ClearAir);
         yield return Wait.Frames(FramesOfExposure);
-        if (eye == null) yield break; // another scene, with other air
-        eye.Object.DestroyNow(); // before the haze is back
-        (air.FogStart, air.FogEnd) = (from, to);
+        eye.DestroyNow();
     }
 }

@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// Sets up a match in an arena: the map, its places, the rules and the players.
 public static class ArenaScene
 {
-    const float AboveTheMap = 60, AmbienceVolume = 0.3f;
+    const float AboveTheMap = 60, HalfViewFromAbove = 8, AmbienceVolume = 0.3f;
 
     public static void Build(SceneBuilder scene, MapRow map)
     {
@@ -35,7 +35,7 @@ public static class ArenaScene
         scene.Add("BotController").Add<BotController>();
         scene.Add("Spawner").Add<PlayerSpawner>();
         scene.Add("Pools").Add<PoolSizeController>(pools => pools.poolItems.AddRange(ShotEffects.Stock));
-        scene.Add("CameraManager").Add<CameraManager>(cameras => cameras.playerCamera2D = Above(scene));
+        scene.Add("CameraManager").Add<CameraManager>(cameras => (cameras.playerCamera2D, cameras.orthographicSizeOf2DCam) = (Above(scene), HalfViewFromAbove));
     }
 
     static TopViewCameraFollow Above(SceneBuilder scene)
@@ -44,6 +44,8 @@ public static class ArenaScene
         eye.Transform.Position = new(0, AboveTheMap, 0);
         eye.Transform.Angles = new(90, 0, 0);
         var camera = eye.Add<Camera>(c => (c.Orthographic, c.Enabled, c.Mask) = (true, false, Utility.RemoveLayerFromMask(c.Mask, Constants.LandmineLayer)));
-        return eye.Add<TopViewCameraFollow>(follow => follow.camera2D = camera);
+        var follow = eye.Add<TopViewCameraFollow>(f => f.camera2D = camera);
+        eye.Add<AimFromAbove>(aim => aim.view = camera);
+        return follow;
     }
 }
