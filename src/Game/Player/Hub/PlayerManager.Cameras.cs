@@ -6,6 +6,10 @@ public sealed partial class PlayerManager
 
     public Transform? GetCurrentCamera() => _currentCamera.Live()?.playerCamera.Transform;
     public CameraController? GetCurrentCameraController() => _currentCamera.Live();
+
+    /// Shots go through its middle. Who sees himself from above aims as before his own eyes.
+    public Camera? AimingCamera => (thirdPersonCamera is { playerCamera.Enabled: true } behind ? behind : fpsCamera.Live())?.playerCamera;
+
     public void ChangeSpectatorTargetForDeadCamera() => _currentCamera.Live()?.ChangeSpectatorCameraTargetPlayer();
 
     public void SetCameraConfig(CameraController camera, bool on)

@@ -26,7 +26,7 @@ public sealed class PlayerRotation : MonobehaviorBase
         float yaw = Transform.Angles.Y + Input.Axis(Constants.CnHorizontal1InputString) * sensitivity;
         if (_targetPlayer != null)
         {
-            var towards = _targetPlayer.Position - Transform.Position;
+            var towards = _targetPlayer.Position - (playerManager.AimingCamera?.Transform ?? Transform).Position;
             yaw += Utility.ShortestTurn(yaw, MathF.Atan2(towards.X, towards.Z) * 180 / MathF.PI) * Math.Clamp(speedOfAttraction * Time.Delta, 0, 1);
         }
         Transform.Angles = new(0, yaw, 0);

@@ -7,8 +7,6 @@ public sealed class LaserBeam : MonobehaviorBase
 
     const int FramesBetweenLooks = 2;
 
-    /// Of the present view.
-    public Camera? raycastCamera;
     public PlayerManager playerManager = null!;
     public float range;
 
@@ -18,6 +16,9 @@ public sealed class LaserBeam : MonobehaviorBase
     RectTransform? crossHairRectTransform;
     int maskForOpponentDetectingRaycast;
     bool isCrossHairShown = true, isHiddenByMap, hasFoundSomething = true;
+
+    /// Of the present view.
+    public Camera? raycastCamera => playerManager.AimingCamera;
 
     /// What the next shot hits; empty when it has to look for itself.
     public Hit hitForFire { get; private set; }
@@ -58,11 +59,13 @@ public sealed class LaserBeam : MonobehaviorBase
     public void SwitchAutoFireOn(bool on) => turnAutoFireOn = on;
     public void ResetFireRaycastHit() => hitForFire = default;
 
-    /// Through the middle of the cross-hair.
+    /// Through the middle of the cross-hair. What stands between the eye behind the player and himself isn't in his way.
     public Ray GetCorrectRay()
     {
         var middle = crossHairRectTransform.Live()?.Centre ?? new Vector3(World.Screen.Width, World.Screen.Height, 0) / 2;
-        return raycastCamera.Live()?.ScreenRay(new(middle.X, middle.Y)) ?? new(Transform.Position, Transform.Forward);
+        if (raycastCamera.Live()?.ScreenRay(new(middle.X, middle.Y)) is not { } seen) return new(Transform.Position, Transform.Forward);
+        float behind = playerManager.fpsCamera is { } eyes ? Vector3.Dot(eyes.Transform.Position - seen.Origin, seen.Direction) : 0;
+        return seen with { Origin = seen.Origin + seen.Direction * MathF.Max(0, behind) };
     }
 
     // ---- The cross-hair

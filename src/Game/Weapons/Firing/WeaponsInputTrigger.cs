@@ -11,6 +11,8 @@ public sealed class WeaponsInputTrigger : MonobehaviorBase
 
     public event Action? cycleWeaponEvent, remoterFire, aimerStoppedEvent;
 
+    bool hasAimingView;
+
     public bool isAimerStarted { get; private set; }
 
     WeaponCommonProperties? Weapon => playerManager.weaponManager.currentWeapon.Live();
@@ -25,7 +27,8 @@ public sealed class WeaponsInputTrigger : MonobehaviorBase
         if (Input.Clicked(Constants.CnRFireInputString)) remoterFire?.Invoke();
         if (Input.Pressed(Constants.CnReloadInputString)) OnReloadPressed();
         if (Input.Pressed(Constants.CnCycleWeaponInputString)) cycleWeaponEvent?.Invoke();
-        if (Input.Held(Constants.CnAimInputString) != isAimerStarted) ToggleAim();
+        isAimerStarted = Input.Held(Constants.CnAimInputString);
+        if (isAimerStarted != hasAimingView) ChangeView();
         if (isAimerStarted || Input.Held(Constants.CnAim1InputString)) OnAimPressed();
     }
 
@@ -35,18 +38,21 @@ public sealed class WeaponsInputTrigger : MonobehaviorBase
 
     public void StopAimer() => isAimerStarted = false;
 
+    /// The view of his death has taken the place of the other.
     public void OnPlayerDied()
     {
         if (playerManager.IsAI) return;
         StopAimer();
+        hasAimingView = false;
         Input.Reset();
     }
 
     public void OnGameRestart() => StopAimer();
 
-    void ToggleAim()
+    /// Follows the aim, whatever began or ended it. Who takes another gun with the button still down aims on.
+    void ChangeView()
     {
-        isAimerStarted = !isAimerStarted;
+        hasAimingView = isAimerStarted;
         if (isAimerStarted) aimWeaponCameraCommand?.Execute();
         else aimerStoppedEvent?.Invoke();
     }

@@ -20,7 +20,7 @@ static class Armament
         root.Add<AimHelper>(helper => helper.player = player);
         var fromEye = Tester(player.fpsCamera!, shooter);
         var fromBehind = Tester(player.thirdPersonCamera!, shooter);
-        weapons.laserBeam = root.Add<LaserBeam>(sight => (sight.playerManager, sight.raycastCamera) = (player, player.fpsCamera!.playerCamera));
+        weapons.laserBeam = root.Add<LaserBeam>(sight => sight.playerManager = player);
 
         var plans = WeaponPlans.All.Where(plan => !isBot || plan.kind == nameof(throwgrenade) || DataManager.Instance.aiNeApvaniGuns.Contains(plan.weaponId)).OrderBy(plan => plan.weaponId).ToArray();
         if (player.playerViewManager.thirdPersonAnimationController?.rightHandWeapons is { } hand)
