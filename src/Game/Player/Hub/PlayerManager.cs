@@ -94,6 +94,7 @@ public sealed partial class PlayerManager : MonobehaviorBase, IPlayerManagerPart
         if (GameManager.Instance is not { } match) return;
         Transform.Position = match.GetSpawnPositionAt(positionIndex, this);
         Transform.Angles = new(0, match.GetOpenHeadingAt(Transform.Position), 0);
+        playerVerticalRotation.Live()?.LookLevel();
     }
 
     public void Damage(DamageParameters damageParameters, bool dontCheckCanfire = false) => damageHandler.Damage(damageParameters, dontCheckCanfire);

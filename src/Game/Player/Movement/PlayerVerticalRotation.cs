@@ -8,6 +8,8 @@ public sealed class PlayerVerticalRotation : MonobehaviorBase
 
     float _cummulativeAngle;
 
+    public void LookLevel() => Turn(_cummulativeAngle);
+
     /// Positive looks up.
     public void Turn(float by)
     {
