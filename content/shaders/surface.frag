@@ -28,6 +28,16 @@ float shadow(sampler2DShadow map, vec3 p)
 #endif
 }
 
+#ifdef HOLES
+// Thin things are drawn with gaps: a pattern of sixteen pixels, of which the more stay empty the thinner they are.
+float gap()
+{
+    ivec2 p = ivec2(gl_FragCoord.xy) & 3;
+    int rank = ((p.x ^ p.y) & 1) * 8 + (p.y & 1) * 4 + (((p.x ^ p.y) >> 1) & 1) * 2 + (p.y >> 1);
+    return (float(rank) + 0.5) / 16.0;
+}
+#endif
+
 // The curve of the art's own preview pictures, display gamma included.
 vec3 develop(vec3 light)
 {
@@ -39,7 +49,7 @@ void main()
 {
     vec4 texel = texture(picture, at) * tint;
 #ifdef HOLES
-    if (texel.a < cutoff) discard;
+    if (texel.a < cutoff || tint.a <= gap()) discard;
 #endif
     vec3 albedo = texel.rgb * texel.rgb * (texel.rgb * 0.22 + 0.78);
     float sun = max(lit.a, 0.0) * shadow(standingShadows, sunPlace.xyz);

@@ -23,11 +23,10 @@ public sealed class ClearViewTests
         Assert.Equal(open, Behind(), 0.05f);
 
         wall = Wall(0.8f);
-        match.Run(0.1f);
-        Assert.False(IsBodyDrawn(), "So near his back would fill the picture");
+        match.Run(0.5f);
+        Assert.InRange(Beside(), 0.8f, 1.2f); // else his back would fill the picture
         match.Do(wall.DestroyNow);
         match.Run(2);
-        Assert.True(IsBodyDrawn());
 
         SceneObject Wall(float behind) => match.Ask(() =>
         {
@@ -38,8 +37,38 @@ public sealed class ClearViewTests
             return wall;
         });
 
-        bool IsBodyDrawn() => match.Ask(() => MatchRun.Me.playerViewManager.thirdPersonCharacter!.GetAllBelow<Renderer>().Any(part => part.Enabled));
-        float Behind() => match.Ask(() => Vector3.Dot(MatchRun.Me.Transform.Forward,
-            MatchRun.Me.playerVerticalRotation!.Transform.Position - MatchRun.Me.thirdPersonCamera!.playerCamera.Transform.Position));
+        float Behind() => match.Ask(() => -Vector3.Dot(MatchRun.Me.Transform.Forward, ToEye()));
+        float Beside() => match.Ask(() => Vector3.Dot(MatchRun.Me.Transform.Right, ToEye()));
     }
+
+    [Fact]
+    public void With_a_wall_at_the_right_one_looks_past_the_left_shoulder_and_through_a_body_in_a_narrow_gap()
+    {
+        using var match = Play.Match().InPeace().Begin();
+        match.Do(new NextCameraModeComand().Execute);
+        match.Do(() => MatchRun.Me.Transform.Position += Vector3.UnitY * 50);
+        match.Do(() => MatchRun.Me.fpsController!.Enabled = false);
+        match.Run(1);
+        Assert.True(Side() > 0.5f);
+        Wall(0.7f);
+        match.Run(1);
+        Assert.True(Side() < -0.5f);
+        Assert.Equal(1, Opacity());
+        Wall(-0.7f);
+        match.Run(1);
+        Assert.InRange(Opacity(), 0.2f, 0.9f);
+
+        void Wall(float right) => match.Do(() =>
+        {
+            var wall = new SceneObject("Wall") { Layer = 0 };
+            wall.Transform.Position = MatchRun.Me.playerVerticalRotation!.Transform.Position + MatchRun.Me.Transform.Right * (right + MathF.Sign(right) * 0.1f);
+            wall.Transform.Rotation = MatchRun.Me.Transform.Rotation;
+            wall.Add<BoxCollider>(box => box.Size = new(0.2f, 20, 20));
+        });
+
+        float Side() => match.Ask(() => Vector3.Dot(MatchRun.Me.Transform.Right, ToEye()));
+        float Opacity() => match.Ask(() => MatchRun.Me.playerViewManager.thirdPersonCharacter!.GetAllBelow<SkinnedMeshRenderer>().Max(part => part.SharedMaterials[0].Colour.A));
+    }
+
+    static Vector3 ToEye() => MatchRun.Me.thirdPersonCamera!.playerCamera.Transform.Position - MatchRun.Me.playerVerticalRotation!.Transform.Position;
 }

@@ -25,6 +25,7 @@ static class RespawnScreen
             panel.deadInformationPanelRespawn = FeedLayout.Build(cover);
             Lens(cover, "optionMenuButton", "options", 34, "optionMenuButton", new(Edge, -Edge), Anchor.TopLeft).Does(() => hub.optionMenuPanel.Open());
             Watching(panel, cover);
+            Round(cover);
             hub.inGameRespawn = cover.Object.Add<InGameRespawn>(dead =>
             {
                 Killer(dead, cover);
@@ -44,6 +45,14 @@ static class RespawnScreen
         Lens(watching, "spectatorPrevious", "previous", 48, "spectatorPrevious", new(-190, 36), Anchor.Bottom).Does(panel.OnPrevPlayerForSpectatorCameraButtonClicked);
         Lens(watching, "spectatorNext", "next", 48, "spectatorNext", new(190, 36), Anchor.Bottom).Does(panel.OnNextPlayerForSpectatorCameraButtonClicked);
     }
+
+    /// The display of the living is hidden meanwhile.
+    static void Round(RectTransform cover) => Veil(cover, "Round", new(190, 40), new(0, -86), Anchor.Top).With<RoundAtGlance>((round, box) =>
+    {
+        round.time = Number(Box(box, "Time", new(90, 36), new(-36, 0)), 28);
+        Sign(box, "person", 34, new(30, 0));
+        round.living = Number(Box(box, "Living", new(36, 36), new(62, 0)), 28);
+    });
 
     static void Killer(InGameRespawn dead, RectTransform cover)
     {

@@ -74,7 +74,7 @@ public static class PlayerTemplates
         player.cameraShake = pivot.Object.Add<CameraShake>();
         player.playerVerticalRotation = pivot.Object.Add<PlayerVerticalRotation>(v => v.playerManager = player);
         player.fpsCamera = Rig(pivot, "FpsCamera", Vector3.Zero);
-        player.thirdPersonCamera = RigBehind(pivot);
+        player.thirdPersonCamera = RigBehind(player, pivot);
         player.playerRotation = root.Add<PlayerRotation>(r => (r.playerManager, r.playerVerticalRotation) = (player, player.playerVerticalRotation));
         root.Add<FallGuard>(guard => guard.player = player);
         player.playerDetector = root.Add<PlayerDetector>(d => d.player = player);
@@ -97,12 +97,12 @@ public static class PlayerTemplates
     }
 
     /// Its camera is apart from the rig, which goes its way through walls.
-    static CameraController RigBehind(Transform pivot)
+    static CameraController RigBehind(PlayerManager player, Transform pivot)
     {
         var rig = Point(pivot.Object, "TpsCamera", new(0.35f, 0, -2));
         var lens = Point(rig.Object, "Lens", Vector3.Zero);
         var camera = AddCamera(lens);
-        var clearView = lens.Object.Add<ClearView>(c => (c.pivot, c.view) = (pivot, camera));
+        var clearView = lens.Object.Add<ClearView>(c => (c.player, c.pivot, c.view) = (player, pivot, camera));
         return rig.Object.Add<CameraController>(c => (c.playerCamera, c.clearView) = (camera, clearView));
     }
 

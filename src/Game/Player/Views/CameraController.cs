@@ -47,7 +47,7 @@ public sealed class CameraController : MonobehaviorBase
         if (CameraManager.Instance?.GetSpectatorTarget() is not { } target) return;
         var follower = Object.Get<SmoothFollow>() ?? Object.Add<SmoothFollow>(f => f.height = Overview);
         follower.target = target.Transform;
-        if (clearView != null) clearView.watched = target.eyeTransform;
+        if (clearView != null) clearView.watched = target;
         Transform.Position = target.Transform.Position + Vector3.UnitY * Above - target.Transform.Forward * Behind;
         Transform.Rotation = Orientation.Towards(target.Transform.Forward, Vector3.UnitY);
     }

@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// How the match is seen: the present view, the way back from a passing one, and whom the dead watch.
 public sealed class CameraManager : Component
 {
-    const float SecondsBeforeRestarts = 2, Moment = 0.01f;
+    const float SecondsBeforeRestarts = 2, SecondsWithTheFallen = 1.5f, Moment = 0.01f;
 
     static readonly WorldValue<CameraManager?> instance = new();
     static readonly CameraMode[] _cameraModes = [CameraMode.FPS, CameraMode.ThirdPerson, CameraMode.TopView];
@@ -18,6 +18,8 @@ public sealed class CameraManager : Component
     readonly List<PlayerManager> _spectatorTargetList = [];
 
     ICommand? undoCommand;
+    PlayerManager? watched;
+    RoutineHandle leaving;
     bool _canChangeView = true, isTurning;
     int _currentCameraModeIndex, _spectatorTargetIndex = -1;
     CameraMode _cameraMode = CameraMode.TopView;
@@ -82,15 +84,33 @@ public sealed class CameraManager : Component
     {
         _spectatorTargetIndex = 0;
         _spectatorTargetList.Clear();
+        Watch(null);
     }
 
-    public void GotoNextSpectatorTarget() => _spectatorTargetIndex = GetSpectatorCameraTargetPlayerIndex(_spectatorTargetIndex + 1);
-    public void GotoPreviousSpectatorTarget() => _spectatorTargetIndex = GetSpectatorCameraTargetPlayerIndex(_spectatorTargetIndex - 1);
+    public void GotoNextSpectatorTarget() => GotoSpectatorTarget(_spectatorTargetIndex + 1);
+    public void GotoPreviousSpectatorTarget() => GotoSpectatorTarget(_spectatorTargetIndex - 1);
     public PlayerManager? GetNextSpectatorTarget() => TargetAt(GetSpectatorCameraTargetPlayerIndex(_spectatorTargetIndex + 1));
     public PlayerManager? GetLastSpectatorTarget() => TargetAt(GetSpectatorCameraTargetPlayerIndex(_spectatorTargetIndex - 1));
 
     /// Without a living player to watch it is the dead one himself.
     public PlayerManager? GetSpectatorTarget() => TargetAt(_spectatorTargetIndex);
+
+    void GotoSpectatorTarget(int index)
+    {
+        _spectatorTargetIndex = GetSpectatorCameraTargetPlayerIndex(index);
+        Watch(_spectatorTargetList.ElementAtOrDefault(_spectatorTargetIndex));
+    }
+
+    /// Whose death leads on to the next one, after a look at how he falls.
+    void Watch(PlayerManager? player)
+    {
+        Routines.Stop(leaving);
+        if (watched is not null) watched.playerDied -= OnWatchedPlayerDied;
+        watched = player;
+        if (watched is not null) watched.playerDied += OnWatchedPlayerDied;
+    }
+
+    void OnWatchedPlayerDied() => leaving = Routines.After(SecondsWithTheFallen, new NextDeadCameraTargetCommand().Execute, Life.UntilDestroyed, Object);
 
     PlayerManager? TargetAt(int index) => _spectatorTargetList.ElementAtOrDefault(index).Live() ?? GameManager.Instance?.LocalPlayer;
 

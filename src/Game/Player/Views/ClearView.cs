@@ -1,60 +1,55 @@
 namespace Ferrowind;
 
-/// Brings the camera behind a player forward, so that no wall comes between the two. Where it comes too near, he isn't drawn.
+/// Holds the eye outside of a player where nothing stands between the two: past his own shoulder, or round about whom he watches.
 public sealed class ClearView : Component
 {
-    const float Gap = 0.2f, Flattest = 0.15f, ReturnSpeed = 5, Beside = 0.7f, Above = 0.25f, Closest = 1.8f;
+    const float ThinnestBody = 0.3f;
 
-    /// Whom to keep in sight; his own player while there is nobody else.
-    public Transform? watched;
+    /// How far a body stands beside the line of sight, and before the eye, when it begins to fade and when it is thinnest.
+    const float LeavesGoalFree = 0.55f, HidesGoal = 0.25f, FitsPicture = 2, FillsPicture = 1;
+
+    /// Whom the dead one watches; himself while there is nobody else.
+    public PlayerManager? watched;
+    public PlayerManager player = null!;
     public Transform pivot = null!;
     public Camera view = null!;
 
+    [NotCopied] readonly ShoulderView shoulder = new();
+    [NotCopied] readonly Lookout lookout = new();
+    [NotCopied] readonly BodyFade fade = new();
+
     int mask;
-    float sideways = 1, back = 1;
-    [NotCopied] Transform? hiddenOne;
-    [NotCopied] Renderer[] hidden = [];
 
     protected override void OnStart() => mask = LayerHolder.RayMask("visibility");
+
+    protected override void OnDisable() => fade.Show(null, 1);
 
     protected override void OnLateFrame()
     {
         if (!view.Enabled)
         {
-            Hide(null);
+            fade.Show(null, 1);
             return;
         }
-        var rig = Transform.Parent!;
-        var eyes = watched.Live() ?? pivot;
-        var from = eyes.Position;
-        // Past his shoulder: close behind him his head would be all there is to see.
-        var side = rig.Right * Beside + Vector3.UnitY * Above;
-        from += side * (sideways = Ease(sideways, OpenShare(from, side)));
-        var way = rig.Position - from;
-        Transform.Position = from + way * (back = Ease(back, OpenShare(from, way)));
-        Hide(Vector3.Distance(Transform.Position, eyes.Position) < Closest ? eyes : null);
+        if (player.IsAlive()) LookAhead(Transform.Parent!);
+        else LookAt(watched.Live() ?? player, Transform.Parent!);
     }
 
-    /// The player with these eyes, and shows the last one again.
-    void Hide(Transform? tooNear)
+    void LookAhead(Transform rig)
     {
-        if (tooNear == hiddenOne) return;
-        foreach (var part in hidden)
-            if (part != null) part.Enabled = true;
-        hidden = tooNear == null ? [] : [.. tooNear.Object.Root.GetAllBelow<Renderer>().Where(part => part.Enabled)];
-        foreach (var part in hidden) part.Enabled = false;
-        hiddenOne = tooNear;
+        lookout.Forget();
+        Transform.Position = shoulder.Place(rig, pivot.Position, mask, Time.Delta);
+        Transform.LocalRotation = Quaternion.Identity;
+        float aside = MathF.Abs(Vector3.Dot(Transform.Position - pivot.Position, rig.Right));
+        fade.Show(player.Object, Share(aside, HidesGoal, LeavesGoalFree));
     }
 
-    /// At once out of a wall, gently back.
-    float Ease(float share, float open) => open < share ? open : FastImplementations.Lerp(share, open, MathF.Min(1, Time.Delta * ReturnSpeed));
-
-    /// The part of the way that keeps a gap to the wall, also to one that the way only grazes.
-    float OpenShare(Vector3 from, Vector3 way)
+    void LookAt(PlayerManager seen, Transform rig)
     {
-        float length = way.Length();
-        if (!Physics.CastRay(from, way, length + Gap / Flattest, mask, out var wall)) return 1;
-        float steepness = MathF.Max(Flattest, MathF.Abs(Vector3.Dot(wall.Normal, way)) / length);
-        return Math.Clamp((wall.Distance - Gap / steepness) / length, 0, 1);
+        Transform.Position = lookout.Place(seen, Transform.Position, rig.Position, mask, Time.Delta);
+        Transform.LookAt(lookout.Goal);
+        fade.Show(seen.Object, Share(Vector3.Distance(Transform.Position, lookout.Goal), FillsPicture, FitsPicture));
     }
+
+    static float Share(float value, float least, float most) => Math.Clamp((value - least) / (most - least), ThinnestBody, 1);
 }

@@ -1,0 +1,83 @@
+namespace Ferrowind;
+
+/// Finds a place from which a player can be seen, standing or fallen: the usual one, or else the first one round about him with enough room.
+sealed class Lookout
+{
+    const float Farthest = 9, UnderAwnings = 3, Enough = 4.5f, Closest = 3, ClearlyMore = 1.5f, TurnSpeed = 4, ReturnSpeed = 3;
+
+    /// From his face: degrees to the side of his back, and up.
+    static readonly Vector2[] places = [new(0, 25), new(40, 20), new(-40, 20), new(85, 20), new(-85, 20), new(0, 60), new(140, 25), new(-140, 25), new(180, 70)];
+
+    PlayerManager? seen;
+    Vector3 middle, way;
+    float distance;
+    int place;
+
+    /// What of him is in the middle of the picture.
+    public Vector3 Goal { get; private set; }
+
+    public void Forget() => seen = null;
+
+    /// From where the eye is now it goes there gently, but never past a wall close to him. Another player is seen at once.
+    public Vector3 Place(PlayerManager player, Vector3 eye, Vector3 rig, int mask, float seconds)
+    {
+        bool jumps = seen is not null && player != seen;
+        if (player != seen) Begin(player, eye);
+        middle = Vector3.Lerp(middle, MiddleOf(player), MathF.Min(1, seconds * TurnSpeed));
+        Goal = player.Transform.Position + middle;
+
+        var usual = rig - Goal;
+        var wanted = Choose(usual with { Y = MathF.Min(usual.Y, UnderAwnings) }, mask);
+        way = Vector3.Lerp(way, wanted, MathF.Min(1, seconds * TurnSpeed));
+        float open = Open(way, mask);
+        if (jumps || open < Closest)
+        {
+            (jumps, way) = (true, wanted);
+            open = Open(way, mask);
+        }
+        distance = jumps || open < distance ? open : FastImplementations.Lerp(distance, open, seconds * ReturnSpeed);
+        return Goal + FastImplementations.GetNormalize(way) * distance;
+    }
+
+    void Begin(PlayerManager player, Vector3 eye)
+    {
+        (seen, place, middle) = (player, -1, MiddleOf(player));
+        way = eye - player.Transform.Position - middle;
+        distance = way.Length();
+    }
+
+    /// Seen from his feet.
+    static Vector3 MiddleOf(PlayerManager player)
+    {
+        var part = !player.IsAlive() && player.ragdollController is { bodies: [var chest, ..] } ? chest.Transform : player.eyeTransform!;
+        return part.Position - player.Transform.Position;
+    }
+
+    /// Stays with one place for as long as it will do.
+    Vector3 Choose(Vector3 usual, int mask)
+    {
+        if (Room(usual, -1, mask) >= Enough) place = -1;
+        else if (place < 0 || Room(usual, place, mask) < Enough)
+        {
+            float most = Room(usual, place, mask) + ClearlyMore;
+            for (int i = 0; i < places.Length; i++)
+            {
+                float room = Room(usual, i, mask);
+                if (room <= most) continue;
+                (place, most) = (i, room);
+                if (room >= Enough + ClearlyMore) break;
+            }
+        }
+        return WayTo(usual, place);
+    }
+
+    float Room(Vector3 usual, int place, int mask) => Open(WayTo(usual, place), mask);
+    float Open(Vector3 way, int mask) => way.Length() * OpenWay.Share(Goal, way, mask);
+
+    Vector3 WayTo(Vector3 usual, int place)
+    {
+        if (place < 0) return FastImplementations.ClampMagnitude(usual, Farthest);
+        var turn = Orientation.FromAngles(new(places[place].Y, seen!.Transform.Angles.Y + places[place].X, 0));
+        return Vector3.Transform(-Vector3.UnitZ, turn) * Farthest;
+    }
+}
