@@ -31,8 +31,8 @@ def willowbend(m):
     # the string in two halves that meet where the arrow sits
     for side, k in (("top", 1), ("low", -1)):
         with m.part("string_" + side, (0, 0.094, 0.492 * k)):
-            m.rod("bone", (0, 0.094, 0.492 * k), (0, 0.094, 0.0), 0.0022, sides=5)
-            m.rod("rope", (0, 0.094, 0.060 * k), (0, 0.094, 0.0), 0.0034, sides=5)
+            # thinner towards the nock, which lies beside the eye when it is drawn
+            m.rod("bone", (0, 0.094, 0.492 * k), (0, 0.094, 0.0), 0.0011, 0.0002, sides=5)
     m.box("leather", (0.012, 0.020, 0.010), (-0.018, -0.010, 0.054), bevel=0.003)                                        # arrow rest
     with m.part("arrow", (0, 0.094, 0.064)):
         arrow(m, 0.094, 0.064, -0.014)

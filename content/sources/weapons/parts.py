@@ -5,6 +5,8 @@ A surface is a cell of the gear atlas. Sights all meet in one line, so that aimi
 from math import cos, pi, sin
 from artkit.mesh import place
 
+ROUND = 40                                               # sides of what one looks through
+
 
 def stud(m, surface, size, at, tilt=0, rim=0.0025, **kw):
     """A flat block on a surface: bevelled on top only, so it costs half a box."""
@@ -150,8 +152,9 @@ def about(at, degrees):
 def scope(m, back, front, z, r, foot, surf="black", band="orange"):
     """Telescopic sight from `back` to `front`. What its rear lens shows changes: "scope_idle" shines, "scope" holds the live view and the reticle."""
     long = back - front
-    m.lathe(surf, [(r * 0.80, 0), (r * 1.12, 0.002), (r * 1.12, 0.020), (r * 1.02, 0.024), (r * 1.02, 0.046), (r * 0.62, 0.066),
-                   (r * 0.62, long - 0.078), (r * 0.72, long - 0.070),
+    # the eyepiece is as large as the screen when one looks through
+    m.lathe(surf, [(r * 0.80, 0), (r * 1.12, 0.002), (r * 1.12, 0.020), (r * 1.02, 0.024)], (0, back, z), (90, 0, 0), ROUND)
+    m.lathe(surf, [(r * 1.02, 0.024), (r * 1.02, 0.046), (r * 0.62, 0.066), (r * 0.62, long - 0.078), (r * 0.72, long - 0.070),
                    (r * 1.14, long - 0.044), (r * 1.14, long - 0.004), (r * 1.05, long)], (0, back, z), (90, 0, 0), 14)
     m.lathe(band, [(r * 1.17, 0), (r * 1.17, 0.007)], (0, front + 0.026, z), (90, 0, 0), 14, bevel=0.0012)
     m.lathe("lens", [(r * 0.98, 0), (r * 0.98, 0.0015)], (0, front, z), (90, 0, 0), 14, glow=True)
@@ -165,7 +168,7 @@ def scope(m, back, front, z, r, foot, surf="black", band="orange"):
     with m.part("scope_idle", (0, back, z)):
         m.lathe("lens", [(glass, 0), (glass * 0.6, 0.0030)], (0, back, z), (-90, 0, 0), 14, glow=True)
     with m.part("scope", (0, back, z), alone=True):
-        m.view((0, back + 0.0005, z), glass)
+        m.view((0, back + 0.0005, z), glass, ROUND)
         for x0, z0, w, h in ((-glass * 0.62, 0, glass * 0.66, 0.00050), (glass * 0.62, 0, glass * 0.66, 0.00050),
                              (0, -glass * 0.62, 0.00050, glass * 0.66),
                              (-glass * 0.14, 0, glass * 0.26, 0.00018), (glass * 0.14, 0, glass * 0.26, 0.00018),
