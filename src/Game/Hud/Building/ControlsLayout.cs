@@ -80,7 +80,8 @@ static class ControlsLayout
         Text Gun(int number)
         {
             var slot = Veil(guns, $"GunBtn[{number}]", new(GunWidth, Slot), new(number * (GunWidth + Gap), 0), Anchor.BottomLeft);
-            slot.Presses(slot.Object.Name).Does(() => hud.OnPrimarySecondaryGunClick(number));
+            slot.Presses("").Does(() => hud.OnPrimarySecondaryGunClick(number));
+            slot.OnKey(slot.Object.Name, () => hud.TakeGun(number));
             hud.GunBtn[number] = slot.Object.Get<Button>()!;
             hud.gunSelectedImg[number] = Box(slot, "Mark", new(GunWidth - 28, 3), new(0, 3), Anchor.Bottom).Picture(null, Skin.Amber);
             hud.gunImages[number] = Box(slot, "Gun", new(86, 40), new(8, -2), Anchor.Left).Picture(null);
@@ -96,14 +97,23 @@ static class ControlsLayout
         hud.ArrowBtn = Arrow("ArrowBtn", "up", 0);
         hud.knifeArrowDown = Arrow("knifeArrowDown", "down", 1);
         hud.OnKnifeArrowBtnClick(1);
+        full.OnKey("knife", () => hud.TakeBlade(isAxe: false));
+        full.OnKey("axe", () => hud.TakeBlade(isAxe: true));
 
         SceneObject Blade(int number, float y)
         {
             var slot = Veil(full, $"knifeObj[{number}]", new(Slot), new(-Edge - Guns, y), Anchor.BottomRight);
-            Skin.Sign(slot, "axe", 34, new(0, -2)).Object.Active = number == 1;
-            Skin.Sign(slot, "knife", 34, new(0, -2)).Object.Active = number == 0;
-            KeyInCorner(slot, slot.Object.Name);
-            return slot.Presses(slot.Object.Name).Does(() => hud.OnKnife0BtnClick(number)).Object;
+            Picture(slot, "axe").Active = number == 1;
+            Picture(slot, "knife").Active = number == 0;
+            return slot.Presses("").Does(() => hud.OnKnife0BtnClick(number)).Object;
+        }
+
+        // Each has its own key, wherever it lies.
+        static SceneObject Picture(RectTransform slot, string blade)
+        {
+            var sign = Skin.Sign(slot, blade, 34, new(0, -2)).Transform;
+            KeyName((RectTransform)sign, blade, new(13 - Slot / 2, 12), Anchor.Top);
+            return sign.Object;
         }
 
         SceneObject Arrow(string name, string sign, int step)

@@ -48,6 +48,14 @@ static class Glass
         return element;
     }
 
+    /// What its key does, where the pointer does something else.
+    public static void OnKey(this RectTransform element, string keys, Action pressed)
+    {
+        var key = Box(element, "Shortcut", Vector2.One);
+        key.Object.Add<Button>().Clicked += pressed;
+        key.Object.Add<ControlKey>(k => k.Control = keys);
+    }
+
     public static RectTransform Does(this RectTransform element, Action clicked)
     {
         element.Object.Get<Button>()!.Clicked += clicked;

@@ -20,8 +20,12 @@ public sealed partial class InGamePlayUi
 
     public void EnablePlayerControls(bool isEnable) => rotationTouchpad.Object.Active = movementJoystick.Object.Active = isEnable;
 
-    /// Only a blade can be held in another way.
-    public void ShowGrip(WeaponType inHand) => gripButton.Active = inHand == WeaponType.Melee;
+    /// Only a blade can be held in another way. Neither gun is marked then, whichever came into the hands on the way to it.
+    public void ShowGrip(WeaponType inHand)
+    {
+        gripButton.Active = inHand == WeaponType.Melee;
+        if (gripButton.Active) Mark(NoWeapon);
+    }
 
     /// On a ladder both hands are busy.
     public void EnableFullGamePlayControls(bool isEnable) => fullGameplayControls.Enabled = isEnable;

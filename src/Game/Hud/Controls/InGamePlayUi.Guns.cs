@@ -54,7 +54,12 @@ public sealed partial class InGamePlayUi
     public void OnPrimarySecondaryGunClick(int no)
     {
         OnWeaponIntrecttableFalse(SlotLock);
-        int slot = no == Primary ? Primary : Secondary;
+        TakeGun(no == Primary ? Primary : Secondary);
+    }
+
+    /// By its key, which doesn't rest.
+    public void TakeGun(int slot)
+    {
         Request(slot == Primary ? _currentPickPrimaryGunId : _currentPickSecondryGunId);
         Mark(slot);
     }
@@ -116,6 +121,14 @@ public sealed partial class InGamePlayUi
     {
         ksno = clickno == 0;
         (knifeObj[1].Active, knifeArrowDown.Active, ArrowBtn.Active) = (ksno, ksno, !ksno);
+    }
+
+    /// By its key, whether it shows or lies behind the other one.
+    public void TakeBlade(bool isAxe)
+    {
+        bool isShown = knifeObj[0].Transform[Axe].Object.Active == isAxe;
+        if (!isShown) OnKnifeArrowBtnClick(0);
+        OnKnife0BtnClick(isShown ? 0 : 1);
     }
 
     /// The chosen blade moves into the slot that always shows.
