@@ -59,7 +59,7 @@ public sealed class ShootingTests
     }
 
     [Fact]
-    public void A_switch_takes_half_a_second_and_the_next_one_must_wait()
+    public void A_switch_takes_half_a_second_and_the_next_one_may_follow()
     {
         using var match = new Match();
         match.World.Run(3);
@@ -70,10 +70,7 @@ public sealed class ShootingTests
         match.World.Run(0.2f);
         int second = match.Weapon.weaponId;
         Assert.NotEqual(first, second);
-        match.Do(() => WeaponSetManager.Instance.SwitchWeaponFromWeaponSet());
-        match.World.Run(1);
-        Assert.Equal(second, match.Weapon.weaponId);
-        match.World.Run(1);
+        match.World.Run(0.1f);
         match.Do(() => WeaponSetManager.Instance.SwitchWeaponFromWeaponSet());
         match.World.Run(0.6f);
         Assert.Equal(first, match.Weapon.weaponId);

@@ -4,7 +4,7 @@ namespace Ferrowind;
 public sealed class BodyAim : Component
 {
     const float SpineShare = 0.15f, ChestShare = 0.2f, HeadShare = 0.35f, Steadiness = 0.85f, Steepest = 70;
-    const float FlinchBack = -12, FlinchAside = 14, FlinchesPerSecond = 4;
+    const float FlinchBack = -12, FlinchAside = 14, FlinchesPerSecond = 4, LoweredPitch = 38, LoweringsPerSecond = 4;
 
     public Animator animator = null!;
 
@@ -23,7 +23,10 @@ public sealed class BodyAim : Component
     /// How the hips stand in the rest pose, seen from the body.
     public Quaternion uprightHips;
 
-    float flinch, side = 1;
+    /// The weapon points lower than its owner looks.
+    public bool isLowered;
+
+    float flinch, side = 1, lowered;
 
     /// Shows that a hit hurts, one shoulder after the other.
     public void Flinch() => (flinch, side) = (1, -side);
@@ -31,6 +34,7 @@ public sealed class BodyAim : Component
     protected override void OnLateFrame()
     {
         flinch = MathF.Max(0, flinch - Time.Delta * FlinchesPerSecond);
+        lowered = Math.Clamp(isLowered ? 1 : 0, lowered - Time.Delta * LoweringsPerSecond, lowered + Time.Delta * LoweringsPerSecond);
         if (!animator.IsPosed) return;
         var body = Transform.Rotation;
         var swing = hips.Rotation * Quaternion.Conjugate(body * uprightHips);
@@ -41,7 +45,7 @@ public sealed class BodyAim : Component
         float jolt = MathF.Sin(MathF.PI * flinch * flinch); // sooner there than back
         chest.Rotation = Tilt(pitch * ChestShare + FlinchBack * jolt, FlinchAside * side * jolt) * chest.Rotation;
         head.Rotation = Tilt(pitch * HeadShare) * head.Rotation;
-        var rest = Tilt(pitch * (1 - SpineShare - ChestShare));
+        var rest = Tilt(MathF.Min(Steepest, pitch * (1 - SpineShare - ChestShare) + LoweredPitch * lowered));
         var middle = (leftArm[0].Position + rightArm[0].Position) / 2;
         Raise(leftArm, Vector3.Transform(leftGrip * weapon.WorldScale, weapon.Rotation));
         Raise(rightArm, Vector3.Zero);

@@ -77,7 +77,7 @@ public sealed class PlayerConfig : MonobehaviorBase, IPlayerConfigParticipant
         }
         bodyItems.RemoveAll(part => !items.Contains(part.itemId));
         if (IsLocalPlayer() || IsAI) PlayerItemsEffectManager.ConfigureItemsFunctions(this);
-        foreach (var weapon in player.weaponManager.weapons.Values) DressArms(weapon.Object);
+        foreach (var weapon in player.playerViewManager.fpsCharacter.Live()?.GetAllBelow<GunData>(hidden: true) ?? []) DressArms(weapon.Object);
         SkinnedMeshCombiner.Combine([.. bodyItems.Select(part => part.item)], string.Join('+', bodyItems.Select(part => part.itemId)));
     }
 

@@ -10,6 +10,8 @@ public sealed class RemoteBombs : Component
 
     [NotCopied] readonly List<remotebomb> detonators = [];
 
+    public event Action? detonated;
+
     public bool IsAnyOut => detonators.Count > 0;
 
     public static void Register(AssetStore assets) => assets.Register(Charge, () =>
@@ -46,6 +48,7 @@ public sealed class RemoteBombs : Component
         AudioManager.Instance.Live()?.PlaySFX("bomb_trigger", player.Transform, 0.7f);
         foreach (var bomb in detonators) bomb.Live()?.detonate();
         detonators.Clear();
+        detonated?.Invoke();
     }
 
     void Clear()

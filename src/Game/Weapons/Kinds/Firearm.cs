@@ -3,7 +3,10 @@ namespace Ferrowind;
 /// A gun with a magazine. The other kinds say what they do otherwise.
 public abstract class Firearm : WeaponKind
 {
+    const float DrawSpeed = 1.5f, LeastJolt = 0.01f, MostJolt = 0.05f;
+
     bool isreloading;
+    RoutineHandle loading;
 
     protected Transform? shellPos;
 
@@ -33,14 +36,17 @@ public abstract class Firearm : WeaponKind
         shellPos = gun.Part("eject");
     }
 
-    public override void doNormal()
+    protected override void Draw()
+    {
+        Hold.Play(DrawClip, DrawSpeed, RisesFrom);
+        Sound("readySound");
+    }
+
+    protected override void GetReady()
     {
         weaponfirer.Range = properties.plan.range;
         weaponfirer.projectilecount = properties.plan.projectilecount;
-        if (isreloading) return;
-        Hold.Play("fp_draw");
-        Sound("readySound");
-        CanAim = true;
+        CanAim = !isreloading;
     }
 
     public override void fire()
@@ -50,15 +56,23 @@ public abstract class Firearm : WeaponKind
         else FireExecution();
     }
 
+    /// Not before it is well in the hands.
     public override void reload()
     {
-        if (!Acts || !isreloading && IsReadyToLoad) Routines.Run(setreload(), Life.UntilDestroyed, Object);
+        if (!Acts || !isreloading && IsReadyToLoad && inventory.CanSwitch) loading = Routines.Run(setreload(), Life.UntilDestroyed, Object);
+    }
+
+    public override void Interrupt()
+    {
+        if (!isreloading) return;
+        Routines.Stop(loading);
+        Occupy(false);
     }
 
     protected override void Step()
     {
         if (ReloadInput && currentammo != properties.ClipSize && ammo > 0) reload();
-        Hold.Move(Retract ? HoldPose.Retracted : IsAiming ? HoldPose.Aimed : HoldPose.Normal);
+        Hold.Move(IsAiming ? HoldPose.Aimed : Stance);
         weaponfirer.Inaccuracy = IsAiming ? SpreadAim : SpreadNormal;
         if (currentammo <= 0) NeedRounds();
         else if (FireInput && !isreloading && !Retract) fire();
@@ -82,6 +96,12 @@ public abstract class Firearm : WeaponKind
 
     protected virtual float FireAnimation() => Hold.Fire("fp_fire", FireSpeed);
 
+    /// Thrown back before the player's eyes; it returns by itself.
+    protected void Jolt()
+    {
+        if (properties.characterType == CharacterType.FPS) Transform.LocalPosition -= Vector3.UnitZ * World.Random.Range(LeastJolt, MostJolt);
+    }
+
     protected void flashthemuzzleMethod(Transform? muzzle)
     {
         if (muzzle == null) return;
@@ -94,7 +114,7 @@ public abstract class Firearm : WeaponKind
     /// So many from the others, if there are as many. More than fit, after a smaller clip, go back to them.
     protected void Fill(int rounds)
     {
-        int moved = Math.Min(rounds, ammo);
+        int moved = Math.Min(Math.Min(rounds, properties.ClipSize - currentammo), ammo);
         SetRounds(currentammo + moved, ammo - moved);
     }
 

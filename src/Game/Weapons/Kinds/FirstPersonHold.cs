@@ -3,8 +3,14 @@ namespace Ferrowind;
 /// A weapon before the player's own eyes: it comes to the eye to aim, while the view narrows, and its hands move by clips.
 public sealed class FirstPersonHold(WeaponKind kind) : WeaponHold(kind)
 {
-    const float normalFOV = 65, aimFOV = 45, ScopeTurning = 0.3f, weaponnormalFOV = 32, weaponaimFOV = 20, ZoomSpeed = 2;
+    const float normalFOV = 65, aimFOV = 45, ScopeTurning = 0.3f, weaponnormalFOV = 32, weaponaimFOV = 20, ZoomSpeed = 2, LoweringsPerSecond = 4, ReturnsPerSecond = 8;
 
+    /// A lowered weapon turns round its grip, muzzle down and inwards.
+    static readonly Quaternion muzzleDown = Orientation.FromAngles(new(30, -26, 0));
+    static readonly Vector3 down = new(0, -0.05f, 0);
+
+    Vector3 grip;
+    float lowered;
     GunData? gun;
     ClipPlayer? myanimation;
     SceneObject? scope, scopeIdle;
@@ -15,30 +21,47 @@ public sealed class FirstPersonHold(WeaponKind kind) : WeaponHold(kind)
     {
         this.gun = gun;
         myanimation = gun.Object.Get<ClipPlayer>();
+        grip = gun.Part(GunPrefabManager.Held)?.LocalPosition ?? default;
         (scope, scopeIdle) = (gun.Part("scope").Live()?.Object, gun.Part("scope_idle").Live()?.Object);
     }
 
-    public override void Appear() => LookThroughScope(false);
+    /// Whatever it was doing when it was last seen.
+    public override void Appear()
+    {
+        LookThroughScope(false);
+        Play(Kind.DrawClip, from: 1);
+        myanimation?.Sample();
+        myanimation?.Stop();
+        Kind.Transform.LocalPosition = PlaceOf(Kind.Stance);
+        Lower(Kind.Stance == HoldPose.Lowered ? 1 : 0);
+    }
+
     public override void Disappear() => LookThroughScope(false);
 
     public override void Move(HoldPose pose)
     {
         bool aims = pose == HoldPose.Aimed;
-        var goal = aims ? Kind.AimPosition : pose == HoldPose.Normal ? Kind.NormalPosition : Kind.RetractPos;
-        float seconds = Kind.World.Time.Delta, way = seconds * (pose == HoldPose.Retracted ? Kind.RetractSpeed : 1);
+        var goal = PlaceOf(pose);
+        float seconds = Kind.World.Time.Delta;
         var place = Kind.Transform.LocalPosition;
-        if (place != goal) Kind.Transform.LocalPosition = FastImplementations.MoveTowards(place, goal, way);
+        if (place != goal)
+        {
+            // Out of sight it hurries.
+            float speed = pose == HoldPose.Retracted ? Kind.RetractSpeed : MathF.Max(1, Vector3.Distance(place, goal) * ReturnsPerSecond);
+            Kind.Transform.LocalPosition = FastImplementations.MoveTowards(place, goal, speed * seconds);
+        }
+        Lower(Math.Clamp(pose == HoldPose.Lowered ? 1 : 0, lowered - seconds * LoweringsPerSecond, lowered + seconds * LoweringsPerSecond));
 
         Zoom(Kind.player.fpsCamera.Live()?.playerCamera, aims ? aimFOV : normalFOV, seconds);
         Zoom(Kind.player.fpsCamera.Live()?.weaponCamera, aims ? weaponaimFOV : weaponnormalFOV, seconds);
         LookThroughScope(aims);
     }
 
-    public override float Play(string clip, float speed = 1)
+    public override float Play(string clip, float speed = 1, float from = 0)
     {
         if (gun?.Clip(clip) is not { } found || myanimation == null) return 0;
-        myanimation[found].Speed = speed;
         myanimation.Play(found);
+        (myanimation[found].Speed, myanimation[found].NormalizedTime) = (speed, from);
         return found.Length;
     }
 
@@ -49,6 +72,21 @@ public sealed class FirstPersonHold(WeaponKind kind) : WeaponHold(kind)
     static void Zoom(Camera? camera, float goal, float seconds)
     {
         if (camera != null) camera.FieldOfView = FastImplementations.Lerp(camera.FieldOfView, goal, ZoomSpeed * seconds);
+    }
+
+    Vector3 PlaceOf(HoldPose pose) => pose switch
+    {
+        HoldPose.Aimed => Kind.AimPosition,
+        HoldPose.Retracted => Kind.RetractPos,
+        HoldPose.Lowered => Kind.NormalPosition + grip - Vector3.Transform(grip, muzzleDown) + down,
+        _ => Kind.NormalPosition,
+    };
+
+    void Lower(float share)
+    {
+        if (share == lowered) return;
+        lowered = share;
+        Kind.Transform.LocalRotation = Quaternion.Slerp(Quaternion.Identity, muzzleDown, share);
     }
 
     void LookThroughScope(bool aims)

@@ -1,3 +1,4 @@
 namespace Ferrowind;
 
-public enum HoldPose { Normal, Aimed, Retracted }
+/// Lowered: ready, but not allowed to fire yet. Retracted: out of the way.
+public enum HoldPose { Normal, Aimed, Lowered, Retracted }

@@ -25,7 +25,7 @@ public abstract class Launcher : Firearm
 
     protected override void Step()
     {
-        if (loaded != null) loaded.Active = currentammo > 0;
+        if (loaded != null) loaded.Active = currentammo > 0 && !Hold.CarriesLoad;
         ReloadInput = false;
         base.Step();
     }

@@ -7,13 +7,13 @@ public abstract class MeleeWeapon : WeaponKind
 
     public override bool UsesAim => false;
     public override bool UsesReload => false;
+    protected override (float, float) SinksWithin => (0.2f, 0.8f);
 
     protected abstract IReadOnlyList<string> Swings { get; }
-    protected virtual string DrawClip => "fp_draw";
 
-    public override void doNormal()
+    protected override void Draw()
     {
-        Hold.Play(DrawClip);
+        Hold.Play(DrawClip, from: RisesFrom);
         PlaySound(Constants.Melee);
     }
 
@@ -32,7 +32,7 @@ public abstract class MeleeWeapon : WeaponKind
 
     protected override void Step()
     {
-        Hold.Move(Retract ? HoldPose.Retracted : HoldPose.Normal);
+        Hold.Move(Stance);
         if (FireInput) fire();
     }
 }

@@ -6,6 +6,8 @@ public class RPG : Launcher, IWeaponFunctionsExtended
     public override bool UsesAim => false;
     protected override float RoundsArriveAt => 0.4f;
     protected override string LoadedPart => "rocket";
+    public override string CarriedPart => LoadedPart;
+    public override float CarriedFrom => RoundsArriveAt;
 
     /// The shot of another computer's player.
     public void fire(Vector3 position, Quaternion rotation)

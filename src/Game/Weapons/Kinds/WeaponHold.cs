@@ -8,8 +8,14 @@ public abstract class WeaponHold(WeaponKind kind)
     /// The last movement must end before the next one.
     public virtual bool IsBusy => false;
 
+    /// The other hand has the magazine, or whatever is loaded.
+    public virtual bool CarriesLoad => false;
+
     /// Takes the parts of the model that it moves.
     public virtual void Take(GunData gun) { }
+
+    /// A body holds this part in its other hand, the player himself as his clips say.
+    public virtual SceneObject? PutIntoLeftHand(Transform? part) => null;
 
     public virtual void Appear() { }
     public virtual void Disappear() { }
@@ -17,13 +23,14 @@ public abstract class WeaponHold(WeaponKind kind)
     /// Towards a place, a little in each frame.
     public virtual void Move(HoldPose pose) { }
 
-    /// A movement that only the player himself sees. Gives its length.
-    public virtual float Play(string clip, float speed = 1) => 0;
+    /// A movement that only the player himself sees, from some part of it on. Gives its length.
+    public virtual float Play(string clip, float speed = 1, float from = 0) => 0;
 
     public virtual float LengthOf(string clip) => 0;
 
-    /// A movement that only the body shows.
+    /// A movement that only the body shows. One that it hasn't answered yet can be taken back.
     public virtual void Signal(string trigger) { }
+    public virtual void TakeBack(string trigger) { }
 
     /// Gives the seconds after which the hands are free for a pump or a bolt.
     public abstract float Fire(string clip, float speed, string trigger = Constants.ShootTrigger);

@@ -3,26 +3,25 @@ namespace Ferrowind;
 /// A pistol in each hand, which fire in turn.
 public class akimboShooter : Firearm
 {
-    const float LeastKick = 0.01f, MostKick = 0.05f;
-
     Transform? muzzle1, muzzle2, shellPos1, shellPos2;
     bool fireleft;
 
     public override string BodyController => "dualPistols";
+    protected override (float, float) SinksWithin => BothHands;
 
     public override void SetReferences(GunData gun)
     {
         base.SetReferences(gun);
         (muzzle1, muzzle2) = (gun.Part("muzzle"), gun.Part("muzzle_L"));
         (shellPos1, shellPos2) = (gun.Part("eject"), gun.Part("eject_L"));
-        PutIntoLeftHand(gun.Part("second"));
+        Hold.PutIntoLeftHand(gun.Part("second"));
         if (Weapons.IsLocalPlayer()) Object.Add<AkimboShooterExtension>(lasers => (lasers.weaponProperties, lasers.rightMuzzle, lasers.leftMuzzle) = (properties, muzzle1, muzzle2));
     }
 
     protected override void FireExecution()
     {
         (Muzzle, shellPos) = fireleft ? (muzzle2 ?? muzzle1, shellPos2) : (muzzle1, shellPos1);
-        if (!fireleft && properties.characterType == CharacterType.FPS) Transform.LocalPosition -= Vector3.UnitZ * World.Random.Range(LeastKick, MostKick);
+        if (!fireleft) Jolt();
         base.FireExecution();
         fireleft = !fireleft;
     }

@@ -11,17 +11,16 @@ public class knife : MeleeWeapon
     public override string BodyController => "knife";
     public override float RetractSpeed => 4;
     protected override IReadOnlyList<string> Swings => isA ? fireAnimsA : fireAnimsB;
-    protected override string DrawClip => "fp_draw_a";
+    public override string DrawClip => "fp_draw_a";
+    protected override string HideClip => isA ? "fp_hide_a" : "fp_hide_b";
 
     protected override void OnCreate() => properties.stateChangeTrigger += TriggerMethod;
 
-    public override void doNormal()
+    protected override void Draw()
     {
-        base.doNormal();
+        base.Draw();
         SetGrip(true);
     }
-
-    public override void doRetract() => Hold.Play(isA ? "fp_hide_a" : "fp_hide_b");
 
     protected override void Step()
     {

@@ -37,4 +37,23 @@ public class revolver : RoundByRoundGun
     }
 }
 
-public sealed class revolverThirdPerson : revolver;
+/// From behind, each shot throws the view up.
+public sealed class revolverThirdPerson : revolver
+{
+    const float KickDegrees = 3.3f, KickSeconds = 0.06f;
+
+    protected override void FireExecution()
+    {
+        base.FireExecution();
+        if (Weapons.IsLocalPlayer() && player.playerVerticalRotation.Live() is { } eyes) Routines.Run(Kick(eyes), Life.UntilDestroyed, Object);
+    }
+
+    IEnumerator<Wait> Kick(PlayerVerticalRotation eyes)
+    {
+        for (float left = KickSeconds; left > 0; left -= Time.Delta)
+        {
+            eyes.Turn(KickDegrees * MathF.Min(left, Time.Delta) / KickSeconds);
+            yield return Wait.NextFrame;
+        }
+    }
+}

@@ -11,6 +11,13 @@ public class sniper : Firearm
     public override float RetractSpeed => 5;
     protected override float SecondsAfterLoading => MathF.Max(BoltSecondsInHands, Hold.LengthOf(Bolt));
 
+    /// No bolt holds the last shot back.
+    protected override void FireExecution()
+    {
+        if (currentammo == 1) Jolt();
+        base.FireExecution();
+    }
+
     protected override IEnumerator<Wait> setreload()
     {
         for (var steps = base.setreload(); steps.MoveNext();) yield return steps.Current;

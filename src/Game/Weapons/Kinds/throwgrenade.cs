@@ -10,11 +10,18 @@ public sealed class throwgrenade : WeaponKind
     /// A throw that another computer has reported.
     [NotCopied] public Vector3 origin, lookDirection;
 
+    public override string? BodyController => null;
+    public override HoldPose Stance => HoldPose.Normal;
+    public override string DrawClip => ThrowClip;
+
+    /// Thrown from the first moment on.
+    protected override bool Acts => true;
+
     bool IsOwners => Weapons.IsLocalPlayer() || player.IsAI;
 
     public override void fire() => throwstuff();
     public override void reload() { }
-    public override void doNormal() { }
+    protected override void Draw() { }
 
     /// Shows the arm that throws; the projectile leaves it a little later.
     public void throwstuff()

@@ -9,7 +9,7 @@ public interface IWeaponFunctions
     bool AimInput { get; set; }
 
     /// Out of the way, while the hands throw something.
-    bool Retract { get; set; }
+    bool Retract { get; }
     bool CanAim { get; set; }
 
     /// Acts by itself; otherwise it only repeats what its owner did elsewhere.
@@ -36,5 +36,8 @@ public interface IWeaponFunctions
 
     /// Brought up, and put away.
     void doNormal();
-    void doRetract();
+    void doRetract(float seconds);
+
+    /// Whatever the hands were doing with it has ended half-way.
+    void Interrupt();
 }

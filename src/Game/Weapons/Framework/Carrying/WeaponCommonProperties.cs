@@ -133,7 +133,8 @@ public sealed class WeaponCommonProperties : MonobehaviorBase
     }
 
     public void CallDoNormal() => weapon?.doNormal();
-    public void CallDoRetract() => weapon?.doRetract();
+    public void CallDoRetract(float seconds) => weapon?.doRetract(seconds);
+    public void Interrupt() => weapon?.Interrupt();
     public void SetReferencesInWeapon(GunData gun) => weapon?.SetReferences(gun);
 
     // ---- What its owner did elsewhere

@@ -28,7 +28,7 @@ public sealed partial class WeaponManager
     /// A slot shows its weapon: from now on this one acts.
     public void ChangeWeapon(int weaponId)
     {
-        bool isBeforeEyes = weapons.TryGetValue(weaponId, out var own) && own.Object.ActiveInHierarchy;
+        bool isBeforeEyes = weapons.TryGetValue(weaponId, out var own) && own.Transform.Parent!.Object.ActiveInHierarchy;
         currentWeapon = isBeforeEyes ? own : weaponsThirdPerson[weaponId];
         currentWeaponId = weaponId;
         if (IsLocalPlayer())

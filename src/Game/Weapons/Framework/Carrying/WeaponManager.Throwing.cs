@@ -6,6 +6,10 @@ public sealed partial class WeaponManager
     const float SecondsBetweenThrows = 1, SecondsOfThrow = 0.5f;
 
     [NotCopied] readonly Dictionary<int, double> lastThrows = [];
+    double throwsUntil = double.NegativeInfinity;
+
+    /// Whichever weapon is in the hands makes way.
+    public bool IsThrowing => Time.Now < throwsUntil;
 
     /// One has left the hand of the human or of a bot here.
     public event Action<int>? explosiveThrown;
@@ -40,13 +44,11 @@ public sealed partial class WeaponManager
 
     IEnumerator<Wait> ShowThrow(throwgrenade thrower)
     {
-        var held = currentWeapon!;
-        held.Object.Active = false;
+        throwsUntil = Time.Now + SecondsOfThrow;
         thrower.Object.Active = true;
         playerManager.playerViewManager.thirdPersonAnimationController.Live()?.SetTrigger(Constants.GrenadeThrowTrigger);
         thrower.throwstuff();
         yield return Wait.Seconds(SecondsOfThrow);
         thrower.Object.Active = false;
-        if (currentWeapon == held) held.Object.Active = true;
     }
 }

@@ -101,6 +101,7 @@ public sealed partial class WeaponManager : MonobehaviorBase, IWeaponManagerPart
         if (IsLocalPlayer()) WeaponSetManager.Instance.OnLocalPlayerDied();
         EnableLaserBeamRaycast(false);
         _isAlive = false;
+        DropEverything();
     }
 
     public void OnPlayerSpawned()
@@ -117,7 +118,11 @@ public sealed partial class WeaponManager : MonobehaviorBase, IWeaponManagerPart
     /// Who was dead until now begins with the weapon he died with.
     public void OnGameRestart()
     {
-        if (Acts) LoadWeaponData();
+        if (Acts)
+        {
+            DropEverything();
+            LoadWeaponData();
+        }
         if (IsLocalPlayer())
         {
             WeaponSetManager.Instance.OnGameRestart(_isRoundLimitReached);
@@ -125,6 +130,14 @@ public sealed partial class WeaponManager : MonobehaviorBase, IWeaponManagerPart
         }
         if (Acts) _isAlive = true;
         _isRoundLimitReached = false;
+    }
+
+    /// A reload or a switch that has begun doesn't reach into the next life.
+    void DropEverything()
+    {
+        foreach (var weapon in weapons.Values) weapon.Interrupt();
+        foreach (var weapon in weaponsThirdPerson.Values) weapon.Interrupt();
+        weaponselector.FreeHands();
     }
 
     // ---- What the weapons do

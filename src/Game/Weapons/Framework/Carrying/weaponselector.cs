@@ -14,6 +14,7 @@ public sealed class weaponselector : MonobehaviorBase
     public double nextselect = 2;
 
     int weaponOK;
+    RoutineHandle switching;
     bool _canSwitch = true, _isPlayerDied, hideweapons, oldhideweapons, isCycling, isHiding;
 
     public event Action<bool>? switchWeaponAbilityChanged;
@@ -42,7 +43,7 @@ public sealed class weaponselector : MonobehaviorBase
 
     public float SecondsToNextSwitch => (float)Math.Max(0, nextselect - Time.Now);
 
-    bool IsFree => Time.Now > nextselect && _canSwitch;
+    bool IsFree => Time.Now >= nextselect && _canSwitch;
 
     protected override void OnStart() => GameManager.gameRestart += OnGameRestart;
     protected override void OnDestroy() => GameManager.gameRestart -= OnGameRestart;
@@ -91,10 +92,29 @@ public sealed class weaponselector : MonobehaviorBase
     public void SwitchWeapon(int index)
     {
         if (!IsFree) return;
-        nextselect = Time.Now + selectInterval + SecondsToPutAway;
         (previousWeapon, currentWeapon) = (currentWeapon, index);
-        if (weaponManager.IsCurrentWeaponAtIndex(index)) weaponManager.TryingToChangeSameWeapon();
-        else Routines.Run(Switch(), Life.UntilDestroyed, Object);
+        if (weaponManager.IsCurrentWeaponAtIndex(index))
+        {
+            weaponManager.TryingToChangeSameWeapon();
+            return;
+        }
+        nextselect = Time.Now + selectInterval + SecondsToPutAway;
+        switching = Routines.Run(Switch(), Life.UntilDestroyed, Object);
+    }
+
+    /// Nothing of an earlier life or round keeps the hands busy. A weapon that was still coming out stays where it was.
+    public void FreeHands()
+    {
+        if (weaponManager.currentWeapon == null) return;
+        Routines.Stop(switching);
+        if (!weaponManager.IsCurrentWeaponAtIndex(currentWeapon))
+        {
+            currentWeapon = previousWeapon;
+            Properties(Weapons, currentWeapon)?.CallDoNormal();
+            Properties(thirdPersonWeapons, currentWeapon)?.CallDoNormal();
+        }
+        nextselect = Time.Now;
+        CanSwitch = true;
     }
 
     /// The player of another computer has done so already.
@@ -121,8 +141,8 @@ public sealed class weaponselector : MonobehaviorBase
 
     void PutAway()
     {
-        Properties(Weapons, previousWeapon)?.CallDoRetract();
-        Properties(thirdPersonWeapons, previousWeapon)?.CallDoRetract();
+        Properties(Weapons, previousWeapon)?.CallDoRetract(SecondsToPutAway);
+        Properties(thirdPersonWeapons, previousWeapon)?.CallDoRetract(SecondsToPutAway);
     }
 
     void Show()
@@ -137,7 +157,7 @@ public sealed class weaponselector : MonobehaviorBase
     {
         if (currentWeapon >= slots.Length) return;
         slots[previousWeapon].Object.Active = false;
-        slots[currentWeapon].Object.Active = true;
+        slots[currentWeapon].Object.Active = slots != Weapons || !hideweapons;
         Properties(slots, currentWeapon)!.CallDoNormal();
     }
 
@@ -156,7 +176,7 @@ public sealed class weaponselector : MonobehaviorBase
     {
         isHiding = true;
         bool hides = hideweapons;
-        if (hides) Properties(Weapons, currentWeapon)?.CallDoRetract();
+        if (hides) Properties(Weapons, currentWeapon)?.CallDoRetract(SecondsToHide);
         yield return Wait.Seconds(SecondsToHide);
         if (currentWeapon < Weapons.Length)
         {

@@ -5,7 +5,7 @@ namespace Ferrowind;
 /// Gives a soldier's template all that he needs to carry weapons. They are light shells until he first holds them.
 static class Armament
 {
-    const float NearestToEye = 0.02f;
+    const float NearestToEye = 0.02f, SecondsBetweenSwitches = 0.1f;
 
     public static void Add(PlayerManager player, bool isBot)
     {
@@ -13,7 +13,7 @@ static class Armament
         var shooter = root.Add<BasicLauncherShooter>(s => s.playerManager = player);
         player.inputTrigger = root.Add<WeaponsInputTrigger>(t => t.playerManager = player);
         var weapons = player.weaponManager = root.Add<WeaponManager>(w => w.playerManager = player);
-        weapons.weaponselector = root.Add<weaponselector>(s => s.weaponManager = weapons);
+        weapons.weaponselector = root.Add<weaponselector>(s => (s.weaponManager, s.selectInterval) = (weapons, SecondsBetweenSwitches));
 
         root.Add<RemoteBombs>(bombs => bombs.player = player);
         player.rocketLauncher = root.Add<RocketLauncher>(rocket => rocket.playerManager = player);

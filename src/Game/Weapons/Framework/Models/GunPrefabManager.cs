@@ -5,9 +5,11 @@ namespace Ferrowind;
 /// The models of the weapons. Each is built from its file when it is first asked for, and copied from then on.
 public static partial class GunPrefabManager
 {
+    /// The gun itself, without the hands that hold it.
+    public const string Held = "weapon";
     public const string Models = "models/weapons/";
 
-    const string FirstPerson = "1stPerson/", ThirdPerson = "3rdPerson/", Arms = Models + "arms", Held = "weapon", Flash = "muzzle";
+    const string FirstPerson = "1stPerson/", ThirdPerson = "3rdPerson/", Arms = Models + "arms", Flash = "muzzle";
     const float FlashRange = 11, FlashIntensity = 0.8f;
 
     static readonly Colour flashColour = Colour.Parse("#ffc878");
