@@ -52,6 +52,7 @@ public static class GameWindow
             });
             if (world.Screen.Fonts.Get(FontLibrary.Usual) == FontFile.Empty)
                 return Refuse($"{title} can't write without its fonts, which are missing or damaged. Please unpack or install the game again.");
+            WindowIcon.Show(world.Assets.Content);
             CodeWarmUp.Start();
             new WindowLoop(world, launch, quality, script).Run();
             return world.Device.Trouble is { } trouble ? Refuse(trouble) : Fine;
@@ -91,7 +92,7 @@ public static class GameWindow
 
     static int Refuse(string reason)
     {
-        Console.Error.WriteLine(reason);
+        LastWords.Say(reason);
         return Failed;
     }
 
