@@ -6,8 +6,8 @@ namespace Ferrowind.Tools;
 public sealed class ArenaSurvey : IDisposable
 {
     public const float Eye = 3.2f, Chest = 2;
-    const float Spacing = 3, Storey = 1.5f, Reach = 45;
-    const int Directions = 16;
+    const float Spacing = 3, Storey = 1.5f, Reach = 45, Pace = 1.5f;
+    const int Directions = 24, Rays = 7;
 
     public ArenaSurvey(string mazeName)
     {
@@ -58,19 +58,33 @@ public sealed class ArenaSurvey : IDisposable
         return IsFree(eye, to + new Vector3(0, Eye, 0)) || IsFree(eye, to + new Vector3(0, Chest, 0));
     }
 
-    /// The direction in which there is most to see from a place, in degrees.
-    public float Outlook(Vector3 place) => Enumerable.Range(0, Directions).Select(k => k * 360f / Directions).MaxBy(yaw => Openness(place + new Vector3(0, Eye, 0), yaw));
+    /// Whether two who stand there look into each other's eyes.
+    public bool EyesMeet(Vector3 a, Vector3 b) => IsFree(a + new Vector3(0, Eye, 0), b + new Vector3(0, Eye, 0));
 
-    /// How far one sees on average within a picture; what is beyond the reach adds nothing.
-    float Openness(Vector3 eye, float yaw)
+    /// The direction in which there is most ground to see from a place, in degrees.
+    public float Outlook(Vector3 place) => Enumerable.Range(0, Directions).Select(k => k * 360f / Directions).MaxBy(yaw => Openness(place, yaw));
+
+    /// How far one sees the ground there, on average.
+    public float View(Vector3 place)
+    {
+        float openness = Openness(place, Outlook(place));
+        return openness * openness;
+    }
+
+    /// A wall before one's face weighs more than a long way beside it, and the sea counts for nothing.
+    float Openness(Vector3 place, float yaw)
     {
         float sum = 0;
-        for (int k = -3; k <= 3; k++)
+        for (int k = -Rays / 2; k <= Rays / 2; k++)
         {
             var (x, z) = MathF.SinCos(float.DegreesToRadians(yaw + k * 10));
-            sum += World.Physics.CastRay(eye, new(x, 0, z), Reach, World.Layers.Mask("Default"), out var hit) ? hit.Distance : Reach;
+            float free = World.Physics.CastRay(place + new Vector3(0, Eye, 0), new(x, 0, z), Reach, World.Layers.Mask("Default"), out var hit) ? hit.Distance : Reach;
+            int steps = 0;
+            for (float far = Pace; far < free; far += Pace)
+                if (World.Navigation.Nearest(place + new Vector3(x, 0, z) * far, Pace, out _)) steps++;
+            sum += MathF.Sqrt(steps * Pace);
         }
-        return sum;
+        return sum / Rays;
     }
 
     bool IsFree(Vector3 from, Vector3 to) => !World.Physics.CastLine(from, to, World.Layers.Mask("Default"), out _);

@@ -24,8 +24,8 @@ switch (args)
             }
         }
         return 0;
-    case ["spawns", var scene, var count, var file, .. var middle]:
-        using (var survey = new ArenaSurvey(scene)) new SpawnFinder(survey, middle is [var metres] ? float.Parse(metres) : 0).Write(file, int.Parse(count));
+    case ["spawns", var scene, var count, var file]:
+        SpawnFinder.Write(scene, int.Parse(count), file);
         return 0;
     case ["wander", var scene, var minutes]:
         using (var survey = new ArenaSurvey(scene))
@@ -46,6 +46,9 @@ switch (args)
             TrailPainter.Paint(match, picture);
         }
         return 0;
+    case ["arrivals", var scene, var minutes, .. var seeds]:
+        ArrivalReport.Write(scene, int.Parse(minutes), seeds.Length == 0 ? [1] : [.. seeds.Select(int.Parse)], Console.Out);
+        return 0;
     case ["views", var scene, var folder, var count]:
         using (var survey = new ArenaSurvey(scene)) ViewFinder.Write(survey, folder, int.Parse(count), Console.Out);
         return 0;
@@ -58,8 +61,9 @@ switch (args)
             play SCENE MINUTES PICTURE [SEED]
                                     plays a match of bots without a window, tells where nobody went, many died or somebody stood about, and paints it onto the plan
             views SCENE FOLDER N    proposes such a list of N pictures
-            spawns SCENE N FILE [MIDDLE]
-                                    finds N places to appear at, none of them within MIDDLE metres of the middle, and those of two teams, and writes them into FILE
+            arrivals SCENE MINUTES [SEEDS]
+                                    plays a match of bots with each seed, alone and in teams, and tells who comes back before somebody's eyes, and where
+            spawns SCENE N FILE     plays matches, finds N places to appear at unseen, and those of two teams, and writes them into FILE
             """);
         return 1;
 }

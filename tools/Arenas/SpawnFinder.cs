@@ -3,94 +3,101 @@ using System.Text.Json.Nodes;
 
 namespace Ferrowind.Tools;
 
-/// Finds places where players can appear unseen by each other, and two teams at opposite ends. The arena's source reads them from a file.
-/// Where all ways cross in the middle, fights spread when nobody appears within so many metres of it.
+/// Finds places where players can appear unseen by each other and by those who fight, and two teams at opposite ends. The arena's source reads them from a file.
+/// People then fight elsewhere: where many places have moved, look again.
 sealed class SpawnFinder
 {
-    const float Apart = 12, TeamApart = 4, WallDistance = 1.6f, OuterPart = 0.24f, Disorder = 0.15f, Metre = 2, AboveFloor = 0.1f, TowerWidth = 7, SawDistance = 10;
-    const int Tries = 600, TeamTries = 80, TeamPlaces = 8;
+    const float Apart = 12, WallDistance = 1.2f, OuterPart = 0.24f, Metre = 2, AboveFloor = 0.1f, TowerWidth = 7, SawDistance = 10, LeastView = 5, Spacing = 1.5f;
+    const int Tries = 20, Exchanges = 4000, Hidden = 400, TeamPlaces = 8, Minutes = 5;
+
+    /// Being seen in so many more moments is worth a unit less to the nearest place to appear at.
+    const float Remoteness = 0.002f;
+
+    static readonly int[] seeds = [11, 12, 13, 14];
 
     readonly ArenaSurvey survey;
     readonly List<Vector3> places;
-    readonly bool[,] sight;
     readonly Random random = new(1);
-    readonly float middle;
 
-    public SpawnFinder(ArenaSurvey survey, float middle = 0)
+    SpawnFinder(ArenaSurvey survey)
     {
-        (this.survey, this.middle) = (survey, middle * Metre);
-        using var _ = survey.World.Enter();
-        places = [.. survey.Places().Where(HasRoom).Select(AsWritten)];
-        sight = new bool[places.Count, places.Count];
-        for (int i = 0; i < places.Count; i++)
-            for (int k = 0; k < places.Count; k++) sight[i, k] = survey.Sees(places[i], places[k]);
+        this.survey = survey;
+        places = [.. survey.Places(Spacing).Select(AsWritten).Where(HasRoom)];
     }
 
     /// Writes "spawn", "team1" and "team2" of an arena into the file, each place as east, north, height in metres and the turn to the left.
-    public void Write(string file, int count)
+    public static void Write(string arena, int count, string file)
     {
+        var (alone, teams) = (ArrivalReport.Play(arena, GameMode.DeathMatch, Minutes, seeds), ArrivalReport.Play(arena, GameMode.TeamdeathMatch, Minutes, seeds));
+        using var survey = new ArenaSurvey(arena);
         using var _ = survey.World.Enter();
+        var finder = new SpawnFinder(survey);
         var all = File.Exists(file) ? JsonNode.Parse(File.ReadAllText(file))!.AsObject() : [];
-        var (one, two) = Teams();
-        all[survey.Map.FileName] = new JsonObject { ["spawn"] = Rows(Scattered(count)), ["team1"] = Rows(one), ["team2"] = Rows(two) };
+        all[survey.Map.FileName] = finder.Find(count, new(survey, alone), new(survey, teams));
         File.WriteAllText(file, "{\n" + string.Join(",\n", all.Select(arena => $" \"{arena.Key}\": {{\n"
             + string.Join(",\n", arena.Value!.AsObject().Select(kind => $"  \"{kind.Key}\": {kind.Value!.ToJsonString()}")) + "\n }")) + "\n}\n");
     }
 
-    List<int> Scattered(int count)
+    /// The longer side of an arena parts the teams better.
+    JsonObject Find(int count, Onlookers alone, Onlookers teams)
     {
+        var size = survey.Map.size;
+        var one = Choose(TeamPlaces, place => Along(place) < -OuterPart, place => teams.Seeing(place, 1), []);
+        return new()
+        {
+            ["spawn"] = Rows(Choose(count, _ => true, place => alone.Seeing(place, 0), [])),
+            ["team1"] = Rows(one),
+            ["team2"] = Rows(Choose(TeamPlaces, place => Along(place) > OuterPart, place => teams.Seeing(place, 2), one)),
+        };
+
+        float Along(Vector3 place) => size.Y > size.X ? place.Z / size.Y : place.X / size.X;
+    }
+
+    /// Places that are seldom seen, spread over their part of the arena, out of each other's sight and that of the others.
+    List<Vector3> Choose(int count, Func<Vector3, bool> isInside, Func<Vector3, float> exposure, List<Vector3> others)
+    {
+        var inside = places.Where(place => isInside(place) && !others.Exists(other => Meet(place, other))).ToList();
+        var hidden = inside.Select(place => (Place: place, Seen: exposure(place))).OrderBy(found => found.Seen).Take(Hidden).ToArray();
+        bool[,] fits = new bool[hidden.Length, hidden.Length];
+        for (int i = 0; i < hidden.Length; i++)
+            for (int k = 0; k < i; k++) fits[i, k] = fits[k, i] = Vector3.Distance(hidden[i].Place, hidden[k].Place) >= Apart && !Meet(hidden[i].Place, hidden[k].Place);
+
         List<int> best = [];
-        float bestSpread = 0;
-        var outside = Enumerable.Range(0, places.Count).Where(i => MathF.Max(MathF.Abs(places[i].X), MathF.Abs(places[i].Z)) >= middle).ToList();
         for (int attempt = 0; attempt < Tries; attempt++)
         {
-            var set = Pick(outside.OrderBy(_ => random.Next()), count, Apart, isFree: (place, chosen) => chosen.TrueForAll(other => !Meet(place, other)));
-            float spread = set.Count < 2 ? 0 : set.Min(a => set.Where(b => b != a).Min(b => Distance(a, b)));
-            if (set.Count > best.Count || set.Count == best.Count && spread > bestSpread) (best, bestSpread) = (set, spread);
+            var set = Improve(Fill([], Enumerable.Range(0, hidden.Length).OrderBy(i => hidden[i].Seen + random.NextSingle())));
+            if (set.Count > best.Count || set.Count == best.Count && Cost(set) < Cost(best)) best = set;
         }
-        Console.Out.WriteLine($"{best.Count} of {count} places to appear at, at least {bestSpread:f0} units apart");
-        return best;
-    }
+        Console.Out.WriteLine($"{best.Count} of {count} places to appear at, seen in {best.Average(i => hidden[i].Seen) * 100:f1} % of all moments, at worst in {best.Max(i => hidden[i].Seen) * 100:f1} %");
+        return [.. best.Select(i => hidden[i].Place)];
 
-    /// The longer side of an arena parts the teams better; the other one is tried where that doesn't do.
-    (List<int> One, List<int> Two) Teams()
-    {
-        (List<int> One, List<int> Two) best = ([], []);
-        foreach (bool isNorth in new[] { survey.Map.size.Y > survey.Map.size.X, survey.Map.size.Y <= survey.Map.size.X })
+        List<int> Fill(List<int> set, IEnumerable<int> from)
         {
-            var low = Enumerable.Range(0, places.Count).Where(i => Along(i, isNorth) < -OuterPart).ToList();
-            var high = Enumerable.Range(0, places.Count).Where(i => Along(i, isNorth) > OuterPart).ToList();
-            for (int attempt = 0; attempt < TeamTries && Math.Min(best.One.Count, best.Two.Count) < TeamPlaces; attempt++)
-            {
-                var one = Pick(low.OrderBy(i => Along(i, isNorth) + Chance()), TeamPlaces, TeamApart, (_, _) => true);
-                var two = Pick(high.OrderBy(i => Chance() - Along(i, isNorth)), TeamPlaces, TeamApart, (place, _) => one.TrueForAll(other => !Meet(place, other)));
-                if (Math.Min(one.Count, two.Count) > Math.Min(best.One.Count, best.Two.Count)) best = (one, two);
-            }
+            foreach (int place in from)
+                if (set.Count < count && set.TrueForAll(other => fits[place, other])) set.Add(place);
+            return set;
         }
-        Console.Out.WriteLine($"{best.One.Count} and {best.Two.Count} places of the teams");
-        return best;
+
+        List<int> Improve(List<int> set)
+        {
+            for (int exchange = 0; exchange < Exchanges; exchange++)
+            {
+                int place = random.Next(hidden.Length), gone = set[random.Next(set.Count)];
+                if (!set.TrueForAll(other => other == gone || fits[place, other])) continue;
+                List<int> changed = [.. set.Where(other => other != gone), place];
+                if (set.Count < count) changed = Fill(changed, Enumerable.Range(0, hidden.Length));
+                if (changed.Count > set.Count || Cost(changed) < Cost(set)) set = changed;
+            }
+            return set;
+        }
+
+        float Cost(List<int> set) => set.Average(i => hidden[i].Seen) + Remoteness * hidden.Average(found => set.Min(i => Vector3.Distance(found.Place, hidden[i].Place)));
     }
 
-    List<int> Pick(IEnumerable<int> from, int count, float apart, Func<int, List<int>, bool> isFree)
-    {
-        var set = new List<int>();
-        foreach (int place in from)
-            if (set.Count < count && set.TrueForAll(other => Distance(place, other) >= apart) && isFree(place, set)) set.Add(place);
-        return set;
-    }
+    bool Meet(Vector3 a, Vector3 b) => survey.Sees(a, b) || survey.Sees(b, a);
 
-    /// Places farther out come first, mostly.
-    float Chance() => random.NextSingle() * Disorder;
-
-    bool Meet(int a, int b) => sight[a, b] || sight[b, a];
-    float Distance(int a, int b) => Vector3.Distance(places[a], places[b]);
-    float Along(int place, bool isNorth) => isNorth ? places[place].Z / survey.Map.size.Y : places[place].X / survey.Map.size.X;
-
-    JsonArray Rows(IEnumerable<int> found) => [.. found.OrderBy(i => places[i].X).Select(i =>
-    {
-        var place = places[i];
-        return (JsonNode)new JsonArray(Number(place.X / Metre), Number(place.Z / Metre), Number((place.Y - AboveFloor) / Metre), Number((360 - survey.Outlook(place)) % 360));
-    })];
+    JsonArray Rows(List<Vector3> found) => [.. found.OrderBy(place => place.X).Select(place =>
+        new JsonArray(Number(place.X / Metre), Number(place.Z / Metre), Number((place.Y - AboveFloor) / Metre), Number((360 - survey.Outlook(place)) % 360)))];
 
     /// What the file will say of it: a tenth of a metre may open a view.
     static Vector3 AsWritten(Vector3 place) => new(Tenth(place.X), Tenth(place.Y) + AboveFloor, Tenth(place.Z));
@@ -99,7 +106,7 @@ sealed class SpawnFinder
 
     static JsonNode Number(float value) => JsonNode.Parse(Math.Round(value, 1).ToString(CultureInfo.InvariantCulture))!;
 
-    /// Not on a ledge, not against a wall, not before a running saw, and not in a watch tower, where the stairs would carry him off.
+    /// Not on a ledge, not with his face to a wall, not before a running saw, and not in a watch tower, where the stairs would carry him off.
     bool HasRoom(Vector3 place)
     {
         if (IsNear("climbup", place, TowerWidth) || IsNear("blade", place, SawDistance)) return false;
@@ -109,7 +116,7 @@ sealed class SpawnFinder
             var beside = place + new Vector3(x, 0, z) * WallDistance;
             if (!survey.World.Navigation.Nearest(beside, 0.8f, out var found) || MathF.Abs(found.Y - place.Y) > 0.5f) return false;
         }
-        return true;
+        return survey.View(place) >= LeastView;
     }
 
     bool IsNear(string mark, Vector3 place, float distance) => survey.Marks(mark).Any(at => Vector3.Distance(at with { Y = place.Y }, place) < distance);

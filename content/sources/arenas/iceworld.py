@@ -21,6 +21,9 @@ SNOW_WALLS = (((-14.5, -23.6), (-14.5, -18.9), ((-1, 0.2, "penguin", 1.1, 1.65, 
               ((2.6, 13.6), (7.2, 13.6), ((-1, -0.6, "sailing", 1.1, 1.65, 0.8), (-1, 0.9, "penguin", 1.1, 1.65, 0.8), (1, 0, "thin_ice", 1.2, 1.2, 1.1))))
 # cover that one can look over, or just not: middle, size, direction
 BLOCKS = ((-11.7, 5.6, 1.5, 1.4, 2.5, 0), (-11.9, -1.6, 1.5, 1.4, 2.5, 8), (5.2, 10.3, 1.5, 1.4, 2.5, -1), (-0.55, 9.6, 1.5, 1.4, 2.5, 4))
+# what hides those who have just appeared from those who fight
+LEE = ((-20.3, -21.0, -15.8, -18.6), (21.3, -2.3, 18.9, 1.8), (17.8, 21.9, 20.8, 19.0), (11.6, -2.6, 9.5, -6.3), (-9.4, -0.4, -7.0, 0.4), (-24.0, -2.2, -21.9, -2.2), (20.5, -16.8, 22.5, -15.9),
+       (-17.6, 21.2, -17.6, 22.8), (-20.6, 20.7, -18.6, 20.7), (19.7, 15.5, 20.9, 15.2))
 
 
 def cover(a):
@@ -41,6 +44,14 @@ def cover(a):
     polar.fuel(a, -5.4, -10.0)
 
 
+def lee(a):
+    for x0, y0, x1, y1 in LEE:
+        polar.pinnacles(a, (x0, y0), (x1, y1), thick=1.1)
+    for start, end in (((-9.9, -3.1), (-9.9, -0.6)), ((2.9, -21.0), (2.9, -17.0))):
+        expedition.snow_wall(a, start, end, thick=0.7)
+    expedition.cases(a, (12.4, 9.2), (15.4, 9.2))
+
+
 def furniture(a):
     things.crate(a, -10.3, 5.6, 0.05, 1.2, 2, "cargo_teal")
     crawler(a, 8.3, -11.0, 240)
@@ -52,7 +63,7 @@ def furniture(a):
         flag(a, x, 23.1, "red")
     for x, y in ((8.9, 8.9), (-9.9, 8.4), (5.4, -9.2), (-8.0, -3.6), (22.6, 8.8), (-22.1, -17.6), (-22.2, 15.8)):
         lamp(a, x, y)
-    for x, y in ((-23.0, 18.0), (14.9, 23.0), (23.0, 4.9), (-23.0, -17.4), (4.6, 22.6), (-16.4, -22.4)):
+    for x, y in ((-23.0, 18.0), (14.9, 23.0), (23.2, 6.0), (-23.0, -17.4), (4.6, 22.6), (-15.5, -23.3)):
         nature.pine(a, x, y, 0, a.rng.uniform(3.6, 5.2))
 
 
@@ -96,7 +107,7 @@ def crawler(a, x, y, yaw):
 def build():
     a = Site((2 * icefield.HALF, 2 * icefield.HALF), surfaces.sizes("iceworld"), ATLAS, seed=5)
     for part in (icefield.ground, icefield.crevasse, icefield.rim, station, cover, icequarters.dig, icequarters.quarry, icequarters.camp, icequarters.shelters,
-                 icequarters.wreck, icequarters.landing, icequarters.radar, icequarters.penguins, icequarters.way_out, furniture, loose):
+                 icequarters.wreck, icequarters.landing, icequarters.radar, icequarters.penguins, icequarters.way_out, furniture, loose, lee):
         part(a)
     a.lights = [(at, colour, power * BY_DAY, radius) for at, colour, power, radius in a.lights]
     a.mark("snow", 0, 0, 2)

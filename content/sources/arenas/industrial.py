@@ -314,6 +314,13 @@ def walls(a):
     foundry.coils(a, 6.2, 16.8, 90)
 
 
+def nooks(a):
+    """Short walls that hide those who have just appeared from those who fight."""
+    for surf, start, end in (("GREEN", (-29.2, 19.1), (-29.2, 21.2)), ("RED", (29.0, 20.0), (31.4, 20.0)), ("BLUE", (18.2, -4.3), (20.2, -3.3)), ("WALL2", (27.4, -0.7), (27.4, 0.9)), ("GREEN", (29.0, -10.2), (30.2, -9.0)),
+                             ("BLUE", (-28.9, -23.3), (-28.9, -21.8)), ("WOOD", (1.9, 16.2), (1.9, 17.8))):
+        m.wall(a, surf, [start, end], 2.7, 0.4, -0.05, coping="TRIM", bevel=0.05)
+
+
 def traces(a):
     """What years of work have left on the ground."""
     for start, end in (((-9.8, 13.9), (3.4, 13.9)), ((4.4, 20.9), (17.0, 20.9)), ((16.6, 3.4), (24.0, 3.4)), ((14.9, -10.6), (14.9, -1.0)), ((19.0, -3.4), (19.0, -6.6)), ((19.0, -11.4), (19.0, -14.2)), ((-9.6, -14.9), (14.6, -14.9)), ((-12.8, -2.0), (-12.8, 5.8)),
@@ -373,4 +380,5 @@ def build():
     flickers(a)
     air(a)
     furniture(a)
+    nooks(a)
     return a

@@ -7,7 +7,7 @@ from .kit.harbour import SEA
 from .kit.land import land
 from .kit.site import Site
 from .oilheights import GATEHOUSE, crane_deck, gatehouse, pipe_bridge, side_stairs, torch
-from .oilrooms import bar_room, boiler_house, customs, nets_shed, pump_house, workshop
+from .oilrooms import bar_room, boiler_house, customs, hoarding, nets_shed, pump_house, workshop
 
 X, Y = 35.0, 27.5
 QUAY = -17.2                        # where the yard ends and the quay begins; the sea lies south of it
@@ -221,6 +221,14 @@ def quay(a):
     dock.rowing_boat(a, -33.4, -19.8, 4, "blue")
 
 
+def nooks(a):
+    """Posters on sheets of steel, behind which people appear unseen."""
+    for x0, y0, x1, y1, name in ((-31.4, -24.0, -31.4, -21.2, "anchor"), (-32.7, -21.2, -31.4, -21.2, "drop"), (31.0, -12.0, 31.0, -8.8, "voyage"), (30.2, -21.2, 33.4, -21.2, "mug"),
+                                 (24.6, -20.8, 24.6, -18.6, "anchor"), (-15.0, -20.4, -15.0, -18.2, "mug"), (-6.1, 23.2, -4.0, 23.2, "drop"), (-19.2, 0.1, -19.2, 3.4, "voyage"),
+                                 (-30.9, -4.8, -30.9, -2.0, "mug"), (28.0, 4.3, 29.5, 4.3, "anchor")):
+        hoarding(a, (x0, y0), (x1, y1), 0, name)
+
+
 def yard_wall(a, start, end, ways, surf="WALL"):
     """Parts two yards: a wall with frames round its openings, a pillar at both ends."""
     m.wall(a, surf, [start, end], 3.6, 0.45, -0.05, [way(s) for s in ways], coping="TRIM", frame="TRIM", bevel=0.06)
@@ -312,6 +320,7 @@ def build():
     crane_deck(a)
     quay(a)
     yard(a)
+    nooks(a)
     traces(a)
     furniture(a)
     return a

@@ -5,7 +5,7 @@ from . import surfaces
 from .kit import gates, masonry as m, nature, temple as t, things
 from .kit.site import Site
 from .templecourt import court, gallery, passage, road
-from .templeground import DEPTH, HALF, STONE, TERRACE, ground, height, palm, surface
+from .templeground import DEPTH, HALF, STONE, TERRACE, ground, height, palm, remnant, surface
 from .templequarters import QUARTERS
 
 
@@ -105,10 +105,22 @@ def loose(a):
         a.mark("gift", x, y, z)
 
 
+def nooks(a):
+    """What hides those who have just appeared from those who fight."""
+    high = TERRACE[2]
+    for start, end in (((25.7, -8.7), (27.3, -8.7)), ((25.3, 1.8), (25.3, 3.5))):
+        things.hung_carpet(a, start, end, high + 2.1, 2.0, 1.5, 1, posts=high)
+    for seed, surf, *path in ((9, "BLUE", (-24.0, -19.1), (-22.2, -19.1)), (10, "TEAL", (-12.3, 27.0), (-12.3, 28.8)), (11, "OLD", (26.4, -28.5), (26.4, -26.7)), (12, "RED", (22.8, 19.8), (24.5, 19.8)),
+                              (13, "OLD", (24.5, -18.7), (26.2, -18.7))):
+        remnant(a, path, seed, surf)
+    m.block(a, "TRIM", (11.3, -25.7, -0.1), (0.94, 0.94, 3.2), bevel=0.06)
+
+
 def build():
     a = Site((2 * HALF, 2 * HALF), surfaces.sizes("ruin"), ATLAS, grid=1.15, seed=7, shade=0.035)
     for part in (ground, rim, court, gallery, passage, road, *QUARTERS, piers, remains, loose):
         part(a)
     t.tower(a, -26.6, 19.0, 0, "TEAL")
     t.tower(a, 25.8, -23.0, 180, "RED")
+    nooks(a)
     return a

@@ -8,7 +8,7 @@ def market(a):
     """East: five broad steps with stalls under awnings."""
     east, reach, high = TERRACE
     e = HALF - 0.5
-    m.stairs(a, "PAVING", (east - 2.9, 0, 0), -90, 14.0, high, 3.0, 5)
+    m.stairs(a, "PAVING", (east - 2.9, 0, 0), -90, 14.0, high - 0.01, 3.0, 5)      # under the edge of the terrace: level with it the two would flicker
     for path in ([(east, -reach), (e, -reach)], [(east, reach), (e, reach)], [(east, -reach), (east, -7.0)], [(east, 7.0), (east, reach)]):
         m.wall(a, "TRIM", path, high + 0.1, 0.6, -0.05, bevel=0.05)
     for s in (-1, 1):

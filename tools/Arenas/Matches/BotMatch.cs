@@ -13,6 +13,7 @@ public sealed class BotMatch(string arena = "AfghanistanMaze", GameMode mode = G
 
     public World World => match.World;
     public IReadOnlyCollection<BotDiary> Diaries => diaries.Values;
+    public ArrivalDiary Arrivals { get; } = new();
 
     public void Begin() => match.Begin();
 
@@ -42,6 +43,7 @@ public sealed class BotMatch(string arena = "AfghanistanMaze", GameMode mode = G
 
     void NoteAll()
     {
+        Arrivals.Note(Frame);
         foreach (var player in MatchRun.Manager.playerList.Values)
             if (player.IsAI) Note(player);
     }
