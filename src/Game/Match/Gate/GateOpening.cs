@@ -23,7 +23,6 @@ public abstract class GateOpening(params Transform[] doors) : IGateOpenBehaviour
 
     public virtual void ResetGate(GateController gateController)
     {
-        foreach (var (door, _, _) in closed) door.Object.World.Tweens.CancelAll(door.Object);
         _isGateOpening = false;
         Close();
         EnableDoorCollider(true);
@@ -38,9 +37,14 @@ public abstract class GateOpening(params Transform[] doors) : IGateOpenBehaviour
         _isGateOpening = false;
     }
 
+    /// For good: a door that still moves would end up open.
     protected void Close()
     {
-        foreach (var (door, place, rotation) in closed) (door.LocalPosition, door.LocalRotation) = (place, rotation);
+        foreach (var (door, place, rotation) in closed)
+        {
+            door.Object.World.Tweens.CancelAll(door.Object);
+            (door.LocalPosition, door.LocalRotation) = (place, rotation);
+        }
     }
 
     protected void EnableDoorCollider(bool enabled)
