@@ -12,7 +12,9 @@ public static class LastingRoot
     public static void Build(SceneBuilder scene) => scene.AddOnce(RootName, root =>
     {
         root.KeepAcrossScenes();
-        Part<DataManager>("Profile");
+        var profile = Part<DataManager>("Profile");
+        // In units: from above one sees everything small.
+        (profile.remoterOutlineOrhoSize, profile.remoterOutlinePerspecSize) = (0.12f, 0.025f);
         Part<StartData>("MatchSettings");
         Part<GameModeManager>("Modes").SetGameMode(GameMode.TeamdeathMatch);
         Part<AudioManager>("Audio");

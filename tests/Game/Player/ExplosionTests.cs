@@ -53,6 +53,24 @@ public sealed class ExplosionTests
         Assert.True(barrel.hitVolume.Enabled && barrel.look.Active);
     }
 
+    [Fact]
+    public void A_flash_blinds_from_far_away()
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        match.Run(1);
+        var (me, bot) = match.Ask(() => (MatchRun.Me, MatchRun.Manager.playerList.Values.First(player => player.IsAI)));
+        match.Do(() =>
+        {
+            bot.Object.Get<NavigationAgent>()!.Enabled = false;
+            var flash = match.World.Pools[Constants.BulletPoolName].Spawn(Explosives.Template(DataManager.Instance.flashBombId), bot.Transform.Position + bot.Transform.Forward * 20, Quaternion.Identity).Get<grenade>()!;
+            flash.owner = me.Object;
+            flash.explode();
+        });
+        Assert.True(bot.Object.Get<BaseScript>()!.headLookScript.Enabled);
+        match.Run(0.1f);
+        Assert.False(bot.Object.Get<BaseScript>()!.headLookScript.Enabled);
+    }
+
     [Theory]
     [InlineData(GameMode.DeathMatch)]
     [InlineData(GameMode.TeamdeathMatch)]

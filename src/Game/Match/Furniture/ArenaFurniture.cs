@@ -14,6 +14,12 @@ public static class ArenaFurniture
     static readonly ParticleLook flare = ParticleLook.Fire with { Area = new(0.5f, 0, 0.5f), Life = new(0.5f, 1.1f), Speed = new(0, 1.5f), Spread = 180, Size = new(2.6f, 4.2f), Rate = 45, Wind = new(1.4f, 8, 0.5f), Lift = 5 };
     static readonly ParticleLook chimney = ParticleLook.Smoke with { Burst = 0, Rate = 1.6f, Loops = true, Size = new(2.6f, 4), Growth = 4, Life = new(6, 9), Start = new(0.34f, 0.33f, 0.36f, 0.6f), End = new(0.7f, 0.72f, 0.75f, 0), Wind = new(1.6f, 2.4f, 0.6f), Spin = 15 };
 
+    // A wound throws few drops a second, so several of these make one.
+    static readonly ParticleLook drops = ParticleLook.Blood with { Burst = 0, Loops = true, Spread = 75, Speed = new(4, 12), Size = new(0.14f, 0.34f), Life = new(0.6f, 1.1f) };
+    static readonly ParticleLook mist = ParticleLook.Dust with { Burst = 0, Loops = true, Size = new(0.6f, 1.1f), Growth = 2, Start = new(0.45f, 0.02f, 0.02f, 0.55f), End = new(0.35f, 0.02f, 0.02f, 0) };
+    static readonly ParticleLook[] bleeding = [drops, drops, drops, drops, drops, mist];
+    static readonly ParticleLook grinding = ParticleLook.Sparks with { Burst = 0, Loops = true, Spread = 80 };
+
     public static void Build(Arena arena)
     {
         foreach (var foot in arena.Places("ladder")) Ladder(foot, arena.Root.Get<ArenaWays>()!);
@@ -61,7 +67,17 @@ public static class ArenaFurniture
     {
         blade.Object.Layer = blade.World.Layers.Number(TriggerLayer);
         blade.Object.Add<BoxCollider>(space => (space.Size, space.IsTrigger) = (new(Metre), true));
-        blade.Object.Add<triggerdamage>(saw => (saw.damage, saw.setOn, saw.owner) = (SawDamage, true, blade.Object));
+        Transform sparks = Sprays("Sparks"), blood = Sprays("Blood");
+        sparks.Object.Add<ParticleSystem>(spray => spray.Look = grinding);
+        foreach (var look in bleeding) ShotEffects.Bleed(new("Spray", blood), look);
+        blade.Object.Add<triggerdamage>(saw => (saw.damage, saw.setOn, saw.owner, saw.particles, saw.bloodparticles) = (SawDamage, true, blade.Object, sparks, blood));
+
+        Transform Sprays(string name)
+        {
+            var sprays = new SceneObject(name, blade).Transform;
+            sprays.Rotation = Orientation.Towards(Vector3.UnitY, Vector3.UnitZ);
+            return sprays;
+        }
     }
 
     static void Snow(Transform place)

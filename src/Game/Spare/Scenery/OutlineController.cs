@@ -8,9 +8,13 @@ public sealed class OutlineController : MonobehaviorBase
     public Material? outlineMaterial;
     public bool isCollided;
 
+    /// A line of its own: others like it may still fly, or be out of view.
     protected override void OnCreate()
     {
-        if (outlineMaterial == null && CachedRenderer?.SharedMaterials is [_, var second, ..]) outlineMaterial = second;
+        if (CachedRenderer is not { SharedMaterials: var materials } look) return;
+        var shared = outlineMaterial ?? materials.ElementAtOrDefault(1);
+        outlineMaterial = shared?.Copy();
+        look.SharedMaterials = [.. materials.Select(material => material == shared ? outlineMaterial! : material)];
     }
 
     protected override void OnEnable()

@@ -1,13 +1,13 @@
 namespace Ferrowind;
 
-/// What shots leave behind: a glow on their way, dust and holes, blood, cartridge cases.
+/// What shots and blows leave behind: a glow on their way, dust and holes, blood and its stains, cartridge cases.
 public static class ShotEffects
 {
     /// What guns throw out, and what shotguns do.
     public const string Cartridge = Folder + "case", Shell = Folder + "spent";
 
-    const string Folder = "shots/", Tracer = Folder + "tracer", Wall = Folder + Constants.BholeImpact, Flesh = Folder + Constants.BloodImpact;
-    const float NearSound = 0.7f, LeastWayOfTracer = 4, AboveWall = 0.03f, HoleSize = 0.2f, SizeOfCase = 0.6f;
+    const string Folder = "shots/", Tracer = Folder + "tracer", Wall = Folder + Constants.BholeImpact, Flesh = Folder + Constants.BloodImpact, Blow = Folder + "blow", Stain = Folder + "stain";
+    const float NearSound = 0.7f, LeastWayOfTracer = 4, AboveWall = 0.03f, HoleSize = 0.2f, StainSize = 0.9f, SizeOfCase = 0.6f;
 
     static readonly Colour glow = new(1, 0.86f, 0.55f, 0.8f);
 
@@ -18,13 +18,13 @@ public static class ShotEffects
             (line.StartWidth, line.EndWidth) = (0.01f, 0.07f);
             line.SharedMaterials = [Glowing(glow)];
         }))));
-        assets.Register(Flesh, () => Build(0.8f, o => o.Add<ParticleSystem>(p => p.Look = ParticleLook.Blood)));
+        assets.Register(Flesh, () => Build(0.8f, o => Bleed(o, ParticleLook.Blood)));
+        assets.Register(Stain, () => Build(7, o => Paint(o, "blood", StainSize, Vector3.UnitY)));
+        assets.Register(Blow, () => Build(1, o => o.Add<ParticleSystem>(p => p.Look = ParticleLook.Dust)));
         assets.Register(Wall, () => Build(5, o =>
         {
             o.Add<ParticleSystem>(p => p.Look = ParticleLook.Dust);
-            var hole = new SceneObject("Hole", o.Transform);
-            (hole.Transform.LocalPosition, hole.Transform.LocalScale) = (new(0, 0, AboveWall), new(HoleSize));
-            hole.Add<MeshRenderer>(r => (r.Mesh, r.SharedMaterials) = (assets.Load<Mesh>("shapes/plane"), [new() { Texture = assets.Load<Texture>("effects/hole"), Transparent = true }]));
+            Paint(o, "hole", HoleSize, Vector3.UnitZ);
         }));
         foreach (string projectile in new[] { "arrow", "quarrel" })
             assets.Register(Folder + projectile, () => Build(6, o =>
@@ -41,10 +41,10 @@ public static class ShotEffects
     }
 
     /// What a minute of fighting needs at once.
-    public static IEnumerable<PoolSizeController.PoolItem> Stock => [new(Template(Tracer), 12), new(Template(Cartridge), 40), new(Template(Wall), 50), new(Template(Flesh), 8)];
+    public static IEnumerable<PoolSizeController.PoolItem> Stock => [new(Template(Tracer), 12), new(Template(Cartridge), 40), new(Template(Wall), 50), new(Template(Flesh), 8), new(Template(Stain), 10)];
 
     /// Something that flies visibly to what the shot has met, and sticks in it.
-    public static void Shoot(string projectile, Vector3 from, Vector3 to, in Hit hit) => Spawn(Folder + projectile, from, to - from).Get<arrow>()!.Fly(to, hit.Object);
+    public static void Shoot(string projectile, Vector3 from, Vector3 to, in Hit hit) => Spawn(Folder + projectile, from, to - from).Get<arrow>()!.Fly(to, hit.Collider);
 
     public static void Trace(Vector3 from, Vector3 to)
     {
@@ -53,12 +53,19 @@ public static class ShotEffects
         Spawn(Tracer, from, to - from).Get<BulletTracer>()!.Fly(way);
     }
 
-    /// A body bleeds, all else gives off dust and keeps a hole.
-    public static void Strike(in Hit hit)
+    /// Drops fly off, and leave stains where they land.
+    public static void Bleed(SceneObject wound, ParticleLook look)
+    {
+        wound.Add<BloodParticleEffect>(blood => blood.bloodDecal = Template(Stain));
+        wound.Add<ParticleSystem>(drops => (drops.Look, drops.ContactMask) = (look, wound.World.Layers.Mask(Constants.DefaultLayer)));
+    }
+
+    /// A body bleeds, all else gives off dust and keeps the hole of a bullet.
+    public static void Strike(in Hit hit, bool isBlow = false)
     {
         if (hit.Object is not { } thing) return;
         bool isBody = thing.Root.Tag is Constants.PlayerTag or Constants.EnemyTag;
-        var mark = Spawn(isBody ? Flesh : Wall, hit.Point, hit.Normal);
+        var mark = Spawn(isBody ? Flesh : isBlow ? Blow : Wall, hit.Point, hit.Normal);
         AudioManager.Instance.Live()?.PlaySFX(isBody ? Constants.BloodImpact : Constants.BholeImpact, mark.Transform, NearSound);
     }
 
@@ -76,6 +83,14 @@ public static class ShotEffects
         effect.Add<TimedDespawn>(despawn => despawn.delayTime = seconds);
         fill(effect);
         return effect;
+    }
+
+    /// A flat picture just above a surface that faces this way.
+    static void Paint(SceneObject on, string picture, float size, Vector3 facing)
+    {
+        var flat = new SceneObject(picture, on.Transform);
+        (flat.Transform.LocalPosition, flat.Transform.LocalRotation, flat.Transform.LocalScale) = (facing * AboveWall, Orientation.Towards(facing, Vector3.UnitX), new(size));
+        flat.Add<MeshRenderer>(r => (r.Mesh, r.SharedMaterials) = (on.World.Assets.Load<Mesh>("shapes/plane"), [new() { Texture = on.World.Assets.Load<Texture>("effects/" + picture), Transparent = true }]));
     }
 
     public static Material Glowing(Colour colour)

@@ -40,7 +40,13 @@ public static class Explosives
             return bomb;
         });
         Define<SoundwaveExplosionEffect>(Soundwave, whiteLight, ParticleLook.Dust, ParticleLook.Sparks);
-        Define<FlashExplosionEffect>(Flash, whiteLight, ParticleLook.Sparks);
+        assets.Register(Path(Blasts, Flash), () => Blast<FlashExplosionEffect>(whiteLight, ParticleLook.Sparks));
+        assets.Register(Path(Thrown, Flash), () =>
+        {
+            var flash = Projectile(assets, Flash);
+            flash.Get<grenade>()!.radiusOfEffect = FlashExplosionEffect.Reach;
+            return flash;
+        });
         assets.Register(Path(Blasts, Smoke), () =>
         {
             var blast = Blast<SmokeExplosionEffect>(null, cloud);

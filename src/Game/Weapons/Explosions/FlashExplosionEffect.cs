@@ -3,7 +3,9 @@ namespace Ferrowind;
 /// Blinds whoever looks its way, the longer the nearer he is.
 public sealed class FlashExplosionEffect : explosionForce
 {
-    const float WidestAngle = 45, Reach = 30, LongestReach = 31;
+    public const float Reach = 30;
+
+    const float WidestAngle = 45, LongestReach = 31;
 
     protected override void OnCreate()
     {

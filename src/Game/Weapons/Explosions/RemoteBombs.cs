@@ -6,6 +6,8 @@ public sealed class RemoteBombs : Component
     const string Charge = "thrown/charge";
     const float Mass = 1;
 
+    static readonly Colour line = new(1, 0.72f, 0.2f);
+
     public PlayerManager player = null!;
 
     [NotCopied] readonly List<remotebomb> detonators = [];
@@ -17,13 +19,23 @@ public sealed class RemoteBombs : Component
     public static void Register(AssetStore assets) => assets.Register(Charge, () =>
     {
         var bomb = new SceneObject("RemoteBomb") { Layer = World.Current.Layers.Number(Constants.LandmineSelfLayer) };
-        assets.Model(GunPrefabManager.Models + "charge")?.Copy(parent: bomb.Transform);
-        bomb.Add<BoxCollider>(box => box.Size = new(0.35f, 0.15f, 0.35f));
+        var look = assets.Model(GunPrefabManager.Models + "charge")?.Copy(parent: bomb.Transform).GetBelow<MeshRenderer>();
+        // What is seen feels what it lands on: both tell when to outline it.
+        (look?.Object ?? bomb).Add<BoxCollider>(box => box.Size = new(0.35f, 0.15f, 0.35f));
+        if (look != null) Outline(look);
         bomb.Add<RigidBody>(body => body.Mass = Mass);
         bomb.Add<remotebomb>(b => b.explosion = assets.Load<SceneObject>(Explosives.Barrel)!);
         MapLayout.MarkBomb(bomb);
         return bomb;
     });
+
+    static void Outline(Renderer look)
+    {
+        var outline = new Material("_Outline");
+        outline.Set("_OutlineColor", line);
+        look.SharedMaterials = [.. look.SharedMaterials, outline];
+        look.Object.Add<OutlineController>(controller => controller.outlineMaterial = outline);
+    }
 
     protected override void OnStart()
     {

@@ -96,12 +96,12 @@ public sealed class raycastfire : MonobehaviorBase
         if (TargetOf(hit) is { } target && AccessoryInformation.IsDamageApplicable(part))
         {
             if (!Player.playerAbilityParameters.CanFire(Player, target)) return;
-            if (showDamage) ShotEffects.Strike(hit);
+            if (showDamage) ShotEffects.Strike(hit, isBlow: isAnnounced);
             if (IsLocal && target.damageHandler.takeDamage) hitEvent?.Invoke();
             basicLauncherShooter.SendFireInfo(target.playerId.Id, (byte)part);
             return;
         }
-        if (showDamage) ShotEffects.Strike(hit);
+        if (showDamage) ShotEffects.Strike(hit, isBlow: isAnnounced);
         HurtThing(hit);
         if (!isAnnounced) Weapons.FireWeapon();
     }

@@ -58,6 +58,20 @@ public sealed class FurnitureTests
         Assert.Equal(12, world.Ask(() => bot.Transform.Position.Y), 3);
     }
 
+    [Fact]
+    public void Whoever_gets_into_a_saw_bleeds()
+    {
+        using var match = Play.Match("IndustrialMaze").InPeace().Begin();
+        var saw = match.Ask(() => match.World.Scenes.First<triggerdamage>()!);
+        match.Run(1);
+        var blood = saw.bloodparticles!.Object.GetAllBelow<ParticleSystem>().ToList();
+        Assert.All(blood, spray => Assert.Equal(0, spray.Rate));
+        match.Do(() => MatchRun.Manager.playerList.Values.First(player => player.IsAI).Transform.Position = saw.Transform.Position - Vector3.UnitY * 2);
+        match.Run(0.1f);
+        Assert.NotEmpty(blood);
+        Assert.All(blood, spray => Assert.True(spray.Rate > 0));
+    }
+
     static SceneObject Bot(World world)
     {
         var bot = new SceneObject("Bot") { Layer = world.Layers.Number("Body"), Tag = Constants.EnemyTag };
