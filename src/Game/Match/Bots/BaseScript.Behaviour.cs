@@ -3,8 +3,9 @@ namespace Ferrowind;
 /// What the bot does, decided a few times a second.
 public sealed partial class BaseScript
 {
-    const float WeakBelow = 0.45f, CoverChance = 0.25f, RoamChance = 0.5f, CarefulRoamChance = 0.8f, SecondsBetweenCovers = 25, Threat = 10;
-    const float WatchChance = 0.25f, SecondsBetweenWatches = 45;
+    const float WeakBelow = 45, CoverChance = 0.4f, SecondsBetweenCovers = 25, Threat = 10, Aligned = 20;
+    const float RoamChance = 0.2f, CarefulRoamChance = 0.8f, WatchChance = 0.35f, SecondsBetweenWatches = 45, HalfView = 75;
+    const int Few = 3;
 
     public float cycleTime = 0.2f, runSpeed = 8, sprintSpeed = 10, alertSpeed = 6, idleSpeed = 5;
     public float timeBetweenLoSDodges = 4, minDistToDodge = 5;
@@ -20,12 +21,16 @@ public sealed partial class BaseScript
     [NotCopied] BotBehaviour? behaviour;
 
     double nextDodge, nextCover, nextWatch;
+    [NotCopied] float? talent;
 
     public BaseScript()
     {
         (wander, skirmish, takeCover, dodge) = (new(this), new(this), new(this), new(this));
         (keepWatch, runFromGrenade, walkToGate, throwGrenade) = (new(this), new(this), new(this), new(this));
     }
+
+    /// No two bots are alike: from 0, slow and careful, to 1, quick and bold. There are more good ones than poor ones.
+    public float Talent => talent ??= MathF.Sqrt(World.Random.Range(0f, 1f));
 
     /// Nothing stands between its eyes and the enemy.
     public bool SeesTarget { get; private set; }
@@ -65,9 +70,14 @@ public sealed partial class BaseScript
     void Think()
     {
         SeesTarget = targetTransform != null && sightPoint != null && !Physics.CastLine(EyePosition, sightPoint.Position, BotController.Instance!.SightMask, out _);
+        if (!SeesTarget && playerManager.targetScript!.NearestInView(HalfView) is { } met)
+        {
+            SetMyTarget(met.Transform, met.Script.myLOSTarget!);
+            SeesTarget = true;
+        }
         bool goesOn = behaviour?.GoOn() ?? false;
         if (goesOn && behaviour!.IsHasty || Urgent() is { } urgent && Do(urgent)) return;
-        if (!goesOn || behaviour == null) DoNext();
+        if (!goesOn || behaviour == null || StandsBadly) DoNext();
     }
 
     BotBehaviour? Urgent()
@@ -83,10 +93,10 @@ public sealed partial class BaseScript
     void DoNext()
     {
         if (playerManager.HasWonRound()) return;
-        bool hides = engaging && Time.Now > nextCover && IsWeak && World.Random.Range(0f, 1f) < CoverChance;
+        bool hides = engaging && Time.Now > nextCover && IsWeak && Happens(CoverChance);
         if (hides && Do(takeCover)) nextCover = Time.Now + SecondsBetweenCovers;
-        else if (Time.Now > nextWatch && World.Random.Range(0f, 1f) < WatchChance && Do(keepWatch)) nextWatch = Time.Now + SecondsBetweenWatches;
-        else if (targetTransform == null || !SeesTarget && World.Random.Range(0f, 1f) < (HasOneLife ? CarefulRoamChance : RoamChance) || !Do(skirmish)) Do(wander);
+        else if (Time.Now > nextWatch && Happens(WatchChance * Caution) && Do(keepWatch)) nextWatch = Time.Now + SecondsBetweenWatches;
+        else if (targetTransform == null || !SeesTarget && Happens(HasOneLife && !FewAreLeft ? CarefulRoamChance : RoamChance * Caution) || !Do(skirmish)) Do(wander);
     }
 
     bool Do(BotBehaviour next)
@@ -97,14 +107,24 @@ public sealed partial class BaseScript
         return true;
     }
 
+    /// It sees the enemy, but there is a corner before its gun.
+    bool StandsBadly => SeesTarget && !inCover && navigation.HasArrived && headLookScript.IsBlocked(sightPoint!.Position);
+
+    bool Happens(float chance) => World.Random.Range(0f, 1f) < chance;
+
+    /// 1 on average; the last few of a round look for each other.
+    float Caution => HasOneLife && FewAreLeft ? 0 : 3 * (1 - Talent) * (1 - Talent);
+
     bool HasOneLife => !playerManager.playerAbilityParameters.IsRespawnable();
 
-    bool IsWeak => playerManager.playerHealth.HealthPoints < UpdateChecker.MaxHealth * WeakBelow;
+    static bool FewAreLeft => GameManager.Instance is { } match && match.playerList.Values.Count(player => player.IsAlive()) <= Few;
 
-    /// The enemy stands in the open and looks this way.
+    bool IsWeak => playerManager.playerHealth.Health < WeakBelow;
+
+    /// The enemy stands in the open and looks this way. Who can shoot rather does so.
     bool IsThreatened()
     {
-        if (!SeesTarget || targetTransform == null) return false;
+        if (!SeesTarget || targetTransform == null || playerManager.damageHandler.takeDamage && headLookScript.MissedBy(sightPoint!.Position) < Aligned) return false;
         var towardsMe = Transform.Position - targetTransform.Position;
         return towardsMe.LengthSquared() > minDistToDodge * minDistToDodge && FastImplementations.Angle(targetTransform.Forward, towardsMe) < Threat;
     }

@@ -56,9 +56,16 @@ public sealed partial class BaseScript : Component
 
     public void ForgetTarget()
     {
+        LoseTarget();
+        EndEngage();
+    }
+
+    /// The fight goes on with the next one.
+    void LoseTarget()
+    {
         targetTransform = sightPoint = null;
         headLookScript.SetTargetTransform(null);
-        EndEngage();
+        gunScript.LoseTarget();
     }
 
     public void StartEngage()
@@ -116,7 +123,7 @@ public sealed partial class BaseScript : Component
 
     void OnPlayerLeft(PlayerManager player)
     {
-        if (targetTransform == player.Transform) ForgetTarget();
+        if (targetTransform == player.Transform) LoseTarget();
     }
 
     /// Alone with bots the match waits for the player; with others it is always under way.

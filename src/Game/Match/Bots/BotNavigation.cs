@@ -1,9 +1,9 @@
 namespace Ferrowind;
 
-/// The legs of a bot, and where it faces while it doesn't aim: ahead, or into the open where it stands.
+/// The legs of a bot, and where it faces while it doesn't aim: to the enemy in sight, else ahead, or into the open where it stands.
 public sealed class BotNavigation : Component
 {
-    const float TurnSpeed = 9, Walking = 1, Arrived = 1, SecondsBetweenGlances = 1.2f, Sight = 40, EyeHeight = 3, JumpSpeed = 7, Patience = 1.5f, Storey = 2.5f;
+    const float TurnSpeed = 9, FastestTurn = 420, Walking = 1, Arrived = 1, SecondsBetweenGlances = 1.2f, Sight = 40, EyeHeight = 3, JumpSpeed = 7, Patience = 1.5f, Storey = 2.5f;
     const int Directions = 8;
 
     public NavigationAgent agent = null!;
@@ -62,11 +62,13 @@ public sealed class BotNavigation : Component
         if (!agent.Enabled || myBaseScript.headLookScript.IsAiming) return;
         var ahead = agent.Velocity;
         if (IsClimbing) ahead = Rungs(link!.Value);
+        else if (myBaseScript.SeesTarget) ahead = TowardsEnemy(); // its gun may still be behind the corner
         else if (ahead.LengthSquared() < Walking * Walking) ahead = LookAround();
         else nextGlance = 0;
         if (ahead == default) return;
-        float yaw = Transform.Angles.Y, turn = Utility.ShortestTurn(yaw, MathF.Atan2(ahead.X, ahead.Z) * 180 / MathF.PI);
-        Transform.Angles = new(0, yaw + turn * MathF.Min(1, TurnSpeed * Time.Delta), 0);
+        float yaw = Transform.Angles.Y, most = FastestTurn * Time.Delta;
+        float turn = Utility.ShortestTurn(yaw, MathF.Atan2(ahead.X, ahead.Z) * 180 / MathF.PI) * MathF.Min(1, TurnSpeed * Time.Delta);
+        Transform.Angles = new(0, yaw + Math.Clamp(turn, -most, most), 0);
     }
 
     void Cross(Crossing? next)
@@ -81,13 +83,14 @@ public sealed class BotNavigation : Component
 
     static Vector3 Rungs(in Crossing ladder) => (ladder.To.Y > ladder.From.Y ? ladder.To - ladder.From : ladder.From - ladder.To) with { Y = 0 };
 
+    Vector3 TowardsEnemy() => myBaseScript.targetTransform is { } enemy ? FastImplementations.GetNormalize((enemy.Position - Transform.Position) with { Y = 0 }) : default;
+
     /// Now and then another of the far views, rather towards the enemy. Nobody wants to look at a wall.
     Vector3 LookAround()
     {
         if (Time.Now < nextGlance || BotController.Instance is not { } controller) return openView;
         nextGlance = Time.Now + SecondsBetweenGlances * World.Random.Range(0.5f, 1.5f);
-        var towardsEnemy = myBaseScript.targetTransform is { } enemy ? FastImplementations.GetNormalize((enemy.Position - Transform.Position) with { Y = 0 }) : default;
-        if (myBaseScript.SeesTarget) return openView = towardsEnemy;
+        var towardsEnemy = TowardsEnemy();
         float farthest = 0;
         for (int i = 0; i < Directions; i++)
         {

@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// Goes up to a tower, a roof or a gallery that nobody holds, and shoots from there for a while.
 public sealed class KeepWatch(BaseScript bot) : BotBehaviour(bot)
 {
-    const float Farthest = 60, Whim = 30, Room = 10, ShortestStay = 6, LongestStay = 14, Patience = 25, Arrived = 3;
+    const float Farthest = 60, Whim = 30, Room = 10, ShortestStay = 6, LongestStay = 14, Patience = 25, Arrived = 3, CrouchChance = 0.9f;
 
     Vector3 lookout;
     double endsAt;
@@ -30,9 +30,14 @@ public sealed class KeepWatch(BaseScript bot) : BotBehaviour(bot)
         {
             if (Vector3.Distance(Place, lookout) > Arrived) return false;
             (IsThere, endsAt) = (true, Now + Random.Range(ShortestStay, LongestStay));
+            Legs.Crouch(Random.Range(0f, 1f) < CrouchChance);
         }
         return Now < endsAt;
     }
 
-    public override void End() => IsThere = false;
+    public override void End()
+    {
+        IsThere = false;
+        Legs.Crouch(false);
+    }
 }

@@ -1,14 +1,15 @@
 namespace Ferrowind;
 
-/// Hunts the enemy from one place round him to the next, and stands there for a moment while he is in sight.
+/// Hunts the enemy from one place round him to the next, and steps from side to side there for a moment while he is in sight.
 public sealed class Skirmish(BaseScript bot) : BotBehaviour(bot)
 {
-    const float OutOfSight = 15, Whim = 12, ShortestWay = 5, ChestHeight = 2, CrouchChance = 0.35f;
+    const float OutOfSight = 15, Whim = 12, ShortestWay = 5, ChestHeight = 2, CrouchChance = 0.8f, ShortestStep = 2, LongestStep = 4;
 
     public float minSkirmishDistFromTarget = 7, maxSkirmishDistFromTarget = 20, maxTimeToWaitAtEachSkirmishPoint = 3;
 
     Vector3 goal;
     double goesOnAt;
+    bool isLow;
 
     public override bool Begin()
     {
@@ -27,8 +28,9 @@ public sealed class Skirmish(BaseScript bot) : BotBehaviour(bot)
         if (goesOnAt == 0)
         {
             goesOnAt = Now + Random.Range(0, maxTimeToWaitAtEachSkirmishPoint);
-            Legs.Crouch(Random.Range(0f, 1f) < CrouchChance);
+            Legs.Crouch(isLow = Random.Range(0f, 1f) < CrouchChance);
         }
+        if (!isLow && FindRoomAside(Random.Range(ShortestStep, LongestStep), out var place)) Legs.GoTo(place, Bot.runSpeed);
         return Now < goesOnAt;
     }
 

@@ -4,6 +4,7 @@ namespace Ferrowind;
 public sealed partial class TargetScript
 {
     const int FramesBetweenLooks = 3;
+    const float FarthestView = 40;
 
     public float timeBetweenLOSChecks = 0.5f, timeBetweenTargetChecksIfEngaging = 1, timeBetweenTargetChecksIfNotEngaging = 3;
     public float fieldOfView = 360, maxDistToNoticeTarget = 9999, distToLoseAwareness = 35;
@@ -102,13 +103,30 @@ public sealed partial class TargetScript
         return nearest;
     }
 
+    /// Somebody in the open before its eyes, whom it needn't look for.
+    public TargetEntry? NearestInView(float halfView)
+    {
+        TargetEntry? nearest = null;
+        float least = FarthestView;
+        foreach (var (enemy, _) in listOfCurrentlyNoticedTargets)
+            if (DistanceTo(enemy) is var distance && distance < least && FastImplementations.Angle(Transform.Forward, enemy.Transform.Position - Transform.Position) < halfView && IsInOpen(enemy))
+                (least, nearest) = (distance, enemy);
+        return nearest;
+    }
+
+    float DistanceTo(TargetEntry enemy) => CanBeSeen(enemy) ? Vector3.Distance(enemy.Transform.Position, Transform.Position) : float.MaxValue;
+
+    bool IsInOpen(TargetEntry enemy) => !Physics.CastLine(eyeTransform!.Position, enemy.Script.myLOSTarget!.Position, BotController.Instance!.SightMask, out _);
+
+    static bool CanBeSeen(TargetEntry enemy) => enemy.Transform != null && enemy.Script.playerManager.IsAlive() && !enemy.Script.targetOutOfSight;
+
     /// The dead, those in smoke and those who vanished to another place are forgotten.
     void CheckIfWeStillHaveAwareness()
     {
         for (int i = listOfCurrentlyNoticedTargets.Count - 1; i >= 0; i--)
         {
             var (enemy, lastKnown) = listOfCurrentlyNoticedTargets[i];
-            bool isKnown = enemy.Transform != null && enemy.Script.playerManager.IsAlive() && !enemy.Script.targetOutOfSight
+            bool isKnown = CanBeSeen(enemy)
                 && Vector3.DistanceSquared(enemy.Transform.Position, lastKnown) <= distToLoseAwareness * distToLoseAwareness;
             if (isKnown) listOfCurrentlyNoticedTargets[i] = new(enemy, enemy.Transform!.Position);
             else listOfCurrentlyNoticedTargets.RemoveAt(i);

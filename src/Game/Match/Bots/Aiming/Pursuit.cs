@@ -1,0 +1,39 @@
+namespace Ferrowind;
+
+/// How a bot's body follows an enemy: round to him, and along with his movement. It takes a moment to see that he goes another way,
+/// and the hands of the slow aren't steady.
+sealed class Pursuit(BaseScript bot)
+{
+    const float QuickestToGrasp = 0.1f, SlowestToGrasp = 0.35f, FastestAlong = 120;
+    const float Roughly = 3, TurnSpeed = 10, Fastest = 600, MostSway = 30, SecondsOfSway = 0.3f;
+
+    float? heading;
+    float along, sway;
+    double nextSway;
+
+    /// Forgets the enemy's movement.
+    public void Stop() => (heading, along) = (null, 0);
+
+    /// Further degrees in this frame, given the way to the enemy, by how much the gun is off, and how far the aim has turned the body.
+    public float Turn(Vector3 way, float off, float turned)
+    {
+        float seconds = bot.World.Time.Delta, most = MathF.Max(0, Fastest * seconds - MathF.Abs(turned));
+        float rest = MathF.CopySign(MathF.Max(0, MathF.Abs(off) - Roughly), off) * MathF.Min(1, TurnSpeed * seconds);
+        return seconds <= 0 ? 0 : Math.Clamp((Follow(way, seconds) + Sway()) * seconds + rest, -most, most);
+    }
+
+    float Follow(Vector3 way, float seconds)
+    {
+        float next = MathF.Atan2(way.X, way.Z) * 180 / MathF.PI;
+        float seen = heading is { } last ? Math.Clamp(Utility.ShortestTurn(last, next) / seconds, -FastestAlong, FastestAlong) : 0;
+        heading = next;
+        return along += (seen - along) * MathF.Min(1, seconds / float.Lerp(SlowestToGrasp, QuickestToGrasp, bot.Talent));
+    }
+
+    float Sway()
+    {
+        if (bot.World.Time.Now < nextSway) return sway;
+        nextSway = bot.World.Time.Now + SecondsOfSway;
+        return sway = bot.World.Random.Range(-MostSway, MostSway) * (1 - bot.Talent);
+    }
+}
