@@ -1,8 +1,9 @@
 """Guns with a magazine, a belt or a cell: shots, pumps, bolts and reloads."""
 from mathutils import Vector
 from artkit.mesh import place
+from artkit.timing import brake, keyed, path, rush
 from . import hands
-from .moves import brake, even, fingers, path, rush, shift, value
+from .moves import even, fingers, shift
 
 BELT = shift(0.24, -0.34, -0.46)                         # where the left hand fetches what it needs, out of sight
 
@@ -24,7 +25,7 @@ def shot(s, name="fp_fire", kick=None, travel=0.034, peak=0.17):
     back, up, side = kick or KICKS[s.row["gunClass"]]
 
     def pose(t):
-        moves = dict(bolt=shift(0, value(t, (0, 0), (0.17, travel, even), (0.5, 0, even)), 0)) if "bolt" in s.gun.parts else {}
+        moves = dict(bolt=shift(0, keyed(t, (0, 0), (0.17, travel, even), (0.5, 0, even)), 0)) if "bolt" in s.gun.parts else {}
         return s.pose(s.kicked(t, back, up, side, peak), right_fingers=fingers(t, (0, "pull"), (0.3, "pull"), (0.6, "trigger")), **moves)
 
     s.clip(name, pose)
@@ -61,7 +62,7 @@ def magazine(s, name="fp_reload", rack=True):
         if 0.18 < t < 0.545:
             parts["mag"] = s.carried(at, left, take)
         if "bolt" in gun.parts and rack:
-            parts["bolt"] = shift(0, value(t, (0.705, 0), (0.765, travel, brake), (0.79, 0, even)), 0)
+            parts["bolt"] = shift(0, keyed(t, (0.705, 0), (0.765, travel, brake), (0.79, 0, even)), 0)
         own = gun.left_fingers
         pull = "hook" if handle_is_hook(gun, s) else "hold"
         closed = fingers(t, (0, own), (0.07, "relaxed"), (0.14, "relaxed"), (0.18, "hold"), (0.55, "hold"), (0.60, "relaxed"), (0.66, "relaxed"),
@@ -95,7 +96,7 @@ def blaster(s):
 def pump(s, travel=0.075):
     """The left hand pulls the pump back and pushes it home; the muzzle answers."""
     def pose(t):
-        k = value(t, (0, 0), (0.14, 0), (0.42, 1, brake), (0.50, 1), (0.74, 0, rush))
+        k = keyed(t, (0, 0), (0.14, 0), (0.42, 1, brake), (0.50, 1), (0.74, 0, rush))
         at = s.rest @ shift(0, 0.020 * k, 0.004 * k) @ place(rot=(-3.5 * k, -7 * k, 2 * k)) @ s.knocked(t, (0.72, 1.3))
         slide = shift(0, travel * k, 0)
         return s.pose(at, at @ slide @ s.left, right_fingers="rest", pump=slide,
@@ -135,7 +136,7 @@ def belt(s, name, lid):
     def pose(t):
         knocks = (0.185, -1.0), (0.505, 1.4), (0.665, 1.8 if lid else 0), (0.80, 1.0)
         at = path(t, (0, rest), (0.10, show), (0.84, show), (1, rest)) @ s.knocked(t, *knocks)
-        swing = place(rot=(-64 * value(t, (0.09, 0), (0.145, 1, brake), (0.60, 1), (0.665, 0, rush)), 0, 0)) if lid else place()
+        swing = place(rot=(-64 * keyed(t, (0.09, 0), (0.145, 1, brake), (0.60, 1), (0.665, 0, rush)), 0, 0)) if lid else place()
         joint = gun.spot("lid")
         opened = joint @ swing @ joint.inverted()
         flick, away = at @ shift(0.020, 0, 0.040) @ cover, shift(0.060, 0, -0.115)
@@ -149,10 +150,10 @@ def belt(s, name, lid):
         keys += [(0.755, at @ handle), (0.80, at @ shift(0, travel, 0) @ handle, brake), (0.83, at @ shift(0.030, travel, 0) @ handle),
                  (0.90, at @ shift(0.070, 0.02, -0.070) @ s.left), (0.98, at @ s.left)]
         left = path(t, *keys)
-        parts = dict(lid=opened, bolt=shift(0, value(t, (0.755, 0), (0.80, travel, brake), (0.825, 0, even)), 0))
+        parts = dict(lid=opened, bolt=shift(0, keyed(t, (0.755, 0), (0.80, travel, brake), (0.825, 0, even)), 0))
         if 0.22 < t < 0.515:
             parts["mag"] = s.carried(at, left, box)
-        parts.update(slack(value(t, (0.225, 0), (0.28, 1), (0.515, 1), (0.57, 0))))
+        parts.update(slack(keyed(t, (0.225, 0), (0.28, 1), (0.515, 1), (0.57, 0))))
         closed = fingers(t, (0, gun.left_fingers), (0.06, "relaxed"), (0.10, "hold"), (0.16, "hold"), (0.19, "wide"), (0.52, "wide"),
                          (0.57, "pinch"), (0.60, "flat"), (0.68, "flat"), (0.73, "relaxed"), (0.76, "hook"),
                          (0.82, "hook"), (0.86, "relaxed"), (0.98, gun.left_fingers))
@@ -196,8 +197,8 @@ def sniper(s):
     axis = gun.spot("bolt")
 
     def pose(t):
-        lift = value(t, (0.20, 0), (0.32, 1), (0.70, 1), (0.82, 0))
-        back = value(t, (0.32, 0), (0.46, 1, brake), (0.54, 1), (0.69, 0, rush))
+        lift = keyed(t, (0.20, 0), (0.32, 1), (0.70, 1), (0.82, 0))
+        back = keyed(t, (0.32, 0), (0.46, 1, brake), (0.54, 1), (0.69, 0, rush))
         at = rest @ shift(0, 0.010 * back, -0.004 * back) @ place(rot=(-1.2 * back, 5 * lift, 0.8 * back)) @ s.knocked(t, (0.45, 0.5), (0.69, 0.9))
         turn = axis @ place((0, 0.074 * back, 0), (0, 62 * lift, 0)) @ axis.inverted()
         knob = at @ hands.grasp(turn @ axis @ Vector((-0.054, 0.038, -0.026)), **KNOB)

@@ -1,8 +1,9 @@
 """What both hands do by themselves: a pair of pistols, pistol and shield, blades, throws, and the bomb kit."""
 from artkit.mesh import place
+from artkit.timing import brake, keyed, path, rush
 from . import hands
 from .firing import KICKS
-from .moves import brake, even, fingers, path, rush, shift, value
+from .moves import even, fingers, shift
 
 LEFT_GRIP = hands.grasp((0, 0.014, -0.050), (-0.06, -1, 0.10), (1, -0.12, 0.0), 0.019)       # the left hand on a pistol grip
 AWAY = shift(0.30, -0.30, -0.52)                         # a free left hand, out of sight
@@ -23,11 +24,11 @@ def pair(s):
         return s.pose(right, left @ LEFT_GRIP, second=moved, **{"left_fingers": "trigger", **more})
 
     def kicked(t, at, side):
-        k = value(t, (0, 0.0), (0.17, 1.0, brake), (0.58, -0.10), (1, 0.0))
+        k = keyed(t, (0, 0.0), (0.17, 1.0, brake), (0.58, -0.10), (1, 0.0))
         return shift(0.004 * side * k, back * k, 0) @ at @ place(rot=(-up * k, side * 3 * k, side * k))
 
     def slide(t):
-        return shift(0, value(t, (0, 0), (0.17, 0.034, even), (0.5, 0, even)), 0)
+        return shift(0, keyed(t, (0, 0), (0.17, 0.034, even), (0.5, 0, even)), 0)
 
     s.clip("fp_fire_right", lambda t: both(kicked(t, rest, -1), second, right_fingers="pull" if t < 0.4 else "trigger", bolt=slide(t)))
     s.clip("fp_fire_left", lambda t: both(rest, kicked(t, second, 1), left_fingers="pull" if t < 0.4 else "trigger", bolt_L=slide(t)))
@@ -42,9 +43,9 @@ def pair(s):
             return path(t, (0, at), (0.14, up_), (0.27, up_), (0.42, low), (0.50, low), (0.66, ready, brake), (0.80, ready),
                         (1, at)) @ s.knocked(t, (0.155, 0.8), (0.47, 2.0), (0.745, 1.6))
 
-        drop = value(t, (0.15, 0), (0.30, 1, rush)) if t < 0.46 else 0
+        drop = keyed(t, (0.15, 0), (0.30, 1, rush)) if t < 0.46 else 0
         fall = shift(0, 0.05 * drop, -0.55 * drop)
-        open_ = shift(0, value(t, (0.10, 0), (0.14, 0.034), (0.72, 0.034), (0.75, 0, even)), 0)
+        open_ = shift(0, keyed(t, (0.10, 0), (0.14, 0.034), (0.72, 0.034), (0.75, 0, even)), 0)
         return both(one(rest, -1), one(second, 1), right_fingers="rest", left_fingers="rest", mag=fall, mag_L=fall, bolt=open_, bolt_L=open_)
 
     s.clip("fp_reload", reload)
@@ -74,8 +75,8 @@ def shield(s):
                       **{"left_fingers": "grip", "elbows": {"_L": (0.46, -0.20, -0.60)}, **more})
 
     def fire(t):
-        slide = shift(0, value(t, (0, 0), (0.17, 0.034, even), (0.5, 0, even)), 0)
-        k = value(t, (0, 0), (0.2, 1), (1, 0))
+        slide = shift(0, keyed(t, (0, 0), (0.17, 0.034, even), (0.5, 0, even)), 0)
+        k = keyed(t, (0, 0), (0.2, 1), (1, 0))
         return hold(s.kicked(t, 0.028, 9.0, 0.8), shift(0, 0.006 * k, 0) @ aside, right_fingers="pull" if t < 0.4 else "trigger", bolt=slide)
 
     s.clip("fp_fire", fire)
@@ -91,8 +92,8 @@ def shield(s):
                   (0.68, show), (0.76, shift(0.020, -0.050, 0.010) @ show, rush), (0.84, show), (1, rest))
         at = at @ s.knocked(t, (0.17, 0.8), (0.50, 1.8), (0.75, 1.4))
         near = shift(-0.080, 0.030, 0.060) @ aside
-        drop = value(t, (0.16, 0), (0.31, 1, rush)) if t < 0.40 else value(t, (0.40, 0.16), (0.505, 0, rush))
-        slide = shift(0, value(t, (0.10, 0), (0.14, 0.034), (0.74, 0.034), (0.77, 0, even)), 0)
+        drop = keyed(t, (0.16, 0), (0.31, 1, rush)) if t < 0.40 else keyed(t, (0.40, 0.16), (0.505, 0, rush))
+        slide = shift(0, keyed(t, (0.10, 0), (0.14, 0.034), (0.74, 0.034), (0.77, 0, even)), 0)
         return hold(at, path(t, (0, aside), (0.34, near), (0.78, near), (1, aside)), right_fingers="rest", mag=shift(0, 0.14 * drop, -0.50 * drop),
                     bolt=slide)
 
@@ -115,7 +116,7 @@ def blows(s, name, *keys, guard=0.06, seconds=None, closed="grip"):
 
     def pose(t):
         at = path(t, *keys)
-        k = value(t, (0, 0), (keys[1][0], -0.6), (keys[min(3, n)][0], 1), (1, 0))
+        k = keyed(t, (0, 0), (keys[1][0], -0.6), (keys[min(3, n)][0], 1), (1, 0))
         left = shift(0.02 * k, guard * 0.5 * k, -guard * k) @ GUARD
         return s.pose(at, left, at @ s.right, left_fingers=fingers(t, (0, "relaxed"), (0.35, "open"), (1, "relaxed")), right_fingers=closed)
 
@@ -134,7 +135,7 @@ def knife(s):
     def turned(t, start, end, spins):
         """The blade spins round the open hand and is caught."""
         at = path(t, (0, start), (0.30, shift(0, -0.010, 0.030) @ start), (0.72, shift(0, -0.010, 0.030) @ end), (1, end))
-        spin = place(rot=(value(t, (0.18, 0), (0.78, spins, even)), 0, 0))
+        spin = place(rot=(keyed(t, (0.18, 0), (0.78, spins, even)), 0, 0))
         hand = path(t, (0, start @ s.right), (0.30, shift(0, -0.010, 0.030) @ start @ s.right), (0.72, shift(0, -0.010, 0.030) @ end @ s.right),
                     (1, end @ s.right))
         grip = hand @ s.right.inverted()
@@ -236,7 +237,7 @@ def remoter(s):
     def ring(t):
         """Held up, the finger comes down on the bell, and a look whether it went off."""
         high = shift(0.050, -0.040, 0.050) @ rest
-        k = value(t, (0.22, 0), (0.34, 1, rush), (0.50, 1), (0.62, 0))
+        k = keyed(t, (0.22, 0), (0.34, 1, rush), (0.50, 1), (0.62, 0))
         return hold(path(t, (0, rest), (0.22, high), (0.62, high), (1, rest)) @ s.knocked(t, (0.32, 0.6)), tray, empty, left_fingers="relaxed",
                     right_fingers=("push", "trigger", k), button=shift(0, 0.005 * k, 0))
 

@@ -1,7 +1,8 @@
 """How a weapon lies before the eye, and what every kind does alike: it is drawn, put away, and kicks."""
 from artkit.mesh import place
+from artkit.timing import brake, keyed, path
 from . import hands
-from .moves import GRIP, Film, Pose, brake, even, path, pulse, shift, value
+from .moves import GRIP, Film, Pose, even, pulse, shift
 
 LOW = place((-0.03, 0.12, -0.34), (46, 10, 26))          # out of sight, muzzle down
 
@@ -47,7 +48,7 @@ class Stance:
 
     def kicked(self, t, back, up, side=0.5, peak=0.17):
         """The rest frame during a shot: fast back and up, slowly home with a small dip. back in metres, up in degrees."""
-        k = value(t, (0, 0.0), (peak, 1.0, brake), (0.58, -0.10), (1, 0.0))
+        k = keyed(t, (0, 0.0), (peak, 1.0, brake), (0.58, -0.10), (1, 0.0))
         return shift(0.003 * side * k, back * k, back * k * 0.10) @ self.rest @ place(rot=(-up * k, side * 1.6 * k, side * k))
 
     def knocked(self, t, *hits):

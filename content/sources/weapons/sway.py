@@ -1,7 +1,7 @@
 """How everything in first person moves with the player: clips of one object above all weapons."""
 from math import cos, pi, sin
 from artkit.mesh import place
-from .moves import RATE, brake, value
+from artkit.timing import RATE, brake, keyed
 
 
 def idle(t):
@@ -19,12 +19,12 @@ def steps(side, down, roll):
 
 def air(t):
     """The weapon floats up while the player falls, and stays there."""
-    k = value(t, (0, 0), (0.5, 1, brake), (1, 1))
+    k = keyed(t, (0, 0), (0.5, 1, brake), (1, 1))
     return place((0, 0, 0.013 * k), (-2.2 * k, 0, 0))
 
 
 def land(t):
-    k = value(t, (0, -0.55), (0.32, 1, brake), (0.72, -0.12), (1, 0))
+    k = keyed(t, (0, -0.55), (0.32, 1, brake), (0.72, -0.12), (1, 0))
     return place((0, 0, -0.022 * k), (3.0 * k, 0, 0))
 
 

@@ -1,19 +1,39 @@
 namespace Ferrowind;
 
-/// Joins the human at this computer to the interface, which outlives him.
+/// Joins players to the interface, which outlives them.
 public static class PlayerHudWiring
 {
     /// Everybody's death is told, to the living and to the dead.
     public static void ShowDeaths(PlayerManager player)
     {
-        var hud = MainMenuManager.Instance.inGamePlayui;
+        var hud = InGamePlayUi.Instance;
         player.onePlayerDied += hud.deadInformationPanel.AddDeadEntry;
         player.onePlayerDied += hud.respawningUiPanel.deadInformationPanelRespawn.AddDeadEntry;
     }
 
+    /// An arrow over his head and a mark on the map.
+    public static void ShowOther(PlayerManager player)
+    {
+        var (arrow, mark) = (PlayerScreen.BuildArrow(player), MapLayout.Mark(player));
+        player.playerDied += mark.OnPlayerDied;
+        player.playerRespawned += mark.OnPlayerRespawn;
+        GameManager.gameRestart += mark.OnGameRestart;
+        player.presence.changed += mark.Show;
+        mark.Show(!player.isPlayerHidden);
+        player.becameTeamMate += ShowAsTeamMate;
+        if (player.isTeamMate) ShowAsTeamMate();
+
+        void ShowAsTeamMate()
+        {
+            arrow.Live()?.HuLocalPlayerniRoomNoArroChu(Skin.Sky);
+            mark.Live()?.ShowAsTeamMate(Skin.Sky);
+        }
+    }
+
+    /// The human at this computer.
     public static void Join(PlayerManager player)
     {
-        var hud = MainMenuManager.Instance.inGamePlayui;
+        var hud = InGamePlayUi.Instance;
         var (weapons, selector) = (player.weaponManager, player.weaponManager.weaponselector);
 
         // What he does with the controls
@@ -37,18 +57,31 @@ public static class PlayerHudWiring
         selector.ammoChanged += () => ShowClip(player);
         weapons.reloadStarted += hud.OnWeaponIntrecttableFalse;
         weapons.weaponChanged += () => ShowWeapon(player, hud);
-        if (player.playerUiManager is { } own)
-        {
-            weapons.reloadStarted += own.StartReloading;
-            weapons.fired += own.FireEvent;
-            player.playerDied += own.OnLocalPlayerDied;
-        }
-        player.gamePlayEventSync.earned += InGameEvents.Instance!.Announce;
+
+        // Around his cross-hair
+        var own = player.playerUiManager = PlayerScreen.Build(player);
+        weapons.reloadStarted += own.StartReloading;
+        weapons.fired += own.FireEvent;
+        player.playerDied += own.OnLocalPlayerDied;
+        player.damageHandler.hurt += own.DamageTaken;
+        player.climbingAction += hasFreeHands => own.EnableLadderIcon(!hasFreeHands);
+
+        player.kills.counted += isHeadShot => ShowKill(player, hud, isHeadShot);
+        player.kills.streakGrew += InGameEvents.Instance!.EventKillSet;
+        player.gamePlayEventSync.earned += InGameEvents.Instance.Announce;
         player.playerDied += InGameEvents.Instance.ResetAllValues;
+        if (player.fpsController is { } legs) legs.autoRunEnded += hud.AutorunOffButtonClicked;
         if (player.thirdPersonCamera is { } camera) camera.deadCameraEffectCompleted += hud.respawningUiPanel.OnDeadCameraEffectCompleted;
         hud.minimap.SetMinimap(player.Transform);
         hud.ShowPlayer(player);
         ShowWeapon(player, hud); // the first one is in his hands already
+    }
+
+    static void ShowKill(PlayerManager player, InGamePlayUi hud, bool isHeadShot)
+    {
+        if (player.IsThisFirstBlood()) InGameEvents.Instance?.FirstBloodEventCall();
+        hud.ShowKillCount(player.playerMissionProgress.NoOfKills);
+        player.playerUiManager.Live()?.YouKilledEnemy(isHeadShot);
     }
 
     static void ShowWeapon(PlayerManager player, InGamePlayUi hud)
@@ -66,7 +99,8 @@ public static class PlayerHudWiring
 
     public static void Part(PlayerManager player)
     {
-        if (MainMenuManager.Instance.Live()?.inGamePlayui is not { } hud) return;
+        player.playerUiManager.Live()?.Object.Destroy();
+        if (InGamePlayUi.Instance.Live() is not { } hud) return;
         hud.nonLauncherWeaponRequested -= player.weaponManager.OnWeaponRequested;
         hud.medKitUsed -= player.playerHealth.MedKitUsed;
         hud.explosionPickupUi.throwRequested -= player.weaponManager.ThrowExplosive;

@@ -75,7 +75,7 @@ public sealed partial class GameData
 
     public void SavePlayerItemsToServer() => AskForUpload();
 
-    // ---- Countries that the player has won
+    // ---- Countries that the player has won: kept, read and sent to the server
 
     public List<int> MeJitelaDesh { get; } = [];
 

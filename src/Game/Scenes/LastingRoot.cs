@@ -1,4 +1,3 @@
-using StartData = Tovrek.Ferrowind2.DataManager;
 using static Ferrowind.Engine.Interface.Elements;
 using static Ferrowind.Skin;
 

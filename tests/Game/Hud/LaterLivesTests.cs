@@ -8,7 +8,7 @@ public sealed class LaterLivesTests
     /// The clock runs, and blood comes with the first wound.
     static readonly string[] changing = ["dMRoundCountDowntext", "tMRoundCountDowntext", "teamCardStore", "Blood"];
 
-    static InGamePlayUi Hud => MainMenuManager.Instance.inGamePlayui;
+    static InGamePlayUi Hud => InGamePlayUi.Instance;
     static GameData Profile => DataManager.Instance.Gamedata;
     static WeaponCommonProperties Gun => MatchRun.Me.weaponManager.currentWeapon!;
 

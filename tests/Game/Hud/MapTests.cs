@@ -2,7 +2,7 @@ namespace Ferrowind.Tests;
 
 public sealed class MapTests
 {
-    static bl_MiniMap Map => MainMenuManager.Instance.inGamePlayui.minimap;
+    static bl_MiniMap Map => InGamePlayUi.Instance.minimap;
 
     [Fact]
     public void The_map_comes_nearer_and_goes_away_by_keys_and_remembers_it()
@@ -135,7 +135,7 @@ public sealed class MapTests
         match.Run(1.5f);
         Assert.Equal((false, false), See());
 
-        (bool Button, bool? Icon) See() => match.Ask(() => (MainMenuManager.Instance.inGamePlayui.detonateButton.Active, Icon("RemoteBomb")?.Object.Active));
+        (bool Button, bool? Icon) See() => match.Ask(() => (InGamePlayUi.Instance.detonateButton.Active, Icon("RemoteBomb")?.Object.Active));
     }
 
     [Theory]

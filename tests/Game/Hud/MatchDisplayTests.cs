@@ -2,7 +2,7 @@ namespace Ferrowind.Tests;
 
 public sealed class MatchDisplayTests
 {
-    static InGamePlayUi Hud => MainMenuManager.Instance.inGamePlayui;
+    static InGamePlayUi Hud => InGamePlayUi.Instance;
 
     [Fact]
     public void Keys_act_only_through_what_shows()
@@ -139,6 +139,17 @@ public sealed class MatchDisplayTests
             match.World.Input.Script.Tap(Key.H);
             match.Run(0.2f);
         }
+    }
+
+    [Fact]
+    public void The_arrow_of_a_player_goes_when_he_leaves()
+    {
+        using var match = Play.Match().InPeace().Begin();
+        match.Run(1);
+        var arrow = match.Ask(() => match.World.Scenes.First<PlayerIndicatorArrow>()!);
+        match.Do(() => arrow.player.Object.Destroy());
+        match.Run(0.1f);
+        Assert.True(arrow.IsDestroyed);
     }
 
     [Fact]

@@ -5,10 +5,7 @@ public sealed class ClearViewTests
     [Fact]
     public void No_wall_comes_between_a_player_and_the_camera_behind_him()
     {
-        using var match = Play.Match().InPeace().Begin();
-        match.Do(new NextCameraModeComand().Execute);
-        match.Do(() => MatchRun.Me.Transform.Position += Vector3.UnitY * 50);
-        match.Do(() => MatchRun.Me.fpsController!.Enabled = false);
+        using var match = HighInTheAir();
         match.Run(2);
         float open = Behind();
         Assert.InRange(open, 3, 4);
@@ -44,10 +41,7 @@ public sealed class ClearViewTests
     [Fact]
     public void With_a_wall_at_the_right_one_looks_past_the_left_shoulder_and_through_a_body_in_a_narrow_gap()
     {
-        using var match = Play.Match().InPeace().Begin();
-        match.Do(new NextCameraModeComand().Execute);
-        match.Do(() => MatchRun.Me.Transform.Position += Vector3.UnitY * 50);
-        match.Do(() => MatchRun.Me.fpsController!.Enabled = false);
+        using var match = HighInTheAir();
         match.Run(1);
         Assert.True(Side() > 0.5f);
         Wall(0.7f);
@@ -68,6 +62,16 @@ public sealed class ClearViewTests
 
         float Side() => match.Ask(() => Vector3.Dot(MatchRun.Me.Transform.Right, ToEye()));
         float Opacity() => match.Ask(() => MatchRun.Me.playerViewManager.thirdPersonCharacter!.GetAllBelow<SkinnedMeshRenderer>().Max(part => part.SharedMaterials[0].Colour.A));
+    }
+
+    /// Seen from behind, with nothing around him.
+    static MatchRun HighInTheAir()
+    {
+        var match = Play.Match().InPeace().Begin();
+        match.Do(new NextCameraModeComand().Execute);
+        match.Do(() => MatchRun.Me.Transform.Position += Vector3.UnitY * 50);
+        match.Do(() => MatchRun.Me.fpsController!.Enabled = false);
+        return match;
     }
 
     static Vector3 ToEye() => MatchRun.Me.thirdPersonCamera!.playerCamera.Transform.Position - MatchRun.Me.playerVerticalRotation!.Transform.Position;

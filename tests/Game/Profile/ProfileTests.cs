@@ -121,7 +121,7 @@ public sealed class ProfileTests : IDisposable
     public void A_match_is_not_held_up_by_saves()
     {
         using var player = Start();
-        new SceneObject("Settings").Add<Tovrek.Ferrowind2.DataManager>();
+        new SceneObject("Settings").Add<StartData>();
         new SceneObject("Match").Add<GameManager>();
         player.Store.SaveGameData(false);
         Assert.False(player.Store.IsGameDataSaved);

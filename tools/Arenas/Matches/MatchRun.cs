@@ -1,5 +1,3 @@
-using StartData = Tovrek.Ferrowind2.DataManager;
-
 namespace Ferrowind.Tools;
 
 /// A running match without a window, played as fast as the machine can.
@@ -7,6 +5,7 @@ public sealed class MatchRun : IDisposable
 {
     const string Hall = "Hall";
     const float SecondsToBegin = 10;
+    const int FramesPerSecond = 60;
 
     public MatchRun(string arena, GameMode mode, int minutes, int seed)
     {
@@ -51,6 +50,17 @@ public sealed class MatchRun : IDisposable
 
     public void Run(float seconds) => World.Run(seconds);
     public void RunUntil(Func<bool> condition, float limit) => World.RunUntil(condition, limit);
+
+    /// Keeps doing something in every frame.
+    public void Hold(Action action, float seconds)
+    {
+        for (int frame = 0; frame < seconds * FramesPerSecond; frame++)
+        {
+            Do(action);
+            Run(1f / FramesPerSecond);
+        }
+    }
+
     public T Ask<T>(Func<T> question) => World.Ask(question);
 
     public void Do(Action action)

@@ -1,6 +1,6 @@
 """The upper layer with knife, axe and grenades. Blades rise from the grip along the weapon's z; a blow counts at 0.4."""
 from artkit.mesh import place
-from artkit.rig import brake, keyed, path, rush
+from artkit.timing import brake, keyed, path, rush
 from .. import skeleton as S
 from .poses import bell, blade, fingers, sway
 

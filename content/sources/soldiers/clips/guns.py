@@ -1,7 +1,7 @@
 """The upper layer with firearms: aim, fire, reload. Weapons are moved; the hands follow."""
 from mathutils import Matrix
 from artkit.mesh import place
-from artkit.rig import brake, keyed, path
+from artkit.timing import brake, keyed, path
 from .. import skeleton as S
 from .poses import bell, blade, fingers, hands, sway
 

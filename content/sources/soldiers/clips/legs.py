@@ -1,7 +1,7 @@
 """The base layer: what the whole body does while the upper layer handles the weapon."""
 from math import cos, pi, sin, tau
 from artkit.mesh import place
-from artkit.rig import brake, keyed, path, rush
+from artkit.timing import brake, keyed, path, rush
 from .. import skeleton as S
 from .poses import READY, bell, blade, fingers, foot, hands, sway, with_chest
 

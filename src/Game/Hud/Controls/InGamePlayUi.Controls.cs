@@ -16,6 +16,8 @@ public sealed partial class InGamePlayUi
     bool wasLow;
 
     public event Action? medKitUsed;
+
+    /// The button for running on was pressed: to begin, or to stop.
     public event Action<bool>? autoRunButtonDabavyu;
 
     public void EnablePlayerControls(bool isEnable) => rotationTouchpad.Object.Active = movementJoystick.Object.Active = isEnable;

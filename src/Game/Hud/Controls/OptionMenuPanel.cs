@@ -5,7 +5,7 @@ public sealed class OptionMenuPanel : Component
 {
     public SceneObject warningPopup = null!;
 
-    static InGamePlayUi Hud => MainMenuManager.Instance.inGamePlayui;
+    static InGamePlayUi Hud => InGamePlayUi.Instance;
 
     protected override void OnDisable() => warningPopup.Active = false;
 

@@ -10,6 +10,8 @@ public sealed class InGameRespawn : Component
     public MoneyRow money = null!;
     public Image killedByWeapon = null!, headShotImage = null!, levelShield = null!, levelSlider = null!, killerFace = null!;
     public RectTransform containerTransform = null!;
+
+    /// Of one's own team, and of the others.
     public Colour mariTeamNoColor = Skin.Sky, bijaNiTeamNoColor = Skin.Paper;
 
     public SupplyOffer[] Offers { get; set; } = [];

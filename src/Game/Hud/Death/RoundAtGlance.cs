@@ -13,7 +13,7 @@ public sealed class RoundAtGlance : Component
 
     protected override void OnFrame()
     {
-        int seconds = (int)MainMenuManager.Instance.inGamePlayui.remainingTime.TotalSeconds;
+        int seconds = (int)RoundClock.Instance.Remaining.TotalSeconds;
         if (seconds != secondsShown) Utility.SetTimeInText(secondsShown = seconds, time);
         int alive = CountLiving();
         if (alive != livingShown) living.Value = $"{livingShown = alive}";

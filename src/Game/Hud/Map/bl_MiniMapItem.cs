@@ -21,7 +21,7 @@ public sealed class bl_MiniMapItem : Component
     [NotCopied] bool isDead, isHidden;
     [NotCopied] float size;
 
-    static bl_MiniMap? Map => MainMenuManager.Instance.Live()?.inGamePlayui.minimap;
+    static bl_MiniMap? Map => InGamePlayUi.Instance.Live()?.minimap;
 
     protected override void OnStart()
     {
@@ -30,12 +30,19 @@ public sealed class bl_MiniMapItem : Component
 
     protected override void OnDestroy()
     {
+        GameManager.gameRestart -= OnGameRestart;
         Map?.Remove(this);
         DestroyItem(true);
     }
 
-    public void ShowItem() => SetHidden(false);
-    public void HideItem() => SetHidden(true);
+    public void ShowItem() => Show(true);
+    public void HideItem() => Show(false);
+
+    public void Show(bool on)
+    {
+        isHidden = !on;
+        if (icon != null) icon.Object.Active = on;
+    }
 
     public void SetIconColor(Colour colour)
     {
@@ -93,12 +100,6 @@ public sealed class bl_MiniMapItem : Component
         size = Size;
         if (isDead) icon.ChangeToIcon(DeathIcon);
         map.Add(this);
-    }
-
-    void SetHidden(bool hides)
-    {
-        isHidden = hides;
-        if (icon != null) icon.Object.Active = !hides;
     }
 
     void ShowLife(bool lives)

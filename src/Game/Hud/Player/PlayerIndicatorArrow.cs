@@ -21,6 +21,11 @@ public sealed class PlayerIndicatorArrow : Component
 
     protected override void OnLateFrame()
     {
+        if (player == null)
+        {
+            Object.Destroy();
+            return;
+        }
         if (Camera.Main is not { } camera || GameManager.Instance?.LocalPlayer is not { } local) return;
         bool shows = local.IsAlive() && player.IsAlive() && !player.isPlayerHidden;
         var screen = (RectTransform)canvas.Transform;
@@ -48,6 +53,7 @@ public sealed class PlayerIndicatorArrow : Component
         tempTextTime = Time.Now + NameSeconds;
     }
 
+    /// Marks a team-mate of the local player.
     public void HuLocalPlayerniRoomNoArroChu(Colour colour)
     {
         localTeam = true;

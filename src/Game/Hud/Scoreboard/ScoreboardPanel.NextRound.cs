@@ -55,7 +55,7 @@ public sealed partial class ScoreboardPanel
     public void PlayAgainButtonClicked()
     {
         if (didNotClaimBonus) didNotClaimBonusPopup.Object.Active = true;
-        else MainMenuManager.Instance.inGamePlayui.OnDisconnectButton();
+        else InGamePlayUi.Instance.OnDisconnectButton();
     }
 
     public void AdOpened() => restartLtDescr?.Pause();

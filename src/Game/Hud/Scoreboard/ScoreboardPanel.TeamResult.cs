@@ -7,6 +7,8 @@ public sealed partial class ScoreboardPanel
     const string Pictures = "UI/";
 
     public List<Image> taskList = [];
+
+    /// How many he has killed, how often he has died, how long he was about.
     public Text tameKetalaMaarya = null!, tameKetaliVarMarya = null!, ketloTimeRakhadya = null!;
 
     /// The headings of a lost and of a won round.
@@ -23,7 +25,7 @@ public sealed partial class ScoreboardPanel
         EnamApo();
     }
 
-    /// Who has earned no badge goes straight on to the lists.
+    /// Gives the player his due. Who has earned no badge goes straight on to the lists.
     public void EnamApo()
     {
         bool victory = TeamManager.Instance!.ShuMariTeamJitiGai();
@@ -48,6 +50,7 @@ public sealed partial class ScoreboardPanel
         Routines.Run(EventAnimationKaro(badges), Life.WhileActive, Object);
     }
 
+    /// Shows the badges that he has earned, one after the other.
     IEnumerator<Wait> EventAnimationKaro(List<string> pameliSiddhi)
     {
         double begin = Time.Now;

@@ -3,6 +3,9 @@ namespace Ferrowind;
 /// What the player at this computer reads and presses during a match. It hides while he is dead and in the menus, but serves all matches.
 public sealed partial class InGamePlayUi : MonobehaviorBase
 {
+    /// The way to it for everybody; null where no menus were built.
+    public static InGamePlayUi Instance => MainMenuManager.Instance.Live()?.inGamePlayui!;
+
     public GunStatusShower gunStatus = null!;
     public ExplosionPickupUI explosionPickupUi = null!;
     public RespawningUIPanel respawningUiPanel = null!;

@@ -8,7 +8,7 @@ public sealed class UpdateCurrentGunAmmoTextInUI : ICommand
     public void Execute()
     {
         if (GameManager.Instance?.LocalPlayer is not { } player) return;
-        var (guns, panel) = (WeaponSetManager.Instance, MainMenuManager.Instance.inGamePlayui.gunStatus);
+        var (guns, panel) = (WeaponSetManager.Instance, InGamePlayUi.Instance.gunStatus);
         if (player.weaponManager.weapons.TryGetValue(guns.PrimaryGun, out var primary)) panel.SetPrimaryGunAmmoText(Rounds(primary));
         if (player.weaponManager.weapons.TryGetValue(guns.SecondaryGun, out var secondary)) panel.SetSecondaryGunAmmoText(Rounds(secondary));
     }

@@ -14,10 +14,10 @@ public sealed partial class GameManager
     bool _isServerInGame, _isPlayerInGame;
 
     public int secondsRemainingInRound { get; private set; }
+    public int secondsPlayedInRound => FullRound - secondsRemainingInRound;
 
     void StartRound()
     {
-        InGameEvents.Instance?.ResetAllValues();
         if (GameModeManager.Instance is not { } modes) return;
         if (secondsRemainingInRound != 0) modes.StartRoundTimer(secondsRemainingInRound);
         else modes.StartRoundTimer();
@@ -36,13 +36,11 @@ public sealed partial class GameManager
         if (isRoundClosed) return;
         isRoundClosed = true;
         GunPickupManager.Instance?.OnRoundCompleted();
-        InGameEvents.Instance?.ResetAllValues();
         RoundClock.Instance.Stop();
         AudioManager.Instance.Live()?.PlaySFX(RoundComplete, null, 0);
         LocalPlayer?.SwitchOnLaser(false);
         World.Preferences.Set(BonusCounter, World.Preferences.GetInt(BonusCounter) + 1);
         roundLimitReached?.Invoke();
-        if (IsTeamMatch) MainMenuManager.Instance.Live()?.JangNuParinamBatavo(FullRound - secondsRemainingInRound);
         winMission?.Invoke(IsTeamMatch ? TeamManager.Instance?.ShuMariTeamJitiGai() ?? false : IsLocalPlayerWinner());
         _isServerInGame = _isPlayerInGame = false;
         secondsRemainingInRound = FullRound;
@@ -65,7 +63,7 @@ public sealed partial class GameManager
 
     public void RpcGameRestartAfterRoundCompleteReceived()
     {
-        Display?.StopNotificationText();
+        noticeOver?.Invoke();
         _isServerInGame = true;
         if (!_isPlayerInGame) return;
         LocalPlayer?.ShowPlayer();
@@ -121,7 +119,6 @@ public sealed partial class GameManager
         maze.Live()?.HideGateIndicator();
         if (IsTeamMatch) TeamManager.Instance?.ResetTeamCards();
         if (LocalPlayer is { } player && player.IsServer()) ResetAllPlayersPosition();
-        ResetDisplay();
         Routines.Run(WaitTillFreezeTimeForEachRound(), Life.UntilDestroyed, Object);
     }
 }

@@ -1,5 +1,3 @@
-using StartData = Tovrek.Ferrowind2.DataManager;
-
 namespace Ferrowind;
 
 /// The human takes part, and the match begins.
@@ -26,9 +24,7 @@ public sealed partial class GameManager
     void OnLocalPlayerSet()
     {
         if (_localPlayer == null || _isLocalPlayerSet) return;
-        Display?.ShowHealth(false);
-        Display?.ShowKevlarHealth();
-        Display?.gunStatus.SetGunAmmoText();
+        localPlayerSet?.Invoke();
         SetCameraMode(defaultCameraMode);
         if (AudioListenerInstance.Instance is { } ear) ear.target = _localPlayer.Transform;
         _isLocalPlayerSet = true;
@@ -50,7 +46,7 @@ public sealed partial class GameManager
         if (_isGameStartedOnce) return;
         _isGameStartedOnce = true;
         if (_localPlayer == null) SetLocalPlayer();
-        Display?.StopNotificationText();
+        noticeOver?.Invoke();
         gameStart?.Invoke();
     }
 

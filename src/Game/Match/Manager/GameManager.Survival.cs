@@ -24,6 +24,6 @@ public sealed partial class GameManager
         isNotificationGiven = true;
         if (!canOpenGate || !LocalPlayer!.IsAlive()) return;
         maze.Live()?.ShowGateIndicator();
-        Display?.ShowNotificationBlink(GateOpens, BlinkSeconds, Blinks);
+        noticeGiven?.Invoke(GateOpens, BlinkSeconds, Blinks);
     }
 }

@@ -7,11 +7,16 @@ public sealed class GameManagerEventRegister : Component
 
     [NotCopied] GameManager? match;
 
-    protected override void OnStart() => RunHere(Register());
+    protected override void OnStart()
+    {
+        if (GameManager.Instance is { } running) MatchHudWiring.Join(running);
+        RunHere(Register());
+    }
 
     /// The interface must forget a match that has ended, whatever became of its manager.
     protected override void OnDestroy()
     {
+        MatchHudWiring.Part();
         if (match is null) return;
         RoundClock.Instance.Updated -= match.RoundTimeUpdated;
         if (MainMenuManager.Instance.Live() is not { } hub) return;

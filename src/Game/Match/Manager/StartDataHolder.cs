@@ -2,7 +2,7 @@ using Ferrowind;
 
 namespace Tovrek.Ferrowind2;
 
-/// Keeps the settings of the coming or running match.
+/// Keeps the settings of the coming or running match. Everybody calls it StartData, since the profile store is a DataManager, too.
 public sealed class DataManager : Component
 {
     static readonly WorldValue<DataManager?> instance = new();

@@ -1,5 +1,3 @@
-using StartData = Tovrek.Ferrowind2.DataManager;
-
 namespace Ferrowind;
 
 /// Gives every map the rules of all modes, and installs those of the chosen one.

@@ -17,6 +17,7 @@ public sealed class Team(int teamId, int enemyTeamId)
     public int NoOfPlayers => PlayerList.Count;
     public int TeamScore => PlayerList.Sum(player => player.playerMissionProgress.NoOfKills);
 
+    /// Is he in this team?
     public bool ShuPlayerAATeamMaChe(PlayerManager player) => PlayerList.Contains(player);
 
     public void RegisterPlayer(PlayerManager player)

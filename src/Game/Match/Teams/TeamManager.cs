@@ -12,9 +12,10 @@ public sealed class TeamManager : Component
 
     readonly Lock obj = new();
 
-    public static TeamManager? Instance => instance.Value;
+    /// Told those of the local player's team, and of the others.
+    public event Action<int, int>? cardsChanged;
 
-    static InGamePlayUi? Display => MainMenuManager.Instance.Live()?.inGamePlayui;
+    public static TeamManager? Instance => instance.Value;
 
     public Team teamOne { get; } = new(TeamOne, TeamTwo);
     public Team teamTwo { get; } = new(TeamTwo, TeamOne);
@@ -89,7 +90,7 @@ public sealed class TeamManager : Component
     public void ResetTeamCards()
     {
         (teamOne.TeamCards, teamTwo.TeamCards) = (0, 0);
-        Display?.ResetAllCard(0);
+        UpdateTeamCardsInUi();
     }
 
     /// A member of the player's team has killed somebody.
@@ -97,8 +98,7 @@ public sealed class TeamManager : Component
     {
         if (GetTeam(player.playerId.TeamId) is not { } team) return;
         team.TeamCards++;
-        if (team.aalocalPlayerNiRoomChe) Display?.PlusBlueTeamScore(team.TeamCards);
-        else Display?.PlusRedTeamScore(team.TeamCards);
+        UpdateTeamCardsInUi();
     }
 
     public void SendAllTeamCards()
@@ -115,9 +115,7 @@ public sealed class TeamManager : Component
 
     public void UpdateTeamCardsInUi()
     {
-        if (OwnTeam is not { } own) return;
-        Display?.PlusBlueTeamScore(own.TeamCards);
-        Display?.PlusRedTeamScore((own == teamOne ? teamTwo : teamOne).TeamCards);
+        if (OwnTeam is { } own) cardsChanged?.Invoke(own.TeamCards, (own == teamOne ? teamTwo : teamOne).TeamCards);
     }
 
     Team? OwnTeam => teamOne.aalocalPlayerNiRoomChe ? teamOne : teamTwo.aalocalPlayerNiRoomChe ? teamTwo : null;
@@ -126,11 +124,13 @@ public sealed class TeamManager : Component
     Team Winner => teamOne.TeamScore < teamTwo.TeamScore ? teamTwo : teamOne;
     Team Loser => Winner == teamOne ? teamTwo : teamOne;
 
+    // The ids of the winning and of the losing team, whether one's own has won, and the players of both
     public int JiteliTeamNuIdApo() => Winner.TeamId;
     public int HareliTeamNuIdApo() => Loser.TeamId;
     public bool ShuMariTeamJitiGai() => Winner.aalocalPlayerNiRoomChe;
     public List<PlayerManager> JiteliTeamNaPlayerNuListApo() => [.. Winner.PlayerList];
     public List<PlayerManager> HareliTeamNaPlayerNuListApo() => [.. Loser.PlayerList];
 
+    /// Is he in the local player's team?
     public bool ShuPlayerLocalPlayerNiRoomMaChe(PlayerManager player) => OwnTeam?.ShuPlayerAATeamMaChe(player) ?? false;
 }

@@ -1,5 +1,3 @@
-using StartData = Tovrek.Ferrowind2.DataManager;
-
 namespace Ferrowind;
 
 /// The ways from the menus into a match.

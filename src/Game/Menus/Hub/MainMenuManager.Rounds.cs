@@ -14,7 +14,7 @@ public sealed partial class MainMenuManager
         if (GameModeManager.Instance?.GameMode != GameMode.TeamdeathMatch) ShowResult(isWinner, ShowRank);
     }
 
-    /// The scoreboard itself goes on when it has shown what the player did.
+    /// Shows how a round of teams has ended, after so many seconds. The scoreboard itself goes on when it has shown what the player did.
     public void JangNuParinamBatavo(int rakhadvanoTime)
     {
         teamRoundPlayed++;

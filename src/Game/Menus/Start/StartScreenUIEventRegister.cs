@@ -19,5 +19,5 @@ public sealed class StartScreenUIEventRegister : Component
 
     /// The rules of the match drive its clock, and what the dead see.
     public void AssignMethodsForGameMode() =>
-        GameModeManager.Instance?.AssignMethods(RoundClock.Instance.Start, MainMenuManager.Instance.inGamePlayui.EnableRespawningUI);
+        GameModeManager.Instance?.AssignMethods(RoundClock.Instance.Start, InGamePlayUi.Instance.EnableRespawningUI);
 }

@@ -31,6 +31,7 @@ public sealed class EventRegister : Component
         if (isLocalPlayer) RegisterWeapons(player);
         PlayerHudWiring.ShowDeaths(player);
         if (isLocal) RegisterLocal(player);
+        else PlayerHudWiring.ShowOther(player);
         Routines.Run(RegisterGameManagerEvents(), Life.UntilDestroyed, Object);
     }
 

@@ -42,7 +42,7 @@ public static class PlayerTemplates
         player.raycastTarget = Point(stature.Object, "RaycastTarget", new(0, 1.2f, 0));
         player.targetScript = root.Add<TargetScript>(t => (t.playerManager, t.eyeTransform, t.myLOSTarget) = (player, player.eyeTransform, player.raycastTarget));
         player.aimTarget = Point(stature.Object, "AimTarget", Vector3.Zero);
-        player.aimTarget.Object.Layer = layers.Number("PlayerDetector");
+        player.aimTarget.Object.Layer = layers.Number(PlayerDetector.TargetLayer);
         player.aimTarget.Object.Add<CapsuleCollider>(c => (c.Centre, c.Radius, c.Height) = (Vector3.UnitY, DetectorRadius, 2.1f));
 
         var views = player.playerViewManager = root.Add<PlayerViewManager>(v => (v.playerManager, v.capsuleCollider, v.stature) = (player, capsule, stature));

@@ -5,6 +5,7 @@ public struct DamageParameters
 {
     public const int Head = 3;
 
+    /// Khudkushi is death by one's own fault: nobody gets the credit.
     public enum DamageType { bullet, explosion, melee, projectile, particle, khudkushi }
 
     /// As the weapon deals it, before armour, head shots and modes.

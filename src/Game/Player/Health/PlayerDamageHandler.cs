@@ -10,6 +10,8 @@ public sealed class PlayerDamageHandler(PlayerManager player)
     /// Talents: each gets the damage and gives what is left of it.
     public event Func<float, float>? onDamageOccured, headShotOccured, onPulsePistolDamage;
 
+    public event Action<DamageParameters>? hurt;
+
     /// Off while the player is shielded.
     public bool takeDamage { get; private set; }
 
@@ -22,8 +24,8 @@ public sealed class PlayerDamageHandler(PlayerManager player)
             if (!(hit.damage > 0)) return;
             hit.damage = player.playerAbilityParameters.GetApplicableDamage(hit.damage * HealthPerDamage);
             if (player.IsAlive()) Remember(hit);
-            if (!takeDamage || !player.IsLocalPlayer() && !player.IsAI) return;
-            player.playerUiManager.Live()?.DamageTaken(hit);
+            if (!takeDamage || !player.RunsHere) return;
+            hurt?.Invoke(hit);
             player.playerViewManager.thirdPersonAnimationController.Live()?.aimIk.Live()?.Flinch();
             if (!player.gameethaydamagenailevanu) player.playerHealth.TakeDamage(hit);
         }
@@ -31,7 +33,7 @@ public sealed class PlayerDamageHandler(PlayerManager player)
 
     public void GasDamage(DamageParameters hit)
     {
-        if (player.IsLocalPlayer() || player.IsAI)
+        if (player.RunsHere)
         {
             hit.damage = OnPulsePistolDamageEvent(hit.damage);
             var profile = DataManager.Instance.Gamedata;

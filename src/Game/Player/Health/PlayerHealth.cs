@@ -74,7 +74,7 @@ public sealed class PlayerHealth : MonobehaviorBase, IPlayerHealthParticipant
     {
         sinceHit = 0;
         _damageParameters = hit;
-        if (!IsLocalPlayer() && !IsAI || !playerManager.IsAlive()) return;
+        if (!this.RunsHere || !playerManager.IsAlive()) return;
         if (IsArmoured && !playerManager.gonnaBeKilledBySoundWave && !hit.IsHeadShot)
         {
             KevlarHealth = _kevlarHealth - hit.damage;
@@ -121,7 +121,7 @@ public sealed class PlayerHealth : MonobehaviorBase, IPlayerHealthParticipant
     /// Instant death of a player of this computer.
     public void TakeFullDamage()
     {
-        if (IsLocalPlayer() || IsAI) Health = 0;
+        if (this.RunsHere) Health = 0;
     }
 
     public void IncreaseHealthBy(float percent) => _health = maxHealth *= 1 + percent / 100;

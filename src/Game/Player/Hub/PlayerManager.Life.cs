@@ -6,7 +6,7 @@ public sealed partial class PlayerManager
     public delegate void OnePlayerDied(string deadPlayer, string shooterPlayer, int weaponUsed, bool isHeadShot);
 
     const int LeastSecondsDead = 4, MostSecondsDead = 7, CelebrationRounds = 3;
-    const float CelebrationSeconds = 2, NearSound = 0.7f, DeathCameraSeconds = 3, DeathAnimationSeconds = 1.15f;
+    const float CelebrationSeconds = 2, NearSound = 0.7f, DeathCameraSeconds = 3, DeathAnimationSeconds = 1.15f, SecondsBeforeCollisions = 1;
 
     [NotCopied] public ICommand? setDeadEffectCameraCommand;
 
@@ -29,6 +29,7 @@ public sealed partial class PlayerManager
     public bool gonnaBeKilledByGrenade { get; private set; }
     public bool gonnaBeKilledBySoundWave { get; private set; }
 
+    // Hit by a grenade, by a sound wave, by something else
     public void MotaSutaliyaThiVagyu() => gonnaBeKilledByGrenade = true;
     public void SauthiMotaSutaliyaThiVagyu() => gonnaBeKilledBySoundWave = true;
     public void BijuKaikVagyuHoBhai() => (gonnaBeKilledByGrenade, gonnaBeKilledBySoundWave) = (false, false);
@@ -45,7 +46,7 @@ public sealed partial class PlayerManager
         prePlayerDiedEvent?.Invoke();
         AudioManager.Instance.Live()?.PlaySFX(Constants.KillSound, Transform, NearSound);
         var shooter = playerHealth.GetLastAmmoShooter();
-        if (IsLocalPlayer() || IsAI) CountDeath(shooter);
+        if (this.RunsHere) Die(shooter);
         DisableCollision();
         playerDied?.Invoke();
         if (IsAI && GameManager.Instance is not { isInTutorialScene: true })
@@ -68,29 +69,13 @@ public sealed partial class PlayerManager
     public void YouKilledEnemy(Transform victim, bool isHeadShot)
     {
         teamPlayerKilled?.Invoke(this);
-        if (!IsLocalPlayer() && !IsAI) return;
+        if (!this.RunsHere) return;
         killedEnemy?.Invoke();
-        SendKillCount(++playerMissionProgress.NoOfKills);
-        CountStreak();
-        if (IsAI) return;
-
-        ShowKill(isHeadShot);
-        var store = DataManager.Instance;
-        store.Gamedata.Kills++;
-        store.sessionKill++;
-        if (playerObjectProvider.GetPlayer(victim.Object.Name) is not { } dead) return;
-        if (isHeadShot && !dead.gonnaBeKilledByGrenade && !dead.gonnaBeKilledBySoundWave)
-        {
-            SendHeadShotCount(++playerMissionProgress.NoOfHeadShots);
-            gamePlayEventSync.noOfHeadShots++;
-            store.Gamedata.HeadShots++;
-            killedWithHeadshot?.Invoke(dead.WeaponOfDeath);
-        }
-        InGameEvents.Instance?.EventKillSet(EventKill);
-        youKilledEnemyByWeapon?.Invoke(dead.WeaponOfDeath);
-        store.Gamedata.AddKillCount(dead.WeaponOfDeath, 1);
-        CountFeats(dead);
+        kills.CountKill(victim, isHeadShot);
     }
+
+    public void OnKilledWithHeadshot(int weaponId) => killedWithHeadshot?.Invoke(weaponId);
+    public void OnYouKilledEnemyByWeapon(int weaponId) => youKilledEnemyByWeapon?.Invoke(weaponId);
 
     /// Nobody else has a kill yet.
     public bool IsThisFirstBlood() =>
@@ -99,11 +84,11 @@ public sealed partial class PlayerManager
     public void RespawnPlayerReceived()
     {
         if (_isAlive) return;
-        if ((IsLocalPlayer() || IsAI) && GameManager.Instance is { } match) ResetPlayerPosition(match.GetNextSpawnPositionOnRespawn(this));
+        if (this.RunsHere && GameManager.Instance is { } match) ResetPlayerPosition(match.GetNextSpawnPositionOnRespawn(this));
         BijuKaikVagyuHoBhai();
         MakePlayerLive();
-        WatchForEnemies();
-        if (IsLocalPlayer() || IsAI) damageHandler.OnPlayerRespawned();
+        sight.Open();
+        if (this.RunsHere) damageHandler.OnPlayerRespawned();
         _hasWonRound = false;
         ragdollController.Live()?.DisableRagdoll();
         playerRespawned?.Invoke();
@@ -125,15 +110,13 @@ public sealed partial class PlayerManager
             ShowPlayer();
             ShowPlayerToOthersOnly();
         }
-        WatchForEnemies();
-        if (IsLocalPlayer() || IsAI) damageHandler.OnGameRestart();
-        playerMissionProgress.ResetData();
-        ForgetFeats();
+        sight.Open();
+        if (this.RunsHere) damageHandler.OnGameRestart();
+        kills.Forget();
         weaponManager.OnGameRestart();
         _hasWonRound = false;
         ragdollController.Live()?.DisableRagdoll();
         playerViewManager.OnGameRestartCall();
-        miniMapItem.Live()?.OnGameRestart();
     }
 
     /// The gate of survival: it opens for the last one standing.
@@ -150,23 +133,16 @@ public sealed partial class PlayerManager
         else if (IsLocalPlayer() && _isAlive) notificationCall?.Invoke("You must kill all the opponents to open Gate", 1, 3);
     }
 
-    int WeaponOfDeath =>
+    public int WeaponOfDeath =>
         gonnaBeKilledByGrenade ? DataManager.Instance.grenadeId : gonnaBeKilledBySoundWave ? DataManager.Instance.soundWaveId : playerHealth.GetDamageParameters().sourceId;
 
     float DeathPush => WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(playerHealth.GetDamageParameters().sourceId).deathImpactForce;
 
-    void CountDeath(SceneObject shooter)
+    void Die(SceneObject shooter)
     {
         damageHandler.OnPlayerDied();
-        if (shooter != Object)
-        {
-            _myLastKiller = shooter;
-            if (!isTutorialPlayer) playerMissionProgress.NoOfDeaths++;
-        }
-        EventKill = 0;
-        SendDeathCount(playerMissionProgress.NoOfDeaths);
+        kills.CountDeath(shooter);
         if (!IsLocalPlayer()) return;
-        DataManager.Instance.Gamedata.Deaths++;
         setDeadEffectCameraCommand?.Execute();
         _currentCamera.Live()?.StartDeadEffect(Transform, DeathCameraSeconds);
     }
@@ -180,7 +156,8 @@ public sealed partial class PlayerManager
     void MakePlayerLive()
     {
         _isAlive = true;
-        EnablePlayer();
+        playerAnimationController.ResetAnimations();
+        this.InvokeActionCancelOnDestroy(EnableCollision, SecondsBeforeCollisions);
     }
 
     IEnumerator<Wait> WinningCelebration()
@@ -192,6 +169,6 @@ public sealed partial class PlayerManager
         }
         playerMissionProgress.NoOfWins++;
         for (int i = 0; i < CelebrationRounds; i++) yield return Wait.Seconds(CelebrationSeconds);
-        if (IsLocalPlayer() || IsAI) RestartGame();
+        if (this.RunsHere) RestartGame();
     }
 }

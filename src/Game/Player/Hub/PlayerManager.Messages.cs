@@ -15,6 +15,11 @@ public sealed partial class PlayerManager
     public void SendHeadShotCount(int headshotCount) => Mediator!.SendHeadShotCount(headshotCount);
     public void SendAvailabilityMessage() => Mediator!.SendAvailabilityMessage();
 
+    public void ShowPlayerToOthersOnly()
+    {
+        if (this.RunsHere) SendAvailabilityMessage();
+    }
+
     public void SendExplosionHealth(int usedExplosionId, int health, int shooterId) => Mediator!.SendExplosionHealth(usedExplosionId, health, shooterId);
 
     public void SendKillAndDeathCount()
@@ -39,7 +44,6 @@ public sealed partial class PlayerManager
     public void Climbing(bool start)
     {
         climbingAction?.Invoke(!start);
-        playerUiManager.Live()?.EnableLadderIcon(start);
         Body?.Climbing(start);
         Mediator!.Climbing(start);
     }

@@ -26,6 +26,7 @@ public sealed partial class PlayerManager : MonobehaviorBase, IPlayerManagerPart
     public TargetScript? targetScript;
     public EventRegister eventRegister = null!;
     public Transform? aimTarget, head, eyeTransform, raycastTarget;
+    public GamePlayEventSync gamePlayEventSync = null!;
     public int playerPrefabId, playerCombinationId;
 
     /// Seconds until the human takes part; longer for the one who decides for all.
@@ -41,7 +42,8 @@ public sealed partial class PlayerManager : MonobehaviorBase, IPlayerManagerPart
     [NotCopied] public IPlayerAbilityParameters playerAbilityParameters = new SimplePlayerAbilityParameters();
     [NotCopied] public Action? actionToPerformFromInjector;
 
-    [NotCopied] readonly List<int> _layerOfTarget = [];
+    /// What he himself sees around his cross-hair; nobody else has one.
+    [NotCopied] public PlayerUiManager? playerUiManager;
 
     bool _isLocalPlayer = true;
 
@@ -56,10 +58,13 @@ public sealed partial class PlayerManager : MonobehaviorBase, IPlayerManagerPart
 
     public int myHashCode => Transform.Id;
 
+    public bool isTeamMate { get; private set; }
+    public event Action? becameTeamMate;
+
     protected override void OnCreate()
     {
         PlayerManagerMediator.CreateInstance(this);
-        damageHandler = new(this);
+        MakeParts();
     }
 
     protected override void OnStart() => Routines.Run(Begin(), Life.UntilDestroyed, Object);
@@ -68,11 +73,10 @@ public sealed partial class PlayerManager : MonobehaviorBase, IPlayerManagerPart
     {
         GameManager.gameRestart -= OnGameRestart;
         playerId.Live()?.UnRegisterFromGameManager();
-        RemoveScreen();
         eventRegister.Live()?.UnRegisterEvent();
     }
 
-    /// True for the human at this computer from the moment on that he takes part in the match.
+    /// For the human at this computer only once he takes part in the match, after some seconds. Whose player this is, playerId.IsLocalPlayer() tells at any time.
     public bool IsLocalPlayer() => _isLocalPlayer && Mediator!.IsLocalPlayer();
     public bool IsServer() => Mediator!.IsServer();
 
@@ -97,15 +101,17 @@ public sealed partial class PlayerManager : MonobehaviorBase, IPlayerManagerPart
         playerVerticalRotation.Live()?.LookLevel();
     }
 
-    public void Damage(DamageParameters damageParameters, bool dontCheckCanfire = false) => damageHandler.Damage(damageParameters, dontCheckCanfire);
-    public void GasDamage(DamageParameters damageParameters) => damageHandler.GasDamage(damageParameters);
-    public void OnFreezeTimePassed() => damageHandler.EnableTakeDamage();
+    /// Marks the player as one of the local player's team.
+    public void HuLocalPlayerNiRoomMaChu()
+    {
+        isTeamMate = !playerId.IsLocalPlayer();
+        if (isTeamMate) becameTeamMate?.Invoke();
+    }
 
     IEnumerator<Wait> Begin()
     {
         yield return Wait.EndOfFrame;
         yield return Wait.EndOfFrame;
-        _layerOfTarget.Add(World.Layers.Number(Constants.BodyLayer));
         Routines.Run(EventRegisterDelay(), Life.UntilDestroyed, Object);
         ragdollController.Live()?.DisableRagdoll();
         if (Mediator!.IsLocalPlayer()) BecomeLocal();
@@ -114,7 +120,6 @@ public sealed partial class PlayerManager : MonobehaviorBase, IPlayerManagerPart
 
     void BecomeLocal()
     {
-        BuildScreen(isHere: true);
         _isLocalPlayer = false;
         Object.Layer = World.Layers.Number(Constants.PlayerTag);
         aimTarget.Live()?.Object.Get<Collider>()?.Destroy();
@@ -123,17 +128,16 @@ public sealed partial class PlayerManager : MonobehaviorBase, IPlayerManagerPart
 
     void BecomeOther()
     {
-        BuildScreen(isHere: false);
         playerViewManager.NotLocalPlayer();
-        Object.SetLayer(_layerOfTarget[0], includeChildren: true);
-        if (aimTarget != null) aimTarget.Object.Layer = World.Layers.Number("PlayerDetector");
+        Object.SetLayer(World.Layers.Number(Constants.BodyLayer), includeChildren: true);
+        if (aimTarget != null) aimTarget.Object.Layer = World.Layers.Number(PlayerDetector.TargetLayer);
         Object.Tag = Constants.EnemyTag;
         fpsCamera.Live()?.EnableCamera(false);
         thirdPersonCamera.Live()?.EnableCamera(false);
         if (IsAI)
         {
             if (playerRotation != null) playerRotation.Enabled = false;
-            _layerOfTarget.Add(World.Layers.Number(Constants.PlayerTag));
+            sight.HuntHuman();
             return;
         }
         Hideplayer();
@@ -144,9 +148,9 @@ public sealed partial class PlayerManager : MonobehaviorBase, IPlayerManagerPart
     {
         yield return Wait.Seconds(SecondsBeforeEvents);
         GameManager.gameRestart += OnGameRestart;
-        eventRegister.RegisterEvent(Mediator!.IsLocalPlayer() || IsAI);
+        eventRegister.RegisterEvent(playerId.RunsHere);
         eventRegistered = true;
-        if (Mediator.IsLocalPlayer()) actionToPerformFromInjector?.Invoke();
+        if (Mediator!.IsLocalPlayer()) actionToPerformFromInjector?.Invoke();
     }
 
     /// Makes the human here the match's local player, which starts the match.

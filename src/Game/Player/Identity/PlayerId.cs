@@ -49,7 +49,7 @@ public sealed partial class PlayerId : MonobehaviorBase, IPlayerIdParticipant
         if (!_isRegistering) Routines.Run(Register(), Life.UntilDestroyed, Object);
         playerNameReceived?.Invoke();
 
-        if (IsLocalPlayer() || IsAI)
+        if (this.RunsHere)
         {
             if (_isInitializedOnce) this.InvokeActionCancelOnDestroy(AnnounceAgain, SecondsBeforeAnnouncing);
             else

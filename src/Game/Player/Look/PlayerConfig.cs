@@ -24,7 +24,7 @@ public sealed class PlayerConfig : MonobehaviorBase, IPlayerConfigParticipant
     /// The human wears what he has chosen, a bot the clothes with the number of its body.
     public void Initialize()
     {
-        if (!IsLocalPlayer() && !IsAI) return;
+        if (!this.RunsHere) return;
         combination = player.playerPrefabId;
         currentlyEquippedTexture = (byte)combination;
         if (!IsAI && DataManager.Instance.GetEquippedPlayerData() is { } worn)
@@ -38,7 +38,7 @@ public sealed class PlayerConfig : MonobehaviorBase, IPlayerConfigParticipant
 
     public void InitializeAgain()
     {
-        if (IsLocalPlayer() || IsAI) SendEquippedItems(string.Create(CultureInfo.InvariantCulture, $"{combination},{currentlyEquippedTexture}"));
+        if (this.RunsHere) SendEquippedItems(string.Create(CultureInfo.InvariantCulture, $"{combination},{currentlyEquippedTexture}"));
     }
 
     public void SendEquippedItems(string pItems) => Mediator!.SendEquippedItems(pItems);
@@ -76,7 +76,7 @@ public sealed class PlayerConfig : MonobehaviorBase, IPlayerConfigParticipant
             else part.item.Object.Destroy();
         }
         bodyItems.RemoveAll(part => !items.Contains(part.itemId));
-        if (IsLocalPlayer() || IsAI) PlayerItemsEffectManager.ConfigureItemsFunctions(this);
+        if (this.RunsHere) PlayerItemsEffectManager.ConfigureItemsFunctions(this);
         foreach (var weapon in player.playerViewManager.fpsCharacter.Live()?.GetAllBelow<GunData>(hidden: true) ?? []) DressArms(weapon.Object);
         SkinnedMeshCombiner.Combine([.. bodyItems.Select(part => part.item)], string.Join('+', bodyItems.Select(part => part.itemId)));
     }

@@ -3,6 +3,9 @@ namespace Ferrowind;
 /// Finds the player in the cross-hair, and lets the view be drawn to him when he may be fired at.
 public sealed class PlayerDetector : Component
 {
+    /// What he finds others by.
+    public const string TargetLayer = "PlayerDetector";
+
     const float ExtraRange = 200;
 
     public PlayerManager player = null!;
@@ -16,7 +19,7 @@ public sealed class PlayerDetector : Component
     public bool targetPlayerAvailable { get; private set; }
     public bool canFire { get; private set; }
 
-    protected override void OnStart() => (mask, _detectorLayer) = (LayerHolder.RayMask("aimDetector"), World.Layers.Number("PlayerDetector"));
+    protected override void OnStart() => (mask, _detectorLayer) = (LayerHolder.RayMask("aimDetector"), World.Layers.Number(TargetLayer));
 
     protected override void OnPhysicsStep()
     {

@@ -40,6 +40,9 @@ public sealed class playercontroller : MonobehaviorBase
     /// Told the wish to move: sideways and ahead; once with zeros when it ends.
     public event Action<float, float>? movementInputDetected;
 
+    /// He walks by himself again.
+    public event Action? autoRunEnded;
+
     /// Off while the hands are busy.
     public bool canclimb { get; set; } = true;
     public bool crouching { get; private set; }
@@ -86,6 +89,7 @@ public sealed class playercontroller : MonobehaviorBase
         RoundPuroThayo();
     }
 
+    /// The round is over.
     public void RoundPuroThayo()
     {
         _lastClimbladderState = autoRun = false;
@@ -105,7 +109,9 @@ public sealed class playercontroller : MonobehaviorBase
         canclimb = true;
     }
 
+    /// The button for running on was pressed.
     public void AutoRunButtonPressThayu(bool on) => autoRun = on && GameManager.Instance is not { isInTutorialScene: true };
+
     public void OnSfxSettingsChanged(bool enable) => myAudioSource.Mute = myAudioSource2.Mute = !enable;
     public void IncreaseSpeedBy(float percent) => speedIncrementFactor *= 1 + percent / 100;
 
@@ -120,7 +126,7 @@ public sealed class playercontroller : MonobehaviorBase
     Vector2 ReadInput()
     {
         var input = new Vector2(Input.Axis(Constants.CnHorizontalInputString), Input.Axis(Constants.CnVerticalInputString));
-        if (autoRun && input != default) MainMenuManager.Instance.inGamePlayui.AutorunOffButtonClicked();
+        if (autoRun && input != default) autoRunEnded?.Invoke();
         else if (autoRun) input = Vector2.UnitY;
         if (input != default || !isStill) movementInputDetected?.Invoke(input.X, input.Y);
         isStill = input == default;

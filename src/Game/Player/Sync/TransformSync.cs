@@ -35,8 +35,6 @@ public sealed class TransformSync : MonobehaviorBase, ITransformSyncParticipant
     /// What was on its way when a player died must not bring him back.
     bool respawnAllowed => Time.Now >= respawnAllowedFrom;
 
-    bool IsOwn => IsLocalPlayer() || IsAI;
-
     float Pitch => ((IsAI ? playerManager.playerViewManager.thirdPersonAnimationController.Live()?.aimTargets
         : playerManager.playerVerticalRotation.Live()?.Transform)?.LocalAngles.X) ?? 0;
 
@@ -44,7 +42,7 @@ public sealed class TransformSync : MonobehaviorBase, ITransformSyncParticipant
 
     protected override void OnFrame()
     {
-        if (!_receivedOnce || IsOwn) return;
+        if (!_receivedOnce || this.RunsHere) return;
         float share = Math.Clamp(Time.Delta * smoothTime, 0, 1);
         Transform.Position = Vector3.Lerp(Transform.Position, _targetPosition, share);
         Transform.Rotation = Quaternion.Lerp(Transform.Rotation, _targetRotation, share);
@@ -54,7 +52,7 @@ public sealed class TransformSync : MonobehaviorBase, ITransformSyncParticipant
 
     public void StartTransformDataTransmission()
     {
-        if (!IsOwn) return;
+        if (!this.RunsHere) return;
         StopTransformDataTransmission();
         transmitter = Routines.Run(Transmit(), Life.UntilDestroyed, Object, Phase.Late);
     }
@@ -96,7 +94,7 @@ public sealed class TransformSync : MonobehaviorBase, ITransformSyncParticipant
 
     void Receive(bool on)
     {
-        if (!IsOwn) Enabled = on;
+        if (!this.RunsHere) Enabled = on;
     }
 
     IEnumerator<Wait> Transmit()

@@ -38,6 +38,7 @@ public sealed partial class DataManager
         SaveData(Utility.ToCommaSeparateList(topTenCountries.Select(entry => $"{entry.Key}-{entry.Value}")), TopTenKey, true);
     }
 
+    // Read (Kadhjo) and keep (Sachvo) both
     public void MaraDeshNoAnkdoKadhjo() => maraDeshNoAnkdo = LoadData<int>(OwnFigureKey, true);
     public void MaraDeshNoAnkdoSachvo() => SaveData(maraDeshNoAnkdo, OwnFigureKey, true);
     public void MaraDeshNoNumberKadhjo() => maraDeshNoNumber = LoadData<int>(OwnPlaceKey, true);

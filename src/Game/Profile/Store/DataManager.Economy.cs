@@ -16,6 +16,8 @@ public sealed partial class DataManager
     /// Given, never sold.
     public List<int> specialGunName = [28, 9];
     public List<int> rentableGunsFromCrate = [13, 1, 12, 5, 2];
+
+    /// What bots may carry.
     public List<int> aiNeApvaniGuns = [0, 3, 1, 5, 4];
 
     // What a round pays, by place

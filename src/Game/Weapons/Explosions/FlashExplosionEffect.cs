@@ -16,7 +16,7 @@ public sealed class FlashExplosionEffect : explosionForce
     protected override void OnDisable()
     {
         base.OnDisable();
-        MainMenuManager.Instance.Live()?.inGamePlayui.Live()?.FadeOutFlashBombImage();
+        InGamePlayUi.Instance.Live()?.FadeOutFlashBombImage();
     }
 
     protected override void ExplosionEffect()
@@ -42,7 +42,7 @@ public sealed class FlashExplosionEffect : explosionForce
     {
         if (player.IsLocalPlayer())
         {
-            MainMenuManager.Instance.inGamePlayui.FadeInFlashBombImage();
+            InGamePlayUi.Instance.FadeInFlashBombImage();
             this.InvokeActionCancelOnDestroy(Object.Get<TimedDespawn>()!.DespawnAfterTimeMethod, MathF.Max(0, seconds));
         }
         else if (player.IsAI && seconds > 0) player.Object.Get<BaseScript>()?.FlashBombEffect(seconds);

@@ -1,14 +1,9 @@
 namespace Ferrowind;
 
 /// Flies until it touches something, or until its fuse has burnt.
-public sealed class grenade : Component
+public sealed class grenade : Bomb
 {
-    /// The blast that takes its place.
-    public SceneObject explosion = null!;
-    public float waitTime = 2, radiusOfEffect = 10, damage = 150;
-
-    [NotCopied] public SceneObject? owner;
-    public int sourceWeaponId;
+    public float waitTime = 2;
 
     double explodesAt;
 
@@ -30,12 +25,5 @@ public sealed class grenade : Component
         if (contact.Other.Object.Root != owner) explode();
     }
 
-    public void explode()
-    {
-        if (!Object.ActiveInHierarchy) return;
-        var pool = Pools[Constants.BulletPoolName];
-        var blast = pool.Spawn(explosion, Transform.Position, Quaternion.Identity).Get<explosionForce>()!;
-        (blast.owner, blast.sourceWeaponId, blast.radius, blast.damage) = (owner, sourceWeaponId, radiusOfEffect, damage);
-        pool.Despawn(Object);
-    }
+    public void explode() => Burst();
 }

@@ -10,8 +10,6 @@ public sealed class BasicLauncherShooter : MonobehaviorBase, IBasicLauncherShoot
     public bool IsAI { get; set; }
     [field: NotCopied] public BasicLauncherShooterMediator? Mediator { get; set; }
 
-    bool Acts => IsLocalPlayer() || IsAI;
-
     protected override void OnCreate() => BasicLauncherShooterMediator.CreateInstance(this);
 
     public bool IsLocalPlayer() => playerManager.playerId.IsLocalPlayer();
@@ -30,26 +28,26 @@ public sealed class BasicLauncherShooter : MonobehaviorBase, IBasicLauncherShoot
 
     public void OnSendFireInfoListener(int tId, byte aNo)
     {
-        if (!Acts) Shoot(tId, aNo);
+        if (!this.RunsHere) Shoot(tId, aNo);
     }
 
     /// Several hits of one shot.
     public void SendBulletHit(int tId, byte hitCount)
     {
-        if (Acts) Mediator!.SendBulletHit(tId, hitCount);
+        if (this.RunsHere) Mediator!.SendBulletHit(tId, hitCount);
         ApplyDamage(tId, NoAccessory, hitCount);
     }
 
     public void OnReceiveBulletHit(int tId, byte hitCount)
     {
-        if (!Acts) ApplyDamage(tId, NoAccessory, hitCount);
+        if (!this.RunsHere) ApplyDamage(tId, NoAccessory, hitCount);
     }
 
     public void SendBulletDirectionAndPosition(Vector3 bop, Quaternion bd) => Mediator!.SendBulletDirectionAndPosition(bop, bd);
 
     public void OnSyncBulletDirectionAndPositionListener(Vector3 bop, Quaternion bd)
     {
-        if (!Acts) playerManager.weaponManager.FireWeapon(bop, bd);
+        if (!this.RunsHere) playerManager.weaponManager.FireWeapon(bop, bd);
     }
 
     void Shoot(int targetId, int accessoryNo)

@@ -37,14 +37,14 @@ public sealed class raycastfire : MonobehaviorBase
     /// However many pellets leave the barrel, only the first one hurts.
     public void fire()
     {
-        if (!IsLocal && !basicLauncherShooter.IsAI) return;
+        if (!basicLauncherShooter.RunsHere) return;
         for (int i = 0; i < projectilecount; i++) FirePellet(isFirst: i == 0);
         if (IsLocal) fireEvent?.Invoke();
     }
 
     public void fireMelee()
     {
-        if (!IsLocal && !basicLauncherShooter.IsAI) return;
+        if (!basicLauncherShooter.RunsHere) return;
         var eyes = Player.playerVerticalRotation.Live()?.Transform ?? Transform;
         if (!Physics.CastRay(eyes.Position, Spread(eyes, eyes.Forward, MeleeSpread), MeleeReach, mask, out var hit)) return;
         hit.Body.Live()?.PushAt(eyes.Forward * MeleePush, hit.Point, ForceKind.Force);

@@ -17,8 +17,6 @@ public sealed class throwgrenade : WeaponKind
     /// Thrown from the first moment on.
     protected override bool Acts => true;
 
-    bool IsOwners => Weapons.IsLocalPlayer() || player.IsAI;
-
     public override void fire() => throwstuff();
     public override void reload() { }
     protected override void Draw() { }
@@ -35,15 +33,15 @@ public sealed class throwgrenade : WeaponKind
 
     IEnumerator<Wait> throwprojectile()
     {
-        var way = IsOwners ? Look() : lookDirection;
-        if (IsOwners) Weapons.SendThrowGrenadeEvent(properties.weaponId, Hand, way);
+        var way = Weapons.RunsHere ? Look() : lookDirection;
+        if (Weapons.RunsHere) Weapons.SendThrowGrenadeEvent(properties.weaponId, Hand, way);
         yield return Wait.Seconds(ejectdelay);
         if (!player.IsAlive()) yield break;
 
-        way = IsOwners ? Look() : way;
+        way = Weapons.RunsHere ? Look() : way;
         var right = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, way));
-        Release(IsOwners ? Hand : origin, Vector3.Transform(way, Quaternion.CreateFromAxisAngle(right, deltaAngle * MathF.PI / 180)) * throwforce);
-        if (IsOwners) Weapons.OnExplosiveThrown(properties.weaponId);
+        Release(Weapons.RunsHere ? Hand : origin, Vector3.Transform(way, Quaternion.CreateFromAxisAngle(right, deltaAngle * MathF.PI / 180)) * throwforce);
+        if (Weapons.RunsHere) Weapons.OnExplosiveThrown(properties.weaponId);
     }
 
     Vector3 Hand => (player.eyeTransform ?? player.Transform).Position + player.Transform.Forward;

@@ -23,7 +23,7 @@ public sealed class DroppedGunTests
 
         match.Do(() => me.Transform.Position = match.World.Scenes.First<WeaponForPickUp>()!.Transform.Position - Vector3.UnitY);
         match.Run(0.2f);
-        var display = match.Ask(() => MainMenuManager.Instance.inGamePlayui);
+        var display = match.Ask(() => InGamePlayUi.Instance);
         Assert.True(match.Ask(() => display.gunPickupMenu.ActiveInHierarchy));
         match.Do(display.PickupGun);
         match.Run(2);

@@ -25,7 +25,7 @@ public sealed class RoundTests
             match.RunUntil(() => !Scoreboard.Object.ActiveInHierarchy, Pause);
             match.Run(5);
             Assert.True(match.Ask(() => MatchRun.Manager.playerList.Values.All(player => player.playerMissionProgress.NoOfKills <= 1)));
-            Assert.True(match.Ask(() => MatchRun.Me.IsAlive() && !MatchRun.Me.isPlayerHidden && MainMenuManager.Instance.inGamePlayui.Object.ActiveInHierarchy));
+            Assert.True(match.Ask(() => MatchRun.Me.IsAlive() && !MatchRun.Me.isPlayerHidden && InGamePlayUi.Instance.Object.ActiveInHierarchy));
             Assert.True(match.Ask(() => MatchRun.Me.weaponManager.laserBeam!.Enabled)); // automatic fire goes on
             Assert.True(match.Ask(() => match.World.Scenes.Find("Ambience")!.Get<AudioSource>()!.IsPlaying));
             Assert.InRange(match.Ask(() => MatchRun.Manager.secondsRemainingInRound), 50, 58);

@@ -1,5 +1,3 @@
-using StartData = Tovrek.Ferrowind2.DataManager;
-
 namespace Ferrowind.Tests;
 
 public sealed class ModeTests

@@ -5,7 +5,7 @@ public sealed class HelicopterNiGati : MonobehaviorBase
 {
     const float BombInterval = 0.5f, LastBomb = 11, Departure = 3, SecondsToLeave = 10;
 
-    /// Units a second.
+    /// Its speed in units a second.
     public int helicopterNiGati = 100;
     public SceneObject explosive = null!;
     public Transform spawnPosition = null!;

@@ -14,6 +14,7 @@ public sealed class ExplosionHealth : Component
 
     readonly PlayerObjectProviderFromGameManager players = new();
 
+    /// It has exploded.
     bool _huFutiGayeloChu;
     int lastShooter;
 

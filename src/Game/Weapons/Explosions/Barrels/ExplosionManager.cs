@@ -49,6 +49,7 @@ public sealed class ExplosionManager : Component, IExplosionManagerParticipant
                 explosionItems[id].HuFutiGayeloChu();
     }
 
+    /// A barrel reports that it is gone.
     public void HuFutiyo(ExplosionHealth explosionHealth)
     {
         if (!usedExplosion.Contains(explosionHealth)) usedExplosion.Add(explosionHealth);

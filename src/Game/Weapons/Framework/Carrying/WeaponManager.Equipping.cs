@@ -89,7 +89,7 @@ public sealed partial class WeaponManager
             currentWeaponId = guns[World.Random.Range(0, guns.Count)];
             LoadUpgradeLevelData(currentWeaponId, 0);
         }
-        if (Acts && !playerManager.isTutorialPlayer) OnWeaponRequested(currentWeaponId);
+        if (this.RunsHere && !playerManager.isTutorialPlayer) OnWeaponRequested(currentWeaponId);
     }
 
     void ShowCurrentWeapon() => ForBoth(currentWeaponId, weapon => weapon.Object.Active = true);
@@ -102,7 +102,7 @@ public sealed partial class WeaponManager
     IEnumerator<Wait> AnnounceWeapon()
     {
         yield return Wait.Seconds(timeToWaitBeforeWeaponInit);
-        if (!Acts) yield break;
+        if (!this.RunsHere) yield break;
         while (!playerManager.eventRegistered) yield return Wait.Frames(2);
         yield return Wait.Seconds(SecondsBeforeAnnouncing);
         for (int i = 0; i < Announcements; i++)

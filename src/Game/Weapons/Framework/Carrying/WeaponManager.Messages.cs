@@ -18,12 +18,12 @@ public sealed partial class WeaponManager
 
     public void OnWeaponFire()
     {
-        if (!Acts) currentWeapon.Live()?.FireReceived();
+        if (!this.RunsHere) currentWeapon.Live()?.FireReceived();
     }
 
     public void OnWeaponReload()
     {
-        if (!Acts) currentWeapon.Live()?.ReloadReceived();
+        if (!this.RunsHere) currentWeapon.Live()?.ReloadReceived();
     }
 
     public void SendLaunch(Vector3 position, Quaternion rotation) => Object.Get<BasicLauncherShooter>()!.SendBulletDirectionAndPosition(position, rotation);
@@ -35,7 +35,7 @@ public sealed partial class WeaponManager
     public void OnWeaponChangedListener(byte weaponId, byte upgradeLevel)
     {
         int slot = weaponIndexIdMapping.IndexOf(weaponId);
-        if (Acts || slot < 0) return;
+        if (this.RunsHere || slot < 0) return;
         LoadUpgradeLevelData(weaponId, upgradeLevel);
         weaponselector.SwitchWeaponReceived(slot);
         playerManager.ShowPlayer();

@@ -25,7 +25,7 @@ public sealed partial class WeaponManager
     /// Repeats the throw of another computer's player.
     public void OnThrowGrenade(int explosiveId, Vector3 origin, Vector3 lookDirection)
     {
-        if (Acts || currentWeapon == null || Thrower(weaponsThirdPerson, explosiveId) is not { } thrower) return;
+        if (this.RunsHere || currentWeapon == null || Thrower(weaponsThirdPerson, explosiveId) is not { } thrower) return;
         (thrower.origin, thrower.lookDirection) = (origin, lookDirection);
         Routines.Run(ShowThrow(thrower), Life.UntilDestroyed, Object);
     }

@@ -35,8 +35,6 @@ public sealed partial class WeaponManager : MonobehaviorBase, IWeaponManagerPart
     public bool IsAI { get; set; }
     [field: NotCopied] public WeaponManagerMediator? Mediator { get; set; }
 
-    bool Acts => IsLocalPlayer() || IsAI;
-
     protected override void OnCreate() => WeaponManagerMediator.CreateInstance(this);
 
     protected override void OnStart()
@@ -89,14 +87,14 @@ public sealed partial class WeaponManager : MonobehaviorBase, IWeaponManagerPart
 
     public void OnFreezeTimePassed()
     {
-        if (Acts) this.InvokeActionCancelOnDestroy(() => SetPlayerAuthorityStatusInWeapons(true), SecondsAfterFreeze);
+        if (this.RunsHere) this.InvokeActionCancelOnDestroy(() => SetPlayerAuthorityStatusInWeapons(true), SecondsAfterFreeze);
     }
 
     public void OnRoundLimitReached() => _isRoundLimitReached = true;
 
     public void OnPlayerDied()
     {
-        if (!Acts) return;
+        if (!this.RunsHere) return;
         if (currentWeapon != null) Mediator!.SendWeaponAmmoCount((byte)currentWeapon.weaponId, currentWeapon.CurrentAmmo, currentWeapon.TotalAmmo);
         if (IsLocalPlayer()) WeaponSetManager.Instance.OnLocalPlayerDied();
         EnableLaserBeamRaycast(false);
@@ -106,7 +104,7 @@ public sealed partial class WeaponManager : MonobehaviorBase, IWeaponManagerPart
 
     public void OnPlayerSpawned()
     {
-        if (Acts)
+        if (this.RunsHere)
         {
             LoadWeaponData();
             _isAlive = true;
@@ -118,7 +116,7 @@ public sealed partial class WeaponManager : MonobehaviorBase, IWeaponManagerPart
     /// Who was dead until now begins with the weapon he died with.
     public void OnGameRestart()
     {
-        if (Acts)
+        if (this.RunsHere)
         {
             DropEverything();
             LoadWeaponData();
@@ -128,7 +126,7 @@ public sealed partial class WeaponManager : MonobehaviorBase, IWeaponManagerPart
             WeaponSetManager.Instance.OnGameRestart(_isRoundLimitReached);
             OnWeaponRequested(WeaponSetManager.Instance.PrimaryGun);
         }
-        if (Acts) _isAlive = true;
+        if (this.RunsHere) _isAlive = true;
         _isRoundLimitReached = false;
     }
 

@@ -5,7 +5,7 @@ public sealed class WeaponPickUpCollisionResponse(PlayerManager player) : IPlaye
 {
     const int NoWeapon = -1;
 
-    static InGamePlayUi? Display => MainMenuManager.Instance.Live()?.inGamePlayui;
+    static InGamePlayUi? Display => InGamePlayUi.Instance.Live();
 
     static bool HasProPack => DataManager.Instance.Gamedata is { hasPropackPurchased: true } or { hasProPackActivated: true };
 

@@ -25,8 +25,9 @@ public sealed class AimHelper : Component
     /// Both are there for whoever comes next.
     public void OnPlayerDead() => MaroVaroAvyo(aim: true, reload: true);
 
+    /// A weapon's turn has come.
     static void MaroVaroAvyo(bool aim, bool reload)
     {
-        if (MainMenuManager.Instance.Live()?.inGamePlayui.Live() is { } hud) (hud.aimButton.Active, hud.reloadButton.Active) = (aim, reload);
+        if (InGamePlayUi.Instance.Live() is { } hud) (hud.aimButton.Active, hud.reloadButton.Active) = (aim, reload);
     }
 }

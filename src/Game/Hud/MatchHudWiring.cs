@@ -1,0 +1,58 @@
+namespace Ferrowind;
+
+/// Joins a match to the interface, which outlives it.
+public static class MatchHudWiring
+{
+    const float SecondsBeforePictures = 0.1f;
+
+    public static void Join(GameManager match)
+    {
+        if (MainMenuManager.Instance.Live() is not { } hub) return;
+        var (hud, feats) = (hub.inGamePlayui, InGameEvents.Instance!);
+        hub.ResetUsageLimits();
+        hub.scoreboardPanel.crateXpBoosterKill = 0;
+        hud.OnStartGuns();
+        hud.ResetAllCard(0);
+        ShowNewRound();
+        GameManager.gameRestart += ShowNewRound;
+        match.localPlayerSet += () => ShowPlayer(hud);
+        match.noticeGiven += hud.ShowNotificationBlink;
+        match.noticeOver += hud.StopNotificationText;
+        match.winMission += _ => ShowTeamResult(match, hub);
+        if (TeamManager.Instance is { } teams) teams.cardsChanged += (own, others) =>
+        {
+            hud.PlusBlueTeamScore(own);
+            hud.PlusRedTeamScore(others);
+        };
+
+        match.freezeTimeStart += feats.ResetAllValues;
+        match.roundLimitReached += feats.ResetAllValues;
+        match.InvokeActionCancelOnDestroy(feats.PreLoadEventSprites, SecondsBeforePictures);
+    }
+
+    public static void Part()
+    {
+        GameManager.gameRestart -= ShowNewRound;
+        InGamePlayUi.Instance.Live()?.OnDestroyGuns();
+    }
+
+    static void ShowNewRound()
+    {
+        if (InGamePlayUi.Instance.Live() is not { } hud) return;
+        hud.ResetOnGameRestart();
+        hud.StopNotificationText();
+        hud.ShowKillCount(0);
+    }
+
+    static void ShowPlayer(InGamePlayUi hud)
+    {
+        hud.ShowHealth(false);
+        hud.ShowKevlarHealth();
+        hud.gunStatus.SetGunAmmoText();
+    }
+
+    static void ShowTeamResult(GameManager match, MainMenuManager hub)
+    {
+        if (GameModeManager.Instance?.GameMode == GameMode.TeamdeathMatch) hub.JangNuParinamBatavo(match.secondsPlayedInRound);
+    }
+}

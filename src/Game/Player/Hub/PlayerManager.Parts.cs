@@ -1,0 +1,38 @@
+namespace Ferrowind;
+
+/// What others ask of the hub, and one of his parts does.
+public sealed partial class PlayerManager
+{
+    const float SecondsBeforeHiding = 0.8f;
+
+    [field: NotCopied] public KillRecord kills { get; private set; } = null!;
+    [field: NotCopied] public PlayerPresence presence { get; private set; } = null!;
+    [field: NotCopied] public PlayerSight sight { get; private set; } = null!;
+
+    public bool isPlayerHidden => presence.IsHidden;
+    public bool autoFireRequired => sight.IsAnybodyInView;
+
+    void MakeParts() => (damageHandler, kills, presence, sight) = (new(this), new(this), new(this), new(this));
+
+    public void Damage(DamageParameters damageParameters, bool dontCheckCanfire = false) => damageHandler.Damage(damageParameters, dontCheckCanfire);
+    public void GasDamage(DamageParameters damageParameters) => damageHandler.GasDamage(damageParameters);
+    public void OnFreezeTimePassed() => damageHandler.EnableTakeDamage();
+
+    public void Hideplayer() => presence.Hide();
+    public void ShowPlayer() => presence.Show();
+    public void DisableCollision() => presence.Collide(false);
+    public void EnableCollision() => presence.Collide(true);
+    public void OnRoundLimitReached() => this.InvokeActionCancelOnDestroy(Hideplayer, SecondsBeforeHiding);
+
+    public void PlayerVisible(PlayerManager player, bool visible) => sight.Notice(player, visible);
+    public void SetTargetPlayerScript(string playerUniqueId) => sight.Choose(playerUniqueId);
+    public bool HasLaserHitTarget(SceneObject other, bool allowSelfFire) => sight.IsTarget(other, allowSelfFire);
+    public void OnLaserHitSomething(Collider other, bool checkedBefore) => sight.Meet(other, checkedBefore);
+
+    public void SwitchOnLaser(bool on) => weaponManager.EnableLaserBeamRaycast(on);
+
+    public void SwitchOnAutoShoot(bool on)
+    {
+        if (IsLocalPlayer() && weaponManager.laserBeam is { } beam) beam.SwitchAutoFireOn(on);
+    }
+}

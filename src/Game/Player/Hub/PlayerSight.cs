@@ -1,0 +1,44 @@
+namespace Ferrowind;
+
+/// Whom a player sees, and what he shoots at without a touch.
+public sealed class PlayerSight(PlayerManager player)
+{
+    readonly List<PlayerManager> inView = [];
+    readonly List<int> targetLayers = [World.Current.Layers.Number(Constants.BodyLayer)];
+
+    /// Whom a bot fights.
+    PlayerManager? target;
+
+    /// Somebody is on his screen whom no wall hides.
+    public bool IsAnybodyInView => inView.Count > 0;
+
+    public void Notice(PlayerManager other, bool visible)
+    {
+        if (!visible) inView.Remove(other);
+        else if (!inView.Contains(other)) inView.Add(other);
+    }
+
+    /// Bots hunt the human, too.
+    public void HuntHuman() => targetLayers.Add(World.Current.Layers.Number(Constants.PlayerTag));
+
+    public void Choose(string uniqueId) => target = player.playerObjectProvider.GetPlayer(uniqueId);
+
+    /// Never his own body.
+    public bool IsTarget(SceneObject met, bool allowSelfFire) => targetLayers.Contains(met.Layer) && (allowSelfFire || met.Root != player.Object);
+
+    /// Fires when the rules of the mode allow it.
+    public void Meet(Collider met, bool isChosen)
+    {
+        if (!isChosen && !IsTarget(met.Object, allowSelfFire: false) || !player.RunsHere) return;
+        var rules = player.playerAbilityParameters;
+        if (isChosen ? rules.CanFire(player, target) : rules.CanFire(player, met.Object.Root)) player.weaponManager.TriggerWeaponFire();
+    }
+
+    /// Death and the end of a round have closed his eyes.
+    public void Open()
+    {
+        if (!player.IsLocalPlayer()) return;
+        player.SwitchOnAutoShoot(true);
+        player.SwitchOnLaser(true);
+    }
+}
