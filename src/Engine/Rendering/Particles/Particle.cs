@@ -4,4 +4,5 @@ internal struct Particle
 {
     public Vector3 Position, Velocity;
     public float Age, Life, Size, Angle, Spin, Phase;
+    public int Number;
 }

@@ -3,7 +3,14 @@ namespace Ferrowind.Engine.Rendering;
 /// Turns particles into flat pictures that face a camera.
 internal static class ParticleShape
 {
-    const float WidthsAway = 2, FarEnough = 1.5f;
+    const float WidthsAway = 2, FarEnough = 1.5f, LeastOpacity = 1 / 255f;
+
+    /// Pictures of particles are round. Without its empty corners a wide one takes a quarter less to draw: what is left has eight sides.
+    const float Edge = 0.97f, Corner = Edge * 0.414f;
+
+    /// How wide particles look when every second one begins to leave its place to its neighbour, when it has gone, and the same for
+    /// every second one of those that stay: half a width at a distance of 1.
+    const float Wide = 0.15f, HalfStay = 0.25f, VeryWide = 0.3f, QuarterStays = 0.45f;
 
     public static void Add(ParticleSystem system, CameraView view, in FlatLight light, QuadBatch batch)
     {
@@ -18,7 +25,9 @@ internal static class ParticleShape
             var colour = Colour.Mix(look.Start, look.End, age);
             if (age < look.FadeIn) colour = colour.WithAlpha(colour.A * age / look.FadeIn);
             colour = colour.WithAlpha(colour.A * Room(view.Eye, particle.Position, half));
-            if (colour.A <= 0) continue;
+            float width = half / Vector3.Distance(view.Eye, particle.Position) * view.Narrowness;
+            colour = colour.WithAlpha(Merged(colour.A, particle.Number, width));
+            if (colour.A < LeastOpacity) continue;
             uint shade = light.Shade(colour, look.Glow, particle.Position);
 
             Vector3 along, across;
@@ -31,17 +40,38 @@ internal static class ParticleShape
             }
             // Nearer by its own depth, so that floors and walls don't cut through it.
             var centre = particle.Position + Towards(view.Eye, particle.Position, half);
-            batch.Add(picture,
-                new(centre - across + along, new(0, 0), shade),
-                new(centre + across + along, new(1, 0), shade),
-                new(centre + across - along, new(1, 1), shade),
-                new(centre - across - along, new(0, 1), shade));
+            if (width < Wide) AddStretch(1, 1, -1, 1);
+            else
+            {
+                AddStretch(Edge, Corner, Corner, Edge);
+                AddStretch(Corner, Edge, -Corner, Edge);
+                AddStretch(-Corner, Edge, -Edge, Corner);
+            }
+
+            void AddStretch(float top, float topWidth, float bottom, float bottomWidth) => batch.Add(picture,
+                At(-topWidth, top), At(topWidth, top), At(bottomWidth, bottom), At(-bottomWidth, bottom));
+
+            QuadCorner At(float x, float y) => new(centre + across * x + along * y, new((1 + x) / 2, (1 - y) / 2), shade);
         }
     }
 
     /// A drop right before the eye would fill the picture: it fades as it comes near.
     static float Room(Vector3 eye, Vector3 place, float half) =>
         Math.Clamp(Vector3.Distance(eye, place) / MathF.Min(half * 2 * WidthsAway, FarEnough) * 2 - 1, 0, 1);
+
+    /// Many layers over the whole picture take long to draw and look like few denser ones. So the wider they are, the fewer stay,
+    /// and these cover as much as all did.
+    internal static float Merged(float opacity, int number, float width)
+    {
+        float half = Math.Clamp((width - Wide) / (HalfStay - Wide), 0, 1), quarter = Math.Clamp((width - VeryWide) / (QuarterStays - VeryWide), 0, 1);
+        float standsFor = (number % 4) switch
+        {
+            0 => 1 + half + quarter * 2,
+            2 => (1 + half) * (1 - quarter),
+            _ => 1 - half,
+        };
+        return standsFor < 1 ? opacity * standsFor : 1 - MathF.Pow(1 - opacity, standsFor);
+    }
 
     static Vector3 Towards(Vector3 eye, Vector3 place, float depth)
     {

@@ -18,6 +18,7 @@ public sealed class ParticleSystem : Renderer
     [NotCopied] readonly List<Particle> particles = [];
     [NotCopied] readonly List<ParticleContact> contacts = [];
     [NotCopied] float played, owed;
+    [NotCopied] int thrown;
     [NotCopied] Bounds box;
 
     /// Particles a second.
@@ -37,7 +38,7 @@ public sealed class ParticleSystem : Renderer
     {
         if (IsPlaying) return;
         IsPlaying = true;
-        played = owed = 0;
+        played = owed = thrown = 0;
         for (int i = 0; i < Look.Burst; i++) Throw();
     }
 
@@ -93,6 +94,7 @@ public sealed class ParticleSystem : Renderer
             Angle = Look.Stretch > 0 ? 0 : random.Range(0f, MathF.Tau),
             Spin = float.DegreesToRadians(random.Range(-Look.Spin, Look.Spin)),
             Phase = random.Range(0f, MathF.Tau),
+            Number = thrown++,
         });
     }
 
