@@ -21,6 +21,7 @@ internal sealed class WindowLoop
     readonly WindowDesktop desktop;
     readonly FrameTimes times = new(MostMeasured);
     readonly GlDisplay display;
+    readonly PictureShow pictures = new(GlDisplay.IsDrawnByProcessor && !OperatingSystem.IsWindows());
     readonly QualityKeeper keeper;
     bool isMinimized;
 
@@ -29,7 +30,7 @@ internal sealed class WindowLoop
         (this.world, this.launch, this.script) = (world, launch, script);
         world.Log.Written += entry => Console.Out.WriteLine(entry.ToString());
         if (script == null) world.Time.Follow(TimeProvider.System);
-        world.Stage.Display = display = new(world.Assets.Content.Folder("shaders"), quality);
+        world.Stage.Display = display = new(world.Assets.Content.Folder("shaders"), quality) { BeforeWindow = pictures.ShowLast };
         keeper = new(quality);
         world.Audio.Device = SoundCard.Open();
         world.Device.Desktop = desktop = new(world.Log);
@@ -45,6 +46,7 @@ internal sealed class WindowLoop
         for (int frame = 1; !Raylib.WindowShouldClose() && !world.Device.IsQuitting; frame++)
         {
             long began = Stopwatch.GetTimestamp();
+            Raylib.PollInputEvents(); // after the wait, so that this frame shows what the player does now
             FollowWindow();
             script?.Advance(world, world.Time.Now - start);
             if (frame == launch.Frames && launch.Capture != null) desktop.Capture(launch.Capture);
@@ -54,7 +56,7 @@ internal sealed class WindowLoop
             // A script plays the same on any machine.
             world.Step(script == null ? last : ScriptedFrame);
             desktop.SavePictures();
-            Raylib.EndDrawing();
+            pictures.End(launch.Frames == null ? pace - Since(began) : 0);
 
             if (world.Time.SinceSceneLoad > SecondsToSettle) times.Add(Since(began));
             keeper.Watch(Since(began), world.Time.SinceSceneLoad);

@@ -22,15 +22,16 @@ internal sealed class Lighting
 
     public static Vector3 Linear(Colour colour) => new(MathF.Pow(colour.R, Gamma), MathF.Pow(colour.G, Gamma), MathF.Pow(colour.B, Gamma));
 
-    public void Gather(World world, CameraView view, int mostLamps)
+    /// Without a view only what all views share is of use.
+    public void Gather(World world, CameraView? view, int mostLamps)
     {
-        eye = view.Eye;
+        eye = view?.Eye ?? Vector3.Zero;
         var air = world.Atmosphere;
         Above = Linear(air.Ambient);
         Below = Linear(air.Ground);
         Fog = Linear(air.Fog);
         // A plan shows everything from equally far away: through the haze that lies before a view it would be pale all over.
-        FogReach = view.Camera.Orthographic ? Vector2.Zero : new(air.FogStart, 1 / MathF.Max(air.FogEnd - air.FogStart, 1));
+        FogReach = view is { Camera.Orthographic: true } ? Vector2.Zero : new(air.FogStart, 1 / MathF.Max(air.FogEnd - air.FogStart, 1));
         SunLight = Vector3.Zero;
         lamps.Clear();
         foreach (var light in world.Stage.Lights)

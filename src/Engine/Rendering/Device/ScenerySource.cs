@@ -14,13 +14,19 @@ internal sealed class ScenerySource(SceneryStore store, SunShadows shadows)
         }
     }
 
+    /// Uploads all of it.
+    public void Prepare(Scenery scenery)
+    {
+        foreach (var batch in scenery.Batches) store.Of(batch);
+    }
+
     void Add(SceneryBatch batch, Vector3 eye, Quality quality, List<Surface> to)
     {
-        var surface = new Surface { Material = batch.Material, Around = Vector3.One, Distance = batch.Box.Distance(eye) };
+        var surface = new Surface { Material = batch.Material, Around = Vector3.One, Distance = Vector3.Distance(eye, batch.Box.Centre) };
         surface.IsInMovingShadows = shadows.MovingReach(batch.Box);
 
         var shown = batch.Shown();
-        if (surface.Distance > quality.FullSceneryWithin && batch.IsWhole && store.CoarseOf(batch) is { } coarse)
+        if (batch.Box.Distance(eye) > quality.FullSceneryWithin && batch.IsWhole && store.CoarseOf(batch) is { } coarse)
         {
             to.Add(surface with { Mesh = coarse.Mesh, Count = coarse.Triangles * 3 });
             return;

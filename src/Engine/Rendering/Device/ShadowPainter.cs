@@ -20,16 +20,18 @@ internal sealed class ShadowPainter
 
     public void Draw(World world, CameraView view)
     {
-        lighting.Gather(world, view, 0);
-        if (lighting.SunLight == Vector3.Zero)
-        {
-            kit.Shadows.Forget();
-            return;
-        }
+        DrawStanding(world);
+        if (lighting.SunLight != Vector3.Zero) DrawMoving(world, view);
+    }
+
+    /// The shadows of what never moves, if the arena or the sun has changed.
+    public void DrawStanding(World world)
+    {
+        lighting.Gather(world, null, 0);
         Gl.Disable(Gl.Blend);
         Gl.Disable(Gl.CullFace);
-        if (kit.Shadows.IsStale(world.Stage.Sceneries, lighting.SunRotation)) DrawStanding(world.Stage);
-        DrawMoving(world, view);
+        if (lighting.SunLight == Vector3.Zero) kit.Shadows.Forget();
+        else if (kit.Shadows.IsStale(world.Stage.Sceneries, lighting.SunRotation)) DrawStanding(world.Stage);
     }
 
     void DrawStanding(Stage stage)

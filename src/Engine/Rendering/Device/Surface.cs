@@ -11,6 +11,7 @@ internal struct Surface
     public Transform? Place;
     /// Light from all around at its place, compared with the open air.
     public Vector3 Around;
+    /// From the eye to its middle.
     public float Distance;
     public bool IsInMovingShadows;
     /// For a material beyond the last part: it adds a line around the thing and nothing else.

@@ -16,7 +16,8 @@ internal sealed class ViewPainter
     readonly Action<ShaderProgram> prepare;
     readonly List<Surface> found = [], solid = [], clear = [];
     readonly List<Renderer> flat = [];
-    Matrix4x4 viewProjection;
+    CameraView view = null!;
+    Matrix4x4 turn, viewProjection;
 
     public ViewPainter(GpuKit kit)
     {
@@ -31,22 +32,29 @@ internal sealed class ViewPainter
     }
 
     /// Into the bound target; a picture is drawn upside down, since those from files have their first row on top.
-    public void Draw(World world, CameraView view, bool upsideDown)
+    public void DrawSolid(World world, CameraView seen, bool upsideDown)
     {
-        var turn = Matrix4x4.CreateScale(1, upsideDown ? -1 : 1, 1);
+        view = seen;
+        turn = Matrix4x4.CreateScale(1, upsideDown ? -1 : 1, 1);
         viewProjection = view.ViewProjection * turn;
         kit.FrontSide = upsideDown ? Gl.Back : Gl.Front;
         lighting.Gather(world, view, kit.Quality.Lamps);
-        Gather(world, view);
+        Gather(world);
 
         kit.Surfaces.Begin(prepare);
         kit.Surfaces.BindShadows(kit.Shadows);
-        DrawSolid();
-        if (view.ShowsSky && world.Atmosphere.Sky is { } sky) DrawSky(view, sky, turn);
+        DrawSurfaces();
+    }
+
+    /// The sky and what one can see through, of the view whose solid things stand already.
+    public void DrawRest(World world)
+    {
+        kit.Surfaces.Begin(prepare);
+        if (view.ShowsSky && world.Atmosphere.Sky is { } sky) DrawSky(sky);
         veils.Draw(world, view, viewProjection, lighting, clear, flat);
     }
 
-    void Gather(World world, CameraView view)
+    void Gather(World world)
     {
         solid.Clear();
         clear.Clear();
@@ -56,26 +64,26 @@ internal sealed class ViewPainter
         foreach (var renderer in view.Seen)
         {
             if (renderer is ParticleSystem or LineRenderer) flat.Add(renderer);
-            else if (!IsTooSmall(renderer, view)) kit.Source.Add(renderer, IsFar(renderer, view), LightOn(world, view, renderer), found);
+            else if (!IsTooSmall(renderer)) kit.Source.Add(renderer, IsFar(renderer), LightOn(world, renderer), found);
         }
         foreach (ref readonly var surface in CollectionsMarshal.AsSpan(found)) (surface.Material.IsClear ? clear : solid).Add(surface);
         solid.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
     }
 
     /// A narrow view brings things near.
-    bool IsFar(Renderer renderer, CameraView view) => renderer.Box.Distance(view.Eye) > kit.Quality.FullDetailWithin * view.Narrowness;
+    bool IsFar(Renderer renderer) => renderer.Box.Distance(view.Eye) > kit.Quality.FullDetailWithin * view.Narrowness;
 
-    bool IsTooSmall(Renderer renderer, CameraView view) =>
+    bool IsTooSmall(Renderer renderer) =>
         renderer.Box.Distance(view.Eye) > kit.Quality.SmallThingsWithin * view.Narrowness && renderer.Box.Size.LengthSquared() < 1;
 
-    Surface LightOn(World world, CameraView view, Renderer renderer) => new()
+    Surface LightOn(World world, Renderer renderer) => new()
     {
         Around = Vector3.Max(world.Atmosphere.Probe?.At(renderer.Box.Centre) ?? Vector3.One, leastLight),
-        Distance = renderer.Box.Distance(view.Eye),
+        Distance = Vector3.Distance(view.Eye, renderer.Box.Centre),
         IsInMovingShadows = true,
     };
 
-    void DrawSolid()
+    void DrawSurfaces()
     {
         Gl.Disable(Gl.Blend);
         Gl.Enable(Gl.DepthTest);
@@ -86,7 +94,7 @@ internal sealed class ViewPainter
         }
     }
 
-    void DrawSky(CameraView view, Texture sky, in Matrix4x4 turn)
+    void DrawSky(Texture sky)
     {
         var program = kit.Shaders.Sky;
         program.Use();
