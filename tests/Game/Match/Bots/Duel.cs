@@ -3,7 +3,7 @@ namespace Ferrowind.Tests;
 /// One bot with the first rifle, and the player a few steps before it, who does nothing. All others have left.
 sealed class Duel : IDisposable
 {
-    const float SecondsToExplore = 7, SecondsToMeet = 5, Nearest = 6, Farthest = 12, EyeHeight = 3;
+    const float SecondsToExplore = 7, SecondsToMeet = 5, Nearest = 6, Farthest = 12, EyeHeight = 3, HalfWidth = 1.2f;
     const int FirstRifle = 0;
 
     readonly MatchRun match = Play.Match().Begin();
@@ -53,7 +53,12 @@ sealed class Duel : IDisposable
 
     public void Dispose() => match.Dispose();
 
-    bool IsOpen(Vector3 a, Vector3 b) => Vector3.Distance(a, b) is > Nearest and < Farthest && MathF.Abs(a.Y - b.Y) < 0.1f
-        && !match.World.Physics.CastLine(a with { Y = a.Y + EyeHeight }, b with { Y = b.Y + EyeHeight }, BotController.Instance!.SightMask, out _)
-        && !match.World.Physics.CastLine(a with { Y = a.Y + 1 }, b with { Y = b.Y + 1 }, BotController.Instance!.SightMask, out _);
+    /// The gun is held beside the eyes, so the whole width must be free.
+    bool IsOpen(Vector3 a, Vector3 b)
+    {
+        if (Vector3.Distance(a, b) is not (> Nearest and < Farthest) || MathF.Abs(a.Y - b.Y) > 0.1f) return false;
+        var aside = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, b - a)) * HalfWidth;
+        return new[] { -aside, Vector3.Zero, aside }.All(side => new[] { 1, EyeHeight }.All(height =>
+            !match.World.Physics.CastLine(a + side + Vector3.UnitY * height, b + side + Vector3.UnitY * height, BotController.Instance!.SightMask, out _)));
+    }
 }
