@@ -42,6 +42,8 @@ public static class PlayerHudWiring
         hud.explosionPickupUi.throwRequested += weapons.ThrowExplosive;
         weapons.explosiveThrown += MainMenuManager.Instance.OnNonLauncherWeaponFired;
         MainMenuManager.Instance.weaponAmmoPurchased += weapons.AmmoPurchased;
+        MainMenuManager.Instance.propackTimer.propackTimerStart += player.propackEffector.OnPropackTimerStart;
+        MainMenuManager.Instance.propackTimer.propackTimerStop += player.propackEffector.OnPropackTimerStop;
         if (player.fpsController is { } movement) hud.autoRunButtonDabavyu += movement.AutoRunButtonPressThayu;
 
         // What the display shows of him; these events go with him
@@ -105,6 +107,8 @@ public static class PlayerHudWiring
         hud.medKitUsed -= player.playerHealth.MedKitUsed;
         hud.explosionPickupUi.throwRequested -= player.weaponManager.ThrowExplosive;
         MainMenuManager.Instance.weaponAmmoPurchased -= player.weaponManager.AmmoPurchased;
+        MainMenuManager.Instance.propackTimer.propackTimerStart -= player.propackEffector.OnPropackTimerStart;
+        MainMenuManager.Instance.propackTimer.propackTimerStop -= player.propackEffector.OnPropackTimerStop;
         if (player.fpsController is { } movement) hud.autoRunButtonDabavyu -= movement.AutoRunButtonPressThayu;
     }
 }

@@ -12,6 +12,7 @@ static class BodyRig
         var model = assets.Model($"models/soldiers/body{body}", BodyControllers.Metre)?.Copy(parent: root.Transform) ?? new SceneObject("Body", root.Transform);
         model.Name = "BodyRig";
         player.playerConfig.bodyItems = BodyItems.Of(model, body);
+        player.propackEffector.propackReplacementObjects = BodyItems.OnlyWithPropack(model);
         root.Add<RendererVisibilityManager>(v => (v.player, v.bodySkins) = (player, model.GetAllBelow<SkinnedMeshRenderer>(hidden: true)));
         var parts = BodyParts.Add(model, BodyControllers.Metre);
         player.playerBoneColliderManager = root.Add<PlayerBoneColliderManager>(m => (m.player, m.boneColliders) = (player, [.. parts.HitBoxes, .. parts.Ragdoll]));

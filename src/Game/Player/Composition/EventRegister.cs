@@ -69,6 +69,7 @@ public sealed class EventRegister : Component
         {
             player.weaponManager.weaponselector.switchWeaponAbilityChanged += cameras.OnCameraModeChangeAbilityChanged;
             player.playerRespawned += cameras.OnLocalPlayerSpawned;
+            player.propackEffector.landmineVisibilityChanged += cameras.OnLandmineVisibilityChanged;
             if (cameras.playerCamera2D is { } above) player.playerRespawned += above.OnPlayerRespawn;
             player.playerRespawned += cameras.UndoCameraMode;
         }

@@ -35,6 +35,7 @@ public static class PlayerTemplates
         player.gamePlayEventSync = root.Add<GamePlayEventSync>();
         player.eventRegister = root.Add<EventRegister>(e => e.playerManager = player);
         player.playerConfig = root.Add<PlayerConfig>(c => c.player = player);
+        player.propackEffector = root.Add<PropackEffector>(e => e.player = player);
         root.Add<PlayerInjector>(i => i.player = player);
         var stature = Point(root, "Stature", Vector3.Zero);
         player.head = Point(stature.Object, "Head", new(0, 1.8f, 0));

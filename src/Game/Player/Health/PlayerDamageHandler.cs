@@ -36,8 +36,7 @@ public sealed class PlayerDamageHandler(PlayerManager player)
         if (player.RunsHere)
         {
             hit.damage = OnPulsePistolDamageEvent(hit.damage);
-            var profile = DataManager.Instance.Gamedata;
-            if (profile.hasProPackActivated || profile.hasPropackPurchased) hit.damage *= DataManager.Instance.proPackGasGunDamagePercentage / 100;
+            if (player.hasArmour) hit.damage *= DataManager.Instance.proPackGasGunDamagePercentage / 100;
             Damage(hit, false);
         }
         player.playerHealth.SetDamageParams(hit);

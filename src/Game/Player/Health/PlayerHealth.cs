@@ -112,6 +112,8 @@ public sealed class PlayerHealth : MonobehaviorBase, IPlayerHealthParticipant
         KevlarHealthChanged();
     }
 
+    public void FillArmour() => KevlarHealth = maxKevlarHealth;
+
     public void MedKitUsed()
     {
         _health = MathF.Min(_health + maxHealth * UpdateChecker.MedKitHealth / 100, maxHealth);
@@ -149,7 +151,7 @@ public sealed class PlayerHealth : MonobehaviorBase, IPlayerHealthParticipant
     void ResetHealth()
     {
         Health = maxHealth;
-        KevlarHealth = maxKevlarHealth;
+        FillArmour();
     }
 
     IEnumerator<Wait> Begin()

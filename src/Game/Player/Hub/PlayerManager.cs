@@ -10,6 +10,7 @@ public sealed partial class PlayerManager : MonobehaviorBase, IPlayerManagerPart
     public PlayerHealth playerHealth = null!;
     public PlayerId playerId = null!;
     public PlayerConfig playerConfig = null!;
+    public PropackEffector propackEffector = null!;
     public TransformSync transformSync = null!;
     public PlayerAnimationController playerAnimationController = null!;
     public playercontroller? fpsController;
@@ -35,7 +36,7 @@ public sealed partial class PlayerManager : MonobehaviorBase, IPlayerManagerPart
     /// Never hurt, for as long as the tutorial wants it.
     public bool gameethaydamagenailevanu;
 
-    /// The armour of the pro pack works.
+    /// He has the pro pack: its armour absorbs, and gas does him less harm.
     public bool hasArmour;
     public bool isTutorialPlayer, isTutorialEnemy;
 

@@ -57,6 +57,7 @@ public sealed partial class PlayerId : MonobehaviorBase, IPlayerIdParticipant
                 _isInitializedOnce = true;
                 player.Initialization();
                 player.weaponManager.Initialization();
+                player.propackEffector.Initialization();
                 player.playerBoneColliderManager.Live()?.Initialization();
             }
         }
@@ -84,6 +85,7 @@ public sealed partial class PlayerId : MonobehaviorBase, IPlayerIdParticipant
     {
         player.InitializeAgain();
         player.weaponManager.SendCurrentWeaponName();
+        player.propackEffector.SendPropackStatusAgain();
         if (IsTeamMode) SendTeamAgain();
     }
 

@@ -24,10 +24,14 @@ public sealed class BodyItems
     /// The parts of a model of that body. What only the pro pack shows is put away.
     public static List<PlayerItem> Of(SceneObject model, int body)
     {
-        var table = Table;
-        foreach (var part in model.GetAllBelow<Transform>(hidden: true))
-            if (table.propack.replacement.Contains(part.Object.Name)) part.Object.Active = false;
+        foreach (var part in OnlyWithPropack(model)) part.Active = false;
         var parts = model.GetAllBelow<SkinnedMeshRenderer>(hidden: true).ToDictionary(part => part.Object.Name);
-        return [.. table.bodyItems.Where(row => row.body == body && parts.ContainsKey(row.part)).Select(row => new PlayerItem(row.itemId, parts[row.part], row.texturePrefix[0]))];
+        return [.. Table.bodyItems.Where(row => row.body == body && parts.ContainsKey(row.part)).Select(row => new PlayerItem(row.itemId, parts[row.part], row.texturePrefix[0]))];
+    }
+
+    public static List<SceneObject> OnlyWithPropack(SceneObject model)
+    {
+        var gear = Table.propack.replacement;
+        return [.. model.GetAllBelow<Transform>(hidden: true).Select(part => part.Object).Where(part => gear.Contains(part.Name))];
     }
 }

@@ -63,6 +63,7 @@ public sealed partial class DataManager
         data.hasProPackActivated = old.hasProPackActivated;
         data.hasXp150BoostActivated = old.hasXp150BoostActivated;
         data.hasXp200BoostActivated = old.hasXp200BoostActivated;
+        (data.LastPropackTime, data.LastXpandCashBonusTime) = (old.LastPropackTime, old.LastXpandCashBonusTime);
         data.CountryId = old.CountryId;
         foreach (int weapon in old.Unlockgun.customList.Except(old.RentgunsList.customList).Where(IsPremium)) data.Unlockgun.AddOrUpdate(weapon);
         return data;

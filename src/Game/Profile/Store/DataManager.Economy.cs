@@ -28,8 +28,6 @@ public sealed partial class DataManager
     public int teamWinCash = 100, teamWinGold = 20, teamWinDiamond;
 
     // Prices in cash
-    public int diamond1Price = 2000, diamond3Price = 5400, diamond10Price = 9000, diamond25Price = 45000;
-    public int diamond50Price = 90000, diamond100Price = 180000, diamond500Price = 900000, diamond1000Price = 1800000;
     public int medkitPrice = 60, rentCratePrice = 4000;
 
     // Adverts and gifts
