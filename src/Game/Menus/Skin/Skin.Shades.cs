@@ -9,8 +9,13 @@ public static partial class Skin
     static readonly WorldValue<Sprite> shadeFromLeft = new(() => Shade(ShadeSteps, 1)), shadeFromTop = new(() => Shade(1, ShadeSteps));
 
     /// Darkens a picture towards its left edge, so that words stand out there. A negative width does so towards the right.
-    public static Image ShadeLeft(Transform parent, float width, float strength = 0.85f) =>
-        Strip(parent, new(width, 0), Anchor.BottomLeft, Anchor.TopLeft, shadeFromLeft.Value, strength);
+    public static Image ShadeLeft(Transform parent, float width, float strength = 0.85f)
+    {
+        if (width >= 0) return Strip(parent, new(width, 0), Anchor.BottomLeft, Anchor.TopLeft, shadeFromLeft.Value, strength);
+        var shade = Strip(parent, new(-width, 0), Anchor.BottomRight, Anchor.TopRight, shadeFromLeft.Value, strength);
+        shade.Transform.LocalScale = new(-1, 1, 1);
+        return shade;
+    }
 
     public static Image ShadeTop(Transform parent, float height, float strength = 0.85f) =>
         Strip(parent, new(0, height), Anchor.TopLeft, Anchor.TopRight, shadeFromTop.Value, strength);
