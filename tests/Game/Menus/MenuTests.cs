@@ -97,6 +97,7 @@ public sealed class MenuTests : IDisposable
     {
         using var visit = Visit.Menu();
         visit.Click("UiFreeCash");
+        visit.Click("UiWatch");
         visit.Press(Key.Escape); // a card can only be left by its cross
         Assert.Equal(0, visit.Profile.Cash);
         visit.WaitUntil(() => visit.Sees(nameof(WatchVideoRewardsPopup)));
@@ -130,11 +131,11 @@ public sealed class MenuTests : IDisposable
         visit.World.Ask(() => { visit.Hub.mainMenuHeading.CheckLevelUpgrader(); return true; }); // twice is once
         visit.WaitUntil(() => popup.Object.ActiveInHierarchy);
         int due = visit.World.Ask(() => (int)(LevelDataHolder.Instance.GetLevelRewards(3).cash + LevelDataHolder.Instance.GetLevelRewards(4).cash));
-        Assert.Equal((" 5", $"{due}", 0), (popup.newLevelText.Value, popup.caseValueText.Value, visit.Profile.Cash));
+        Assert.Equal((" 5", "0", 0), (popup.newLevelText.Value, popup.caseValueText.Value, visit.Profile.Cash));
         visit.World.Run(3);
-        Assert.Equal(due, visit.Profile.Cash);
+        Assert.Equal(($"{due}", due), (popup.caseValueText.Value, visit.Profile.Cash));
         visit.Click("UiDouble");
-        visit.World.Run(5.5f);
+        visit.World.Run(7);
         Assert.Equal((2 * due, $"{2 * due}"), (visit.Profile.Cash, popup.caseValueText.Value));
         visit.Click("UiContinue");
         Assert.Equal((2 * due, 0, 5), (visit.Profile.Cash, visit.Profile.Pending2XClaimData.pending2XClaims.Count, kept.GetInt("OldLevel")));
