@@ -84,9 +84,9 @@ public sealed class SuppliesTests
             int price = Hub.PriceOf(Hub.medkit.Id), owned = Profile.MedKit;
             Profile.Cash = price;
             Hub.inGameRespawn.MediKitIncrease();
-            Assert.False(Hub.errorPopup.Object.Active);
+            Assert.False(Hub.notEnoughCashPopup.Object.Active);
             Hub.inGameRespawn.MediKitIncrease();
-            Assert.True(Hub.errorPopup.Object.Active);
+            Assert.True(Hub.notEnoughCashPopup.Object.Active);
             Assert.Equal((0, owned + 1), (Profile.Cash, Profile.MedKit));
             Assert.Equal($"x {owned + 1}", Hub.inGameRespawn.Offers[4].Count.Value);
         });

@@ -17,7 +17,7 @@ public sealed class RewardLayout : Component
             layout.title = PopupTitle(place, "");
             layout.title.Transform.LocalPosition = new(0, 110, 0);
             var image = Box(place, "Picture", new(150), new(0, 14));
-            image.Picture(World.Current.Assets.Load<Sprite>(picture));
+            image.Picture(Lasting(picture));
             layout.amount = Box(place, "Amount", new(360, 44), new(0, 8), Anchor.Bottom).Headline("", 40, Amber, TextAlign.Centre);
             Flash(place, image, 300, new(0, 14));
         });

@@ -3,6 +3,13 @@ namespace Ferrowind;
 /// The only place where the player's money moves. A payment and what it was for are one change of the profile and one save.
 public static class Wallet
 {
+    static readonly WorldValue<Action?> changed = new();
+
+    /// After each payment, when also what it was for has happened.
+    public static event Action? Changed { add => changed.Value += value; remove => changed.Value -= value; }
+
+    public static Money Owned => new(Profile.Cash, Profile.Gold, Profile.Diamond, Profile.Experience);
+
     static GameData Profile => DataManager.Instance.Gamedata;
 
     public static bool Has(Money price) => Profile.Cash >= price.Cash && Profile.Gold >= price.Gold && Profile.Diamond >= price.Diamonds;
@@ -12,6 +19,13 @@ public static class Wallet
     {
         if (!Has(price)) return false;
         Change(-price, buy, compulsary: false);
+        return true;
+    }
+
+    public static bool TryExchange(Money price, Money goods)
+    {
+        if (!Has(price)) return false;
+        Change(goods + -price, null, compulsary: false);
         return true;
     }
 
@@ -26,5 +40,6 @@ public static class Wallet
         if (by.Experience != 0) Profile.Experience += by.Experience;
         with?.Invoke();
         DataManager.Instance.SaveGameData(compulsary);
+        changed.Value?.Invoke();
     }
 }

@@ -94,6 +94,9 @@ static class RespawnScreen
             Offer("medkit", 4, () => hub.medkit, dead.MediKitIncrease),
         ];
 
+        var boost = Veil(cover, "Boost", new(272, BoostRow.Height), new(-Edge, 110 + box.SizeDelta.Y + 8), Anchor.BottomRight);
+        BoostRow.Build(boost, "UiProPack", Constants.Propack, hub.propackTimer, hub.propackTimer.OnProPackActivated);
+
         SupplyOffer Offer(string sign, int place, Func<Consumable> kind, Action purchase)
         {
             var row = Box(box, sign, new(250, OfferHeight), new(0, -50 - place * OfferHeight), Anchor.Top);

@@ -24,14 +24,29 @@ public sealed class InGameRespawn : Component
         InGameEvents.Instance?.ResetAllValues();
         Routines.Run(ShowStandings(), Life.WhileActive, Object);
         TopbarValuesSet();
+        Wallet.Changed += CountMoney;
     }
 
     protected override void OnDisable()
     {
+        Wallet.Changed -= CountMoney;
         EmptyContainer();
         if (Hub.Live() is not { } hub) return;
         hub.ResetUsageLimits();
-        hub.errorPopup.OnOkButtonClicked(); // the living have no time to read it
+        ClosePopups(hub);
+    }
+
+    /// The living have no time to read them.
+    static void ClosePopups(MainMenuManager hub)
+    {
+        hub.errorPopup.OnOkButtonClicked();
+        hub.notEnoughCashPopup.OnCloseButtonClicked();
+        hub.notEnoughGoldPopup.OnCloseButtonClicked();
+        hub.notEnoughDiamondPopup.OnCloseButtonClicked();
+        hub.videoNotAvailablePopup.OnLeaveButtonClicked();
+        hub.watchVideoRewardsPopup.OnCloseButtonClicked();
+        hub.rewardPopup.OnCloseButtonClicked();
+        hub.twoXBonusPanel.Object.Active = false;
     }
 
     public void TopbarValuesSet()
@@ -57,7 +72,11 @@ public sealed class InGameRespawn : Component
 
     void Buy(Func<Text, bool> purchase, int offer)
     {
-        if (!purchase(Offers[offer].Count)) return;
+        if (purchase(Offers[offer].Count)) ShowOffers();
+    }
+
+    void CountMoney()
+    {
         money.Count();
         ShowOffers();
     }

@@ -24,14 +24,12 @@ public sealed partial class MainMenuManager
         weaponAmmoPurchased?.Invoke(id, units);
     }
 
-    public void OnFreeCashButtonClicked() =>
-        RewardVideo("freeCash", () => watchVideoRewardsPopup.OpenCashRewardPopup(() => Wallet.Pay(new(Cash: Store.watchVideoCash)), Store.watchVideoCash, false));
+    public void OnFreeCashButtonClicked() => Reward("freeCash", watchVideoRewardsPopup.OpenCashRewardPopup, new(Cash: Store.watchVideoCash), Store.watchVideoCash);
+    public void OnFreeGoldButtonClicked() => Reward("freeGold", watchVideoRewardsPopup.OpenGoldRewardPopup, new(Gold: Store.watchVideoGold), Store.watchVideoGold);
+    public void OnFreeDiamondButtonClicked() => Reward("freeDiamond", watchVideoRewardsPopup.OpenDiamondRewardPopup, new(Diamonds: 1), 1);
 
-    public void OnFreeGoldButtonClicked() =>
-        RewardVideo("freeGold", () => watchVideoRewardsPopup.OpenGoldRewardPopup(() => Wallet.Pay(new(Gold: Store.watchVideoGold)), Store.watchVideoGold, false));
-
-    public void OnFreeDiamondButtonClicked() =>
-        RewardVideo("freeDiamond", () => watchVideoRewardsPopup.OpenDiamondRewardPopup(() => Wallet.Pay(new(Diamonds: 1)), 1, false));
+    void Reward(string place, Action<Action?, int, bool> popup, Money reward, int shown) =>
+        RewardVideo(place, () => popup(() => Wallet.Pay(reward, () => CardWaits.Instance.Begin(place)), shown, false));
 
     bool Purchase(Consumable kind, Text text)
     {
@@ -41,12 +39,12 @@ public sealed partial class MainMenuManager
             else OnWeaponAmmoPurchased(kind.Id, AmmoOf(kind.Id).ammoToPurchase);
         });
         if (isPaid) text.Value = $"x {kind.Owned}";
-        else errorPopup.OpenErrorPopup("UiNotEnoughCash");
+        else Shortage.Tell(new(Cash: PriceOf(kind.Id)));
         return isPaid;
     }
 
     /// Without a video one may try again.
-    void RewardVideo(string tag, Action reward)
+    public void RewardVideo(string tag, Action reward)
     {
         HeyzapAdManager.Instance.ViewRewardBasedVideo(reward, () => videoNotAvailablePopup.OpenVideoNotAvailablePopup(PayAfterRetry), true, tag);
 

@@ -11,7 +11,7 @@ public sealed class GameLinks
 
     /// With the terms of their buttons.
     public (string Term, string Address)[] InSettings =>
-        [("UiAbout", about), ("UiSocial", social), ("UiPhotos", photos), ("UiSite", site), ("UiChannel", channel)];
+        [("UiAbout", about), ("UiSocial", social), ("UiPhotos", photos), ("UiSite", site), ("UiChannel", channel), ("UiFeedback", feedback)];
 
     sealed class NewsFile
     {

@@ -35,7 +35,7 @@ public static partial class Skin
     public static Text Amount(RectTransform parent, string picture, Vector2 at = default, Vector2? on = null, float size = 56)
     {
         var place = Box(parent, "Amount", new(size * 2.4f, size), at, on);
-        Box(place, "Picture", new(size), default, Anchor.Left).Picture(World.Current.Assets.Load<Sprite>(picture));
+        Box(place, "Picture", new(size), default, Anchor.Left).Picture(Lasting(picture));
         return Cover(place, "Number", left: size * 1.1f).Headline("", size * 0.55f);
     }
 }
