@@ -13,6 +13,9 @@ public sealed class Consumable(int id, Func<int> owned)
     public int TotalUsageCount { get; set; }
     public int ApplicableUsageLimits { get; private set; }
 
+    /// Takes back what a gift has raised the limit by, when the next life or round begins.
+    public Action? DecreaseExtra { get; set; }
+
     public int Owned => owned();
     public int Left => ApplicableUsageLimits - UsageCount;
     public bool IsUsable => Owned > 0 && Left > 0;

@@ -26,7 +26,7 @@ public sealed class ExplosionPickupUI : Component
     public int SelectExploItem { get; private set; }
     public int SelectedExplosiveId => Kinds[SelectExploItem].Id;
 
-    static Consumable[] Kinds => MainMenuManager.Instance.Explosives;
+    static Consumable[] Kinds => MainMenuManager.Instance.Supplies.Explosives;
 
     protected override void OnEnable()
     {

@@ -1,0 +1,64 @@
+namespace Ferrowind;
+
+/// The way to what the player uses up.
+public sealed partial class MainMenuManager
+{
+    public event Action<int>? nonLauncherWeaponFired
+    {
+        add => Supplies.nonLauncherWeaponFired += value;
+        remove => Supplies.nonLauncherWeaponFired -= value;
+    }
+
+    public event Action<int, int>? weaponAmmoPurchased
+    {
+        add => Supplies.weaponAmmoPurchased += value;
+        remove => Supplies.weaponAmmoPurchased -= value;
+    }
+
+    public Supplies Supplies => field ??= new(inGamePlayui);
+
+    public Consumable fragGrenade => Supplies.Explosives[0];
+    public Consumable sw => Supplies.Explosives[1];
+    public Consumable sb => Supplies.Explosives[2];
+    public Consumable fb => Supplies.Explosives[3];
+    public Consumable medkit => Supplies.Medkit;
+
+    public Action? decreaseExtraGreande { get => fragGrenade.DecreaseExtra; set => fragGrenade.DecreaseExtra = value; }
+    public Action? decreaseExtraSoundwave { get => sw.DecreaseExtra; set => sw.DecreaseExtra = value; }
+    public Action? decreaseExtraSmoke { get => sb.DecreaseExtra; set => sb.DecreaseExtra = value; }
+    public Action? decreaseExtraFlash { get => fb.DecreaseExtra; set => fb.DecreaseExtra = value; }
+    public Action? decreaseExtraMedkit { get => medkit.DecreaseExtra; set => medkit.DecreaseExtra = value; }
+
+    public void FetchRemoteValues() => Supplies.FetchRemoteValues();
+    public void ResetUsageLimits() => Supplies.ResetUsageLimits();
+    public void ResetApplicableUsageLimits() => Supplies.ResetApplicableUsageLimits();
+
+    public void IncreaseFragGrenadeUsageLimitBy(int value, bool ischk) => Supplies.IncreaseUsageLimitBy(fragGrenade, value, ischk);
+    public void IncreaseSoundwaveUsageLimitBy(int value, bool ischk) => Supplies.IncreaseUsageLimitBy(sw, value, ischk);
+    public void IncreaseSmokeUsageLimitBy(int value, bool ischk) => Supplies.IncreaseUsageLimitBy(sb, value, ischk);
+    public void IncreaseFlashUsageLimitBy(int value, bool ischk) => Supplies.IncreaseUsageLimitBy(fb, value, ischk);
+    public void IncreaseMedkitUsageLimitBy(int value) => Supplies.IncreaseUsageLimitBy(medkit, value, isChosen: false);
+
+    public void OnNonLauncherWeaponFired(int weaponId) => Supplies.Use(weaponId);
+    public void OnNonLauncherWeaponUsedEvent(int weaponId) => Supplies.TellUse(weaponId);
+    public void OnCheckExplosionAvailableOrNot(bool ischk) => Supplies.OfferExplosives(ischk);
+
+    // One pack, or one med-kit. The text shows how many there are then; false when the cash doesn't suffice.
+    public bool OnGrenadePurchase(Text text) => Purchase(fragGrenade, text);
+    public bool OnSoundWavePurchase(Text text) => Purchase(sw, text);
+    public bool OnSmokeBombPurchase(Text text) => Purchase(sb, text);
+    public bool OnFlashBombPurchase(Text text) => Purchase(fb, text);
+    public bool OnMedKitPurchase(Text text) => Purchase(medkit, text);
+
+    public void OnWeaponAmmoPurchased(int id, int units) => Supplies.Add(id, units);
+
+    public int PriceOf(int id) => Supplies.PriceOf(id);
+
+    bool Purchase(Consumable kind, Text text)
+    {
+        bool isPaid = Supplies.TryBuy(kind);
+        if (isPaid) text.Value = $"x {kind.Owned}";
+        else Shortage.Tell(new(Cash: Supplies.PriceOf(kind.Id)));
+        return isPaid;
+    }
+}
