@@ -44,6 +44,8 @@ public static class PlayerHudWiring
         MainMenuManager.Instance.weaponAmmoPurchased += weapons.AmmoPurchased;
         MainMenuManager.Instance.propackTimer.propackTimerStart += player.propackEffector.OnPropackTimerStart;
         MainMenuManager.Instance.propackTimer.propackTimerStop += player.propackEffector.OnPropackTimerStop;
+        MainMenuManager.Instance.gunSelectScript.upgradeWeapon += weapons.UpgradeWeapon;
+        TimerConnection.Instance.rentOver += weapons.OnRentOver;
         if (player.fpsController is { } movement) hud.autoRunButtonDabavyu += movement.AutoRunButtonPressThayu;
 
         // What the display shows of him; these events go with him
@@ -109,6 +111,8 @@ public static class PlayerHudWiring
         MainMenuManager.Instance.weaponAmmoPurchased -= player.weaponManager.AmmoPurchased;
         MainMenuManager.Instance.propackTimer.propackTimerStart -= player.propackEffector.OnPropackTimerStart;
         MainMenuManager.Instance.propackTimer.propackTimerStop -= player.propackEffector.OnPropackTimerStop;
+        MainMenuManager.Instance.gunSelectScript.upgradeWeapon -= player.weaponManager.UpgradeWeapon;
+        TimerConnection.Instance.rentOver -= player.weaponManager.OnRentOver;
         if (player.fpsController is { } movement) hud.autoRunButtonDabavyu -= movement.AutoRunButtonPressThayu;
     }
 }

@@ -96,6 +96,7 @@ static class RespawnScreen
 
         var boost = Veil(cover, "Boost", new(272, BoostRow.Height), new(-Edge, 110 + box.SizeDelta.Y + 8), Anchor.BottomRight);
         BoostRow.Build(boost, "UiProPack", Constants.Propack, hub.propackTimer, hub.propackTimer.OnProPackActivated);
+        PressButton(cover, "UiShop", new(272, 52), dead.OnInAppPurchaseButtonPressed, new(-Edge, 42), Anchor.BottomRight, sign: "cart");
 
         SupplyOffer Offer(string sign, int place, Func<Consumable> kind, Action purchase)
         {

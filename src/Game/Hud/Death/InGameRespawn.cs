@@ -47,7 +47,11 @@ public sealed class InGameRespawn : Component
         hub.watchVideoRewardsPopup.OnCloseButtonClicked();
         hub.rewardPopup.OnCloseButtonClicked();
         hub.twoXBonusPanel.Object.Active = false;
+        hub.gunSelectScript.afterGunPurchasePanel.OnOkButtonClick();
+        if (hub.inAppPurchaseUiPanel.Object.Active) hub.inAppPurchaseUiPanel.DisableInUI();
     }
+
+    public void OnInAppPurchaseButtonPressed() => Hub.inAppPurchaseUiPanel.EnableInUI();
 
     public void TopbarValuesSet()
     {

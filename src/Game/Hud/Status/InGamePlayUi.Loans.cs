@@ -11,6 +11,7 @@ public sealed partial class InGamePlayUi
 
     public void GunRentTimeOverEnable(int gunid)
     {
+        if (!Object.ActiveInHierarchy && !respawningUiPanel.Object.ActiveInHierarchy) return;
         MainMenuManager.Instance.LoadSprite(rentOverGunIcon, $"{Pictures}{gunid}");
         Func<string, string?> name = parameter => parameter == GunName ? WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(gunid).name : null;
         World.Texts.Parameters.Add(name);

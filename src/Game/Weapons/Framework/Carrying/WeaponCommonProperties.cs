@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// What a weapon is, what it can do at its level, and its rounds. Each weapon of a player has two: one for each of its models.
 public sealed class WeaponCommonProperties : MonobehaviorBase
 {
-    const int NeverUpgraded = -1;
+    const int NeverUpgraded = -1, LevelOfBots = 0;
 
     public PlayerManager player = null!;
     public CharacterType characterType;
@@ -61,11 +61,11 @@ public sealed class WeaponCommonProperties : MonobehaviorBase
 
     // ---- What it can do
 
-    /// As the profile says, and with all its rounds.
+    /// With all its rounds. The profile's upgrades are the player's own, so that they never arm his enemies.
     public void LoadWeaponData()
     {
         var levels = DataManager.Instance.Gamedata.upgradeLevel;
-        LoadWeaponUpgradeData(levels.Contains(weaponId) ? levels[weaponId] : NeverUpgraded);
+        LoadWeaponUpgradeData(player.IsAI ? LevelOfBots : levels.Contains(weaponId) ? levels[weaponId] : NeverUpgraded);
     }
 
     /// An unknown level counts as never upgraded.

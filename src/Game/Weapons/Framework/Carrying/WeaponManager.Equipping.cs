@@ -75,7 +75,7 @@ public sealed partial class WeaponManager
     public bool CurrentWepaonSupportsCameraMode(CameraMode cameraMode) => SupportsCameraMode(currentWeaponId, cameraMode);
     public int NoOfSupportedCameraModes(int weaponId) => weapons.TryGetValue(weaponId, out var weapon) ? weapon.supportedCameraModes.Count : -1;
 
-    /// The human's own choice; bots draw lots, and never have upgrades.
+    /// The human's own choice; bots draw lots.
     void EquipFirstWeapon()
     {
         if (IsLocalPlayer())
@@ -87,7 +87,6 @@ public sealed partial class WeaponManager
         {
             var guns = DataManager.Instance.aiNeApvaniGuns;
             currentWeaponId = guns[World.Random.Range(0, guns.Count)];
-            LoadUpgradeLevelData(currentWeaponId, 0);
         }
         if (this.RunsHere && !playerManager.isTutorialPlayer) OnWeaponRequested(currentWeaponId);
     }

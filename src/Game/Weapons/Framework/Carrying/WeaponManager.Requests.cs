@@ -3,8 +3,18 @@ namespace Ferrowind;
 /// Other ways to a weapon than the player's own choice.
 public sealed partial class WeaponManager
 {
+    const float SecondsToFreeHands = 0.1f;
+
     public void GiveEquipedGuns() => OnWeaponRequested(WeaponSetManager.Instance.PrimaryGun);
     public void TakeTrialOfWeapon(int weaponId) => OnWeaponRequested(weaponId);
+
+    /// A lent gun has gone back: whoever holds it goes on with his former one as soon as his hands are free.
+    public void OnRentOver(int weaponId)
+    {
+        WeaponSetManager.Instance.OnRentOver(weaponId);
+        if (weaponId == currentWeaponId)
+            this.InvokeActionCancelOnDestroy(() => OnWeaponRequested(GunSlots.InPlaceOf(weaponId)), weaponselector.SecondsToNextSwitch + SecondsToFreeHands);
+    }
 
     /// Without the time that a switch takes.
     public void SwitchToWeaponOfName(int weaponId)

@@ -108,7 +108,11 @@ public sealed partial class WeaponManager : MonobehaviorBase, IWeaponManagerPart
         {
             LoadWeaponData();
             _isAlive = true;
-            if (IsLocalPlayer()) OnWeaponRequested(WeaponSetManager.Instance.PrimaryGun);
+            if (IsLocalPlayer())
+            {
+                WeaponSetManager.Instance.Initialize(); // he may have chosen another gun while he waited
+                OnWeaponRequested(WeaponSetManager.Instance.PrimaryGun);
+            }
         }
         ShowCurrentWeapon();
     }

@@ -24,6 +24,14 @@ public sealed class WeaponSetManager
         if (roundLimitReached) SetWeaponSetToDefault();
     }
 
+    /// The gun that comes for it takes its place.
+    public void OnRentOver(int weaponId)
+    {
+        int former = GunSlots.InPlaceOf(weaponId);
+        if (IsGunUnlocked(weaponId)) currentWeaponSet.SetNewlyPurchasedWeapon(former);
+        if (_lastEquippedGunId == weaponId) _lastEquippedGunId = former;
+    }
+
     public bool IsGunUnlocked(int weaponId) => currentWeaponSet.IsOfWeaponSet(weaponId);
 
     public void WeaponChangeRequest(int weaponId)

@@ -17,7 +17,18 @@ public sealed class GunWeaponUpgrader(int gunId) : IEquatable<GunWeaponUpgrader>
     public WeaponUnlockParameters weaponUnlockParameters => weaponUpgradeData.weaponUnlockParameters;
     public AmmoParameters ammoParameters => defaultParameters.ammoParameters;
 
+    public bool HasNextUpgrade => upgradeLevel + 1 < weaponUpgardes.Count;
+
     static GameData Profile => DataManager.Instance.Gamedata;
+
+    /// With what table and profile say now.
+    public static GunWeaponUpgrader Of(int gunId)
+    {
+        var gun = new GunWeaponUpgrader(gunId);
+        gun.LoadDataFromDisk();
+        gun.LoadData();
+        return gun;
+    }
 
     public void LoadDataFromDisk() => weaponUpgradeData = WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(gunId);
 
