@@ -14,6 +14,8 @@ public static class LastingRoot
         var profile = Part<DataManager>("Profile");
         // In units: from above one sees everything small.
         (profile.remoterOutlineOrhoSize, profile.remoterOutlinePerspecSize) = (0.12f, 0.025f);
+        ContentPrices.HandTo(profile);
+        Part<LatestTime>("Time");
         Part<StartData>("MatchSettings");
         Part<GameModeManager>("Modes").SetGameMode(GameMode.TeamdeathMatch);
         Part<AudioManager>("Audio");
@@ -21,6 +23,8 @@ public static class LastingRoot
         Part<PrefabManager>("Soldiers");
         Part<UpdateChecker>("Tuning");
         Part<HeyzapAdManager>("Adverts");
+        Part<TimerConnection>("LentGuns");
+        Part<TimerUpgrader>("Upgrades");
         Interface(root);
 
         T Part<T>(string name) where T : Component => new SceneObject(name, root.Transform).Add<T>();

@@ -6,12 +6,14 @@ sealed class Visit : IDisposable
     public const string Arena = "AfghanistanMaze";
     const float Patience = 20;
 
+    public static readonly DateTime Noon = new(2030, 1, 1, 12, 0, 0, DateTimeKind.Utc);
+
     public Visit(Action<World> begin, string? folder = null, DateTime? at = null)
     {
         World = Engine.World.Create(new()
         {
             DataFolder = folder,
-            Utc = at ?? new(2030, 1, 1, 12, 0, 0, DateTimeKind.Utc),
+            Utc = at ?? Noon,
             Setup = world =>
             {
                 GameContent.Register(world);
@@ -25,9 +27,9 @@ sealed class Visit : IDisposable
     public MainMenuManager Hub => World.Ask(() => MainMenuManager.Instance);
     public GameData Profile => World.Ask(() => DataManager.Instance.Gamedata);
 
-    public static Visit Menu(string? folder = null)
+    public static Visit Menu(string? folder = null, DateTime? at = null)
     {
-        var visit = new Visit(world => world.Scenes.Load(Constants.MainMenuSceneName), folder);
+        var visit = new Visit(world => world.Scenes.Load(Constants.MainMenuSceneName), folder, at);
         visit.WaitForDashboard();
         return visit;
     }
@@ -35,7 +37,9 @@ sealed class Visit : IDisposable
     public void WaitForDashboard() => WaitUntil(() => MainMenuManager.Instance is { } hub && hub.Object.ActiveInHierarchy && IsClear());
 
     /// Until something holds, and nothing covers the screen any more.
-    public void WaitUntil(Func<bool> condition) => World.RunUntil(condition, Patience);
+    public void WaitUntil(Func<bool> condition, float patience = Patience) => World.RunUntil(condition, patience);
+
+    public T Ask<T>(Func<T> question) => World.Ask(question);
 
     public static bool IsClear() =>
         !StartScreenUIManager.Instance.loadingPanel.Object.ActiveInHierarchy && !ScreenFader.Instance.fadeInOutImage.Object.ActiveInHierarchy;

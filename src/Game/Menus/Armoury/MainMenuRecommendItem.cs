@@ -27,6 +27,18 @@ public static class MainMenuRecommendItem
         .Where(level => level >= first && level <= Math.Max(first, Store.maxLevelNoForBuyAllGun))
         .Distinct().Order();
 
+    /// The dearest plain gun that the player can have at once.
+    public static int? BestToBuyNow()
+    {
+        var weapons = WeaponUpgradeDataHolder.Instance;
+        return weapons.GetWeaponsDownAtLevel(Store.Gamedata.Level)
+            .Where(weapon => CategoryOf(weapon) is WeaponCategory.Primary or WeaponCategory.Secondary && CouldBeBought(weapon) && Wallet.Has(GunTrade.PriceOf(weapon)))
+            .OrderByDescending(weapon => GunTrade.PriceOf(weapon).Cash).Select(weapon => (int?)weapon).FirstOrDefault();
+    }
+
+    /// In the gun shop.
+    public static void RecommendItems(int gunId) => MainMenuManager.Instance.gunSelectScript.GunSelectButton(gunId);
+
     static bool CouldBeBought(int weapon)
     {
         var profile = Store.Gamedata;

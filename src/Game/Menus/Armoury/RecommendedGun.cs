@@ -1,9 +1,10 @@
+using System.Globalization;
 using static Ferrowind.Engine.Interface.Elements;
 using static Ferrowind.Skin;
 
 namespace Ferrowind;
 
-/// Shows on the dashboard which gun comes next, and what it can do: something to play for.
+/// Shows on the dashboard the gun to buy now, or the one to play for, and leads to it.
 public sealed class RecommendedGun : Component
 {
     const string Pictures = "GunImage/";
@@ -11,8 +12,12 @@ public sealed class RecommendedGun : Component
 
     static readonly Vector2 size = new(270, 250), bar = new(132, 8);
 
-    public Text gunName = null!, level = null!;
+    public Text gunName = null!, until = null!, level = null!;
     public Image picture = null!, power = null!, fireRate = null!, reload = null!;
+
+    int shown;
+
+    static DataManager Store => DataManager.Instance;
 
     public static RecommendedGun Build(RectTransform parent)
     {
@@ -21,15 +26,15 @@ public sealed class RecommendedGun : Component
         {
             gun.gunName = Box(card, "Name", new(size.X - 36, 34), new(18, -12), Anchor.TopLeft).Headline("", 30);
             gun.gunName.Fits = true;
-            var until = Box(card, "Until", new(size.X - 36, 18), new(18, -46), Anchor.TopLeft);
-            until.Sentence("UiLocked", 13, Quiet);
-            gun.level = Box(until, "Level", new(60, 18), new(70, 0), Anchor.Left).Sentence("", 13, Amber);
+            gun.until = Box(card, "Until", new(66, 18), new(18, -46), Anchor.TopLeft).Sentence("", 13, Quiet);
+            gun.level = Box(card, "Level", new(120, 18), new(88, -46), Anchor.TopLeft).Sentence("", 13, Amber);
             gun.level.Bold = true;
             gun.picture = Box(card, "Picture", new(230, 104), new(0, -62), Anchor.Top).Picture(null);
             gun.picture.Fit = ImageFit.Whole;
             gun.power = Line("UiPower", 0);
             gun.fireRate = Line("UiFireRate", 1);
             gun.reload = Line("UiReload", 2);
+            card.Clicks(gun.Open);
         });
 
         Image Line(string term, int row)
@@ -42,18 +47,27 @@ public sealed class RecommendedGun : Component
 
     protected override void OnEnable()
     {
-        int gun = MainMenuRecommendItem.SetRecommendedItem(DataManager.Instance.Gamedata.Level + 1, Object, repeat: true);
-        if (gun < 0) return;
-        var (data, scale) = (WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(gun), DataManager.Instance);
+        shown = MainMenuRecommendItem.BestToBuyNow() ?? MainMenuRecommendItem.SetRecommendedItem(Store.Gamedata.Level + 1, Object, repeat: true);
+        if (shown < 0) return;
+        var (data, scale) = (WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(shown), Store);
+        var unlock = data.weaponUnlockParameters;
+        bool isLocked = unlock.fixedLevel > Store.Gamedata.Level;
         gunName.Value = data.name ?? "";
-        level.Value = $"{data.weaponUnlockParameters.fixedLevel}";
-        MainMenuManager.Instance.LoadSprite(picture, Pictures + gun);
+        until.Value = World.Texts.Translate(isLocked ? "UiLocked" : "UiYoursFor");
+        level.Value = isLocked ? $"{unlock.fixedLevel}" : unlock.price.ToString("N0", CultureInfo.InvariantCulture);
+        MainMenuManager.Instance.LoadSprite(picture, Pictures + shown);
         Fill(power, 1 - data.defaultParameters.killTime / scale.killTimeAbsolute);
         Fill(fireRate, data.defaultParameters.fireRate / scale.fireRateAbsolute);
         Fill(reload, data.defaultParameters.reloadSpeed / scale.reloadSpeedAbsolute);
     }
 
     protected override void OnDisable() => MainMenuManager.Instance.Live()?.UnloadResourceImage(picture);
+
+    void Open()
+    {
+        MainMenuManager.Instance.OnWeaponButtonPressed();
+        MainMenuRecommendItem.RecommendItems(shown);
+    }
 
     void Fill(Image bar, float part)
     {

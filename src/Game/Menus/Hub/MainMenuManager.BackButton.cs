@@ -12,6 +12,9 @@ public sealed partial class MainMenuManager
     Action? backButtonDelegate;
     RoutineHandle backButtonRoutine;
 
+    /// For who opens a screen over others, and wants to put back what was there.
+    public Action? BackAction => backButtonDelegate;
+
     /// Takes the place of what the button does, or comes after it.
     public void SetBackButtonPressEvent(Action? action, bool clearAll) => backButtonDelegate = clearAll ? action : backButtonDelegate + action;
 

@@ -3,8 +3,6 @@ namespace Ferrowind;
 /// What becomes of the profile when the player signs in to an account, or somebody else does.
 public sealed partial class DataManager
 {
-    const string RentEndKey = "unlocktime"; // and the weapon's id
-
     static readonly WorldValue<Action?> gameDataReplaced = new();
 
     /// Another player's profile: what was kept beside the old one is void, and what shows it has to look anew.
@@ -48,7 +46,7 @@ public sealed partial class DataManager
     {
         using (World.Saves.Together())
         {
-            foreach (int weapon in Gamedata.RentgunsList.customList) DeleteData(RentEndKey + weapon, false);
+            foreach (int weapon in Gamedata.RentgunsList.customList) DeleteData(TimerConnection.EndKey + weapon, false);
             Gamedata.DeleteSideRecords();
             gamedata = Quietly(() => Heir(Gamedata));
             gameDataReplaced.Value?.Invoke();

@@ -1,0 +1,7 @@
+namespace Ferrowind;
+
+public struct MenuCrate
+{
+    public int rentCratePrice;
+    public float rentCrateTimeInMinute;
+}
