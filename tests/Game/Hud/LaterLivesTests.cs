@@ -23,7 +23,7 @@ public sealed class LaterLivesTests
         match.Do(() =>
         {
             Profile.MedKit = Plenty;
-            foreach (var kind in MainMenuManager.Instance.Explosives) Profile.ammoCount.AddOrUpdate(kind.Id, Plenty);
+            foreach (var kind in MainMenuManager.Instance.Supplies.Explosives) Profile.ammoCount.AddOrUpdate(kind.Id, Plenty);
             MainMenuManager.Instance.ResetUsageLimits();
         });
         match.Begin();
