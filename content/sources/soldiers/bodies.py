@@ -53,9 +53,13 @@ class Athlete:
     figure = Figure(shoulders=0.90, waist=0.84, hips=0.99, limbs=0.87, jaw=0.86)
 
     def head(self, m, f):
-        heads.face(m, f, nose=0.85)
+        heads.face(m, f, nose=0.66, mouth=False)
+        heads.eyes(m)
+        heads.arched_brows(m)
+        heads.smile(m, f)
         heads.ponytail(m)
-        heads.visor(m)
+        with m.at((0, 0.004, 0.098)):
+            heads.visor(m)
 
     def torso(self, m, f):
         clothes.torso(m, f)
@@ -124,9 +128,12 @@ class Medic:
     figure = Figure(shoulders=0.92, waist=0.83, hips=0.98, limbs=0.89, jaw=0.88, stature=0.050)
 
     def head(self, m, f):
-        heads.face(m, f, nose=0.9)
+        heads.face(m, f, nose=0.72, mouth=False)
+        heads.eyes(m)
+        heads.arched_brows(m, z=1.698)
+        heads.smile(m, f, full=1.2)
         heads.braid(m, f)
-        heads.spectacles(m, "accent", 0.038)
+        heads.spectacles(m, "accent", 0.038, dark=False)
 
     def torso(self, m, f):
         clothes.torso(m, f)
@@ -190,9 +197,12 @@ class Guard:
     figure = Figure(shoulders=0.88, waist=0.88, hips=0.96, limbs=0.92, jaw=0.86, head=1.03, stature=-0.050)
 
     def head(self, m, f):
-        heads.face(m, f, nose=0.8)
+        heads.face(m, f, nose=0.62, mouth=False)
+        heads.eyes(m)
+        heads.arched_brows(m, "beard", lift=0.004)
+        heads.smile(m, f, wide=0.021)
         heads.pixie(m)
-        heads.goggles(m)
+        heads.goggles_up(m)
 
     def torso(self, m, f):
         clothes.torso(m, f)

@@ -1,4 +1,4 @@
-"""Faces, hair, hats and eyewear. The eyes are always behind glass: the lens belongs to the character."""
+"""Faces, hair, hats and eyewear. The lens belongs to the character, whether the eyes are behind it or it is pushed up."""
 from mathutils import Vector
 from .shapes import FORWARD, ring, trunk
 
@@ -7,7 +7,7 @@ SIDES = (-1, 1)
 
 # ---------- faces ----------
 
-def face(m, f, nose=1.0, ears=True, neck=1.0):
+def face(m, f, nose=1.0, ears=True, neck=1.0, mouth=True):
     trunk(m, "skin", ((1.43, 0.060 * f.jaw * neck, 0.060, 0.012, "neck .6 chest .4"), (1.50, 0.058 * f.jaw * neck, 0.060, 0.006, "neck .6 head .4")),
           pow=2, sides=10)
     with m.at(bone="head"):
@@ -18,7 +18,34 @@ def face(m, f, nose=1.0, ears=True, neck=1.0):
         m.box("skin", (0.032 * nose, 0.040, 0.054), (0, -0.131, 1.590), (-16, 0, 0), bevel=0.011, taper=0.55, taper_y=0.4)
         for s in SIDES if ears else ():
             m.box("skin", (0.022, 0.042, 0.058), (s * 0.120, 0.010, 1.612), (0, 0, s * 16), bevel=0.009)
-        m.box("lips", (0.046 * f.jaw, 0.010, 0.010), (0.003, -0.1245, 1.535), (-14, 4, 0), bevel=0.003)
+        if mouth:
+            m.box("lips", (0.046 * f.jaw, 0.010, 0.010), (0.003, -0.1245, 1.535), (-14, 4, 0), bevel=0.003)
+
+
+def eyes(m, z=1.641, wide=0.0265, high=0.0195, lashes=0.0042):
+    """Large and bright, with lashes."""
+    for s in SIDES:
+        with m.at((s * 0.0475, -0.1165, z), (0, 0, s * 17)):
+            m.loft("eye", [dict(at=(0, y, 0), r=(wide * k, high * k), pow=2.2, axes=FORWARD) for y, k in ((0.008, 1.0), (-0.006, 0.98), (-0.011, 0.72))], sides=12)
+            m.lathe("iris", [(0.0165, 0), (0.0150, 0.0022), (0.0085, 0.0030)], (0, -0.0100, 0.0010), (90, 0, 0), 12)
+            m.lathe("dark", [(0.0084, 0), (0.0003, 0.0012)], (0, -0.0130, 0.0010), (90, 0, 0), 10, caps=False, span=(0, 0.05))
+            m.lathe("eye", [(0.0042, 0), (0.0036, 0.0010)], (0.0055, -0.0140, 0.0075), (90, 0, 0), 6)
+            m.tube("dark", [(-s * wide * 0.98, -0.002, high * 0.12), (-s * wide * 0.62, -0.010, high * 0.80), (s * wide * 0.10, -0.012, high * 1.06),
+                            (s * wide * 0.76, -0.008, high * 0.78), (s * wide * 1.34, 0.003, high * 0.62)],
+                   [lashes * k for k in (0.35, 0.8, 1.0, 1.1, 0.3)], 5)
+
+
+def arched_brows(m, surface="hair", z=1.687, thick=0.0062, lift=0.007):
+    for s in SIDES:
+        m.tube(surface, [(s * 0.020, -0.1300, z - 0.003), (s * 0.046, -0.1260, z + lift), (s * 0.082, -0.1040, z)], [thick, thick * 0.95, thick * 0.3], 5, squash=0.7)
+
+
+def smile(m, f, wide=0.025, full=1.0, lift=0.005):
+    """Two lips; the corners lie a little higher."""
+    x, y = wide * f.jaw / 0.87, -0.1215
+    for z, depth, r in ((1.5365, 0.0030, 0.0040), (1.5300, 0.0036, 0.0052)):
+        m.tube("lips", [(-x, y + 0.006, 1.534 + lift), (-x * 0.45, y - depth * 0.8, z), (x * 0.45, y - depth * 0.8, z), (x, y + 0.006, 1.534 + lift)],
+               [0.0012, r * full, r * full, 0.0012], 6)
 
 
 def brows(m, surface="hair", z=1.700, thick=0.014):
@@ -66,6 +93,17 @@ def strap(m, surface="strap"):
 def goggles(m):
     """Two square glasses."""
     strap(m)
+    _square_glasses(m)
+
+
+def goggles_up(m):
+    """Pushed up into the hair."""
+    ring(m, "strap", 1.715, 0.014, (0.130, 0.140), (0, 0.014), 14)
+    with m.at((0, -0.010, 0.098)):
+        _square_glasses(m)
+
+
+def _square_glasses(m):
     for s in SIDES:
         m.box("dark", (0.098, 0.046, 0.072), (s * 0.046, -0.127, 1.646), (0, 0, s * 17), bevel=0.015)
         m.box("lens", (0.078, 0.012, 0.052), (s * 0.049, -0.150, 1.646), (0, 0, s * 17), bevel=0.007)
@@ -81,19 +119,19 @@ def ski_goggles(m, z=1.652):
 
 
 def visor(m):
-    """Sporty one-piece glasses around the temples."""
+    """Sporty one-piece glasses, stuck into the hair."""
     for s in SIDES:
-        m.box("dark", (0.012, 0.120, 0.016), (s * 0.122, -0.045, 1.655), bevel=0.004)
         m.box("lens", (0.094, 0.016, 0.050), (s * 0.045, -0.142, 1.645), (6, 0, s * 20), bevel=0.007, taper=1.10)
     m.box("accent", (0.150, 0.018, 0.012), (0, -0.148, 1.676), (6, 0, 0), bevel=0.004)
 
 
-def spectacles(m, surface="metal", r=0.036):
-    """Round dark glasses."""
+def spectacles(m, surface="metal", r=0.036, dark=True):
+    """Round glasses."""
     for s in SIDES:
         m.lathe(surface, [(r, 0), (r + 0.007, 0.004), (r + 0.007, 0.016), (r, 0.020)], (s * 0.048, -0.128, 1.640), (90, 0, s * 12), 12, caps=False)
-        m.lathe("lens", [(r + 0.001, 0.006), (r * 0.8, 0.017), (r * 0.3, 0.021)], (s * 0.048, -0.128, 1.640), (90, 0, s * 12), 12)
-        m.box(surface, (0.008, 0.130, 0.010), (s * 0.120, -0.055, 1.650), bevel=0.003)
+        if dark:
+            m.lathe("lens", [(r + 0.001, 0.006), (r * 0.8, 0.017), (r * 0.3, 0.021)], (s * 0.048, -0.128, 1.640), (90, 0, s * 12), 12)
+        m.tube(surface, [(s * 0.090, -0.134, 1.650), (s * 0.119, -0.108, 1.650), (s * 0.123, 0.010, 1.650)], 0.005, 5)
     m.box(surface, (0.024, 0.010, 0.010), (0, -0.146, 1.648), bevel=0.003)
 
 

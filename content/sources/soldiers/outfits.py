@@ -15,7 +15,8 @@ ATLAS = Atlas(dict(                     # column, row, width, height in cells
     hair=(2, 4, 2, 1), pack=(4, 4, 2, 1), skin=(6, 4, 1, 1), beard=(7, 4, 1, 1),
     scarf=(0, 5, 1, 1), pouch=(1, 5, 1, 1), pad=(2, 5, 1, 1), glove=(3, 5, 1, 1), boots=(4, 5, 1, 1), sole=(5, 5, 1, 1), strap=(6, 5, 1, 1),
     metal=(7, 5, 1, 1),
-    lens=(0, 6, 1, 1), accent=(1, 6, 1, 1), dark=(2, 6, 1, 1), trim=(3, 6, 1, 1), gold=(4, 6, 1, 1), lips=(5, 6, 1, 1)), SIZE)
+    lens=(0, 6, 1, 1), accent=(1, 6, 1, 1), dark=(2, 6, 1, 1), trim=(3, 6, 1, 1), gold=(4, 6, 1, 1), lips=(5, 6, 1, 1),
+    eye=(6, 6, 1, 1), iris=(7, 6, 1, 1)), SIZE)
 
 
 @dataclass
@@ -75,6 +76,7 @@ SKINS = [("#e0a37c", "#b0603c"), ("#eeb694", "#e07a5c"), ("#b87c50", "#a04c30"),
 HAIRS = ["#6a4128", "#b4502a", "#3a2a24", "#2c1c18", "#403028", "#e0b458", "#a8a8a4", "#4a3a3a"]
 BEARDS = ["#5c3822", "#b4502a", "#3a2a24", "#2c1c18", "#403028", "#e0b458", "#c4c4be", "#4a3a3a"]
 LIPS = ["#7c4438", "#c4535a", "#6e3c30", "#a8464c", "#8a5044", "#d0566c", "#8c5048", "#8a4a48"]
+IRISES = {2: "#3fa06c", 4: "#b06a2c", 6: "#4a90e0"}                                  # of those who show their eyes
 LENSES = ["#38a0f0", "#4468ff", "#ff8a2c", "#48d8b8", "#86e83c", "#ff5ca0", "#4cc0d8", "#ff4a3c"]
 
 
@@ -94,9 +96,13 @@ def paint(number, texture):
     colours.update(face=SKINS[number - 1][0], skin=SKINS[number - 1][0], hair=HAIRS[number - 1], beard=BEARDS[number - 1], lips=LIPS[number - 1],
                    lens=LENSES[number - 1],
                    boots=palette.leather, sole="#2b2b31", strap="#433c33", metal="#7c8694", dark="#2a2c34", accent=palette.accent, gold="#f0b42e")
+    if number in IRISES:
+        colours.update(eye="#f8f6f2", iris=IRISES[number])
     img = np.full((SIZE, SIZE, 3), 0.4)
     unit = SIZE // GRID
     for i, (name, (c, r, w, h)) in enumerate(ATLAS.layout.items()):
+        if name not in colours:
+            continue
         cell = Cell(name, h * unit, w * unit, PAD / w, EDGE, 40 + i)
         col = patterns.surface(cell, tones(colours[name]), number, SKINS[number - 1][1])
         if palette.pattern and name in PATTERNED and roles.get(name) not in ("accent",):

@@ -57,6 +57,8 @@ def surface(cell, colours, body, blush):
     if name in ("hair", "beard"):
         strands = cell.noise(4, 3, 2.6, (0.10, 1.1)) - 0.5
         t = 0.22 + 0.42 * v + strands * 0.62 + 0.22 * np.exp(-((v + strands * 0.2 - 0.70) / 0.09) ** 2)
+    if name == "face" and body in OPEN_FACES:
+        t = 0.45 + 0.30 * v + (cell.noise(3, 1, 3.0) - 0.5) * 0.05
     if name in ("metal", "gold"):
         t = 0.22 + 0.46 * v + 0.40 * np.exp(-((v - 0.70) / 0.09) ** 2) - 0.26 * np.exp(-((v - 0.52) / 0.08) ** 2)
     if name == "lens":
@@ -116,8 +118,11 @@ def _scuffs(cell, col, body, _):
     return col * (0.90 + 0.16 * P.smooth(0.40, 0.62, cell.noise(7, 9)))[..., None]
 
 
+# Faces that nothing hides are evenly lit
+OPEN_FACES = (2, 4, 6)
+
 # Faces: strength of the cheeks' red, of the stubble, of the shade under the goggles
-FACES = [(0.45, 0.0, 0.5), (0.62, 0.0, 0.4), (0.40, 0.35, 0.5), (0.50, 0.0, 0.4), (0.50, 0.55, 0.5), (0.70, 0.0, 0.4), (0.75, 0.25, 0.5),
+FACES = [(0.45, 0.0, 0.5), (0.0, 0.0, 0.1), (0.40, 0.35, 0.5), (0.30, 0.0, 0.1), (0.50, 0.55, 0.5), (0.45, 0.0, 0.1), (0.75, 0.25, 0.5),
          (0.3, 0.0, 0.5)]
 
 
@@ -130,6 +135,10 @@ def _face(cell, col, body, blush):
     col = P.mix(col, P.rgb("#4c3c40"), np.clip(stubble * jaw, 0, 0.7))
     under = np.exp(-((v - 0.475) / 0.05) ** 2) * P.smooth(0.26, 0.16, front)
     col = col * (1 - 0.30 * shade * under)[..., None]
+    if body == 2:                                        # freckles
+        for x, y, size in np.random.default_rng(5).uniform((-0.125, 0.345, 0.0022), (0.125, 0.425, 0.0036), (34, 3)):
+            spot = np.hypot(cell.u - FRONT - x, (v - y) * cell.height / cell.inner)
+            col = P.mix(col, P.rgb("#c07850"), 0.6 * P.smooth(size + 0.0015, size, spot))
     if body == 7:                                        # wrinkles of a long life
         lines = sum(band(v + 0.012 * np.cos(front * 30), at, 0.005, 0.006) for at in (0.72, 0.765, 0.81)) * P.smooth(0.16, 0.10, front)
         col = col * (1 - 0.20 * np.clip(lines, 0, 1))[..., None]

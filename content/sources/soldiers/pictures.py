@@ -83,6 +83,13 @@ def heads(built, out, *bodies):
     turn(built, out, *bodies, size=(300, 260), height=0.62, middle=1.52)
 
 
+def faces(built, out, *bodies):
+    """From near, as a player sees them in the menu."""
+    cast = Cast(built, 480, 480)
+    cast.gallery.sheet(out, [cast.tile(int(body), cast.pose(int(body), ("base_idle", 0)), yaw, up=2, height=0.42, middle=1.53)
+                             for body in bodies or range(1, 9) for yaw in (0, -35)], 4)
+
+
 def shadows(built, out):
     """Black and small: each must still be known by the outline."""
     cast = Cast(built, 90, 130)
@@ -114,4 +121,4 @@ def clips(built, out, wanted="base", body="1", frames="8"):
     cast.gallery.sheet(out, tiles, count * 2, labels)
 
 
-ALL = dict(turn=turn, trophies=trophies, armour=armour, heads=heads, shadows=shadows, textures=textures, clips=clips)
+ALL = dict(turn=turn, trophies=trophies, armour=armour, heads=heads, faces=faces, shadows=shadows, textures=textures, clips=clips)
