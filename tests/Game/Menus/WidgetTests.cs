@@ -84,4 +84,59 @@ public sealed class WidgetTests : IDisposable
 
         (string, float, string?) Focus() => (lens.focalElement!.Name, lens.focalElement.Transform.LocalScale.X, lens.focalElement.Get<Image>()!.Sprite?.Name);
     }
+
+    [Theory]
+    [InlineData(null, 29f, 31f)]
+    [InlineData(Key.Left, -34f, -30f)]
+    [InlineData(Key.Right, 30f, 34f)]
+    public void A_thing_on_show_turns_on_and_on_unless_one_pushes_it_back(Key? pushed, float least, float most)
+    {
+        var turntable = visit.World.Ask(() => new SceneObject("Turntable").Add<RotationGun>());
+        if (pushed is { } key) visit.World.Input.Script.Down(key);
+        visit.World.Run(1);
+        Assert.InRange(visit.World.Ask(() => Utility.ShortestTurn(turntable.Transform.Angles.Y, 0)), least, most);
+    }
+
+    [Theory]
+    [InlineData(null, "red", "red")]
+    [InlineData("blue", "blue", "blue")]
+    [InlineData("gone", "red", "gone")]
+    public void A_chosen_cloth_is_found_again(string? saved, string shown, string kept)
+    {
+        if (saved != null) visit.World.Ask(() => CharacterConfigurationData.ClothColorName = saved);
+        var panel = Place<CharacterSelectionPanel>((panel, box) =>
+        {
+            var grid = Box(box, "Cloths", new(100)).Scrolls(out panel.thumbnails, sideways: true);
+            foreach (string name in new[] { "red", "blue" })
+            {
+                var thumbnail = Box(grid, name, new(40));
+                for (int part = 0; part < 3; part++) Cover(thumbnail, "Part").Picture(null);
+            }
+            panel.currentlySelectedCharacter = grid[0].Object;
+            panel.modelRenderer = new SceneObject("Model").Add<MeshRenderer>();
+            (panel.topbarImage, panel.bottomBarImage, panel.okButton, panel.backButton) = (Picture(), Picture(), Picture(), Picture());
+
+            Image Picture() => Cover(box, "Picture").Picture(null);
+        });
+        visit.World.Run(0.5f);
+        Assert.Equal((shown, kept), visit.World.Ask(() => (panel.currentlySelectedCharacter!.Name, CharacterConfigurationData.ClothColorName!)));
+    }
+
+    [Fact]
+    public void Inviting_all_friends_twice_leaves_the_marks_as_they_were()
+    {
+        var panel = Place<InviteFriendGunSelect>((panel, box) =>
+        {
+            (panel.content, panel.ClearSearch) = (Cover(box, "Friends"), Box(box, "Clear", new(20)).Surface().Object.Add<Button>());
+            foreach (string friend in new[] { "a", "b" })
+                Box(panel.content, friend, new(20)).With<FreeFriendInvite>((entry, place) => (entry.fid, entry.toggle) = (friend, place.Object.Add<Toggle>()));
+        });
+        visit.World.Ask(() => panel.content[0].Object.Get<FreeFriendInvite>()!.toggle.Value = true);
+        InviteAll();
+        Assert.Equal(["b"], panel.fidlist);
+        InviteAll();
+        Assert.Equal(["a"], panel.fidlist);
+
+        void InviteAll() => visit.World.Ask(() => { panel.OnInviteAllButtonClicked(); return true; });
+    }
 }
