@@ -11,7 +11,7 @@ public sealed class BotNavigation : Component
 
     Vector3 goal, openView;
     double nextGlance;
-    float still;
+    float still, pace = 1;
     bool isLow;
     [NotCopied] Crossing? link;
 
@@ -37,12 +37,12 @@ public sealed class BotNavigation : Component
     /// Nobody walks far with bent knees.
     public void GoTo(Vector3 place, float speed)
     {
-        Crouch(false);
-        (goal, still) = (place, 0);
-        (agent.Destination, agent.Speed, agent.StoppingDistance, agent.Stopped) = (place, speed, 0, false);
+        agent.Speed = speed * pace;
+        GoTo(place);
     }
 
-    public void Stand() => GoTo(Transform.Position, agent.Speed);
+    public void Stand() => GoTo(Transform.Position);
+    public void IncreaseSpeedBy(float percent) => pace *= 1 + percent / 100;
 
     public void Crouch(bool on)
     {
@@ -69,6 +69,13 @@ public sealed class BotNavigation : Component
         float yaw = Transform.Angles.Y, most = FastestTurn * Time.Delta;
         float turn = Utility.ShortestTurn(yaw, MathF.Atan2(ahead.X, ahead.Z) * 180 / MathF.PI) * MathF.Min(1, TurnSpeed * Time.Delta);
         Transform.Angles = new(0, yaw + Math.Clamp(turn, -most, most), 0);
+    }
+
+    void GoTo(Vector3 place)
+    {
+        Crouch(false);
+        (goal, still) = (place, 0);
+        (agent.Destination, agent.StoppingDistance, agent.Stopped) = (place, 0, false);
     }
 
     void Cross(Crossing? next)

@@ -1,6 +1,6 @@
 namespace Ferrowind;
 
-/// Gives a player the talents of the soldier that is put on in the profile here. They last as long as the player's object.
+/// Gives a player the talents of the soldier that is put on in the profile here, be he a bot or not. They last as long as the player's object.
 public static class PlayerItemsEffectManager
 {
     public static void ConfigureItemsFunctions(PlayerConfig playerConfig)
@@ -19,7 +19,10 @@ public static class PlayerItemsEffectManager
         {
             case ItemFunction.healthPlus: health.IncreaseHealthBy(talent.value); break;
             case ItemFunction.armourHealthPlus: health.IncreaseKevlarHealthBy(talent.value); break;
-            case ItemFunction.speedPlus: player.fpsController.Live()?.IncreaseSpeedBy(talent.value); break;
+            case ItemFunction.speedPlus:
+                player.fpsController.Live()?.IncreaseSpeedBy(talent.value);
+                player.Object.Get<BotNavigation>()?.IncreaseSpeedBy(talent.value);
+                break;
             case ItemFunction.damageMinus: hits.onDamageOccured += new DamageReductionEffect(talent.value).GetAffectedDamage; break;
             case ItemFunction.headDamMinus: hits.headShotOccured += new DamageReductionEffect(talent.value).GetAffectedDamage; break;
             case ItemFunction.ppDamMinus: hits.onPulsePistolDamage += new DamageReductionEffect(talent.value).GetAffectedDamage; break;
