@@ -1,4 +1,4 @@
 """Pictures of the menus and of the display in play: every path of data/sprites.json. The game must be built for "views": it takes them itself."""
 
 MODELS = ["guns", "rewards"]
-FILES = ["sets", "medals", "flags", "panels", "portraits", "wordmark", "icon", "views"]
+FILES = ["sets", "colours", "medals", "flags", "panels", "portraits", "wordmark", "icon", "views"]

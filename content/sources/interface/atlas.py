@@ -4,7 +4,7 @@ import numpy as np
 WIDTH = 1024
 
 
-def lay(output, path, draw):
+def lay(output, path, draw, colours=0):
     """draw(name, what it shows) gives a Sprite or a straight picture of the cell's size."""
     row = next(a for a in output.data("sprites.json")["atlases"] if a["path"] == path)
     wide, high = row["size"]
@@ -15,4 +15,4 @@ def lay(output, path, draw):
         px = px.picture() if hasattr(px, "picture") else px
         top, left = i // per_line * high, i % per_line * wide
         sheet[top:top + high, left:left + wide] = px
-    output.picture(path + ".png", sheet)
+    output.picture(path + ".png", sheet, colours)

@@ -18,6 +18,9 @@ public sealed class Texture
     /// Nothing is drawn in place of an unloaded texture, until something that uses it is loaded again.
     public bool IsUnloaded { get; private set; }
 
+    /// Shown in its place until it has been read; without one there is nothing to see so long.
+    public Texture? StandIn { get; set; }
+
     /// A texture made in code: red, green, blue and opacity of each pixel, in rows from the top left corner.
     public Texture(string name, int width, int height, byte[] pixels) : this(name, width, height)
     {
@@ -52,10 +55,15 @@ public sealed class Texture
     /// Decodes the pixels on another thread, so that they are at hand when a device asks.
     internal void Prefetch() => ThreadPool.QueueUserWorkItem(_ => Pixels());
 
+    /// For whoever holds a copy of its pixels: told once.
+    internal Action? Freed { get; set; }
+
     internal void Unload()
     {
         IsUnloaded = true;
         pixels = null;
+        Freed?.Invoke();
+        Freed = null;
     }
 
     internal void Wake()

@@ -3,7 +3,8 @@ namespace Ferrowind;
 /// What belongs to the profile but is kept beside it.
 public sealed partial class GameData
 {
-    const string ItemsKey = "playerItemData", WonCountriesKey = "meJitelaDesh";
+    public const string ItemsKey = "playerItemData";
+    const string WonCountriesKey = "meJitelaDesh";
 
     PlayerItemDataContainer? items;
 
@@ -93,7 +94,6 @@ public sealed partial class GameData
     public void DeleteSideRecords()
     {
         Variables.ResetData();
-        DataManager.Instance.DeleteData(ItemsKey, true);
         DataManager.Instance.DeleteData(WonCountriesKey, true);
     }
 }

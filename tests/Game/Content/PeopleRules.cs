@@ -17,6 +17,7 @@ public sealed class PeopleRules
 
         found.Expect(players.Select(p => p["playerCombinationId"].Int).SequenceEqual(Enumerable.Range(1, players.Length)) && players.Length >= 14, "soldiers are numbered from 1; 14 carries the rockets");
         found.Same("body models", players.Select(p => p["playerId"].Int), Enumerable.Range(1, 8));
+        found.Unique("soldier's name", players.Select(p => p["name"].Text));
         found.Unique("body part", data["bodyItems"].List.Select(i => i["itemId"].Int));
         found.Same("textures", textures, data["textures"].List.Select(t => t["textureId"].Int));
         found.Expect(Enumerable.Range(1, 14).All(textures.Contains) && textures.Max() < 256, "textures 1 to 14 are open from the start; ids fit into a byte");
@@ -27,6 +28,7 @@ public sealed class PeopleRules
             found.Expect(p["playerPrice"].Int == 0 == id <= 2, $"soldier {id}: 1 and 2 are free, nobody else");
             found.Expect(p["playerCombination"].List.All(i => bodyOfItem[i.Int].SequenceEqual([p["playerId"].Int])), $"soldier {id}: parts of another body");
             found.Expect(textures.Contains(p["defualtTextureId"].Int), $"soldier {id}: texture");
+            found.Expect(kinds.Length is 1 or 2, $"soldier {id}: the menu has room for one or two talents");
             found.Expect(!kinds.Except(effects).Any(), $"soldier {id}: effect without effect");
             found.Expect(!(kinds.Contains("damageMinus") && kinds.Contains("damageMinusAfterKill")), $"soldier {id}: of two body damage effects only the last one counts");
             foreach (var f in p["functions"].List)

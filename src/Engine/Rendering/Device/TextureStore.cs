@@ -24,13 +24,15 @@ internal sealed class TextureStore(Quality quality)
     readonly GpuTexture white = new(whitePixel, true, Gl.Linear);
     readonly HashSet<Texture> awaited = [];
 
-    /// The graphics library's number: that of a white one when there is no picture, 0 while it is still being read.
+    /// The graphics library's number: that of a white one when there is no picture; that of its stand-in, or 0, while it is still being read.
     public uint IdOf(Texture? texture)
     {
         if (texture == null || texture.IsUnloaded) return white.Id;
         var entry = entries.GetOrCreateValue(texture);
         if (!entry.IsKnown) Decode(texture, entry);
-        return entry.Loaded?.Id ?? 0;
+        if (entry.Loaded == null) return texture.StandIn is { } other && entries.TryGetValue(other, out var known) ? known.Loaded?.Id ?? 0 : 0;
+        texture.StandIn = null;
+        return entry.Loaded.Id;
     }
 
     /// From now on shows what is drawn there.
@@ -64,6 +66,7 @@ internal sealed class TextureStore(Quality quality)
     void Decode(Texture texture, Entry entry, bool now = false)
     {
         entry.IsKnown = true;
+        texture.Freed += () => entries.Remove(texture);
         if (now) Read();
         else Task.Run(Read);
 

@@ -4,6 +4,7 @@ namespace Ferrowind;
 public struct Players
 {
     public int playerCombinationId;
+    public string? name;
 
     /// The body, 1 to 8, and its parts.
     public int playerId;

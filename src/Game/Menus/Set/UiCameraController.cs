@@ -32,12 +32,12 @@ public sealed class UiCameraController : Component
     public void SwitchedToCharacterCustomization()
     {
         TurnPivot(Slow);
-        GoTo(characterScreenPosition, characterScreenRotation, Slow);
+        GoTo(characterScreenPosition, characterScreenRotation, Slow).OnEnd(OfferFullScreen);
     }
 
     /// A little aside for the whole soldier, and back.
     public Tween CustomizationUiEnabled(bool enable) =>
-        World.Tweens.TurnAbout(Transform, Vector3.UnitY, enable ? FullScreenTurn : -FullScreenTurn, Slow).Ease(Ease.QuadOut);
+        World.Tweens.TurnAbout(Transform, Vector3.UnitY, enable ? FullScreenTurn : -FullScreenTurn, Slow).Ease(Ease.QuadOut).OnEnd(OfferFullScreen);
 
     public void SwitchToEquipmentSelection()
     {
@@ -67,12 +67,15 @@ public sealed class UiCameraController : Component
         GoTo(startingLocalPosition, startingLocalRotation, seconds);
     }
 
+    /// Only while the eye is at rest: two turns at once would end askew.
+    static void OfferFullScreen() => UiManager.instance.mainmenu.playerCustomization.fullScreenButton.Active = true;
+
     void TurnPivot(float seconds) => Tweens.TurnLocal(Pivot, cameraPivotRotation, seconds).Ease(Ease.SineInOut);
 
-    void GoTo(Vector3 place, Vector3 angles, float seconds)
+    Tween GoTo(Vector3 place, Vector3 angles, float seconds)
     {
         Tweens.MoveLocal(Transform, place, seconds).Ease(Ease.SineInOut);
-        Tweens.TurnLocal(Transform, angles, seconds).Ease(Ease.SineInOut);
+        return Tweens.TurnLocal(Transform, angles, seconds).Ease(Ease.SineInOut);
     }
 
     void GoTo(Transform station)

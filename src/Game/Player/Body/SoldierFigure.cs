@@ -5,23 +5,25 @@ public static class SoldierFigure
 {
     const string HandBone = "weapon", Muzzle = "muzzle";
 
-    /// For a parent with the scale of players. None when there is no such body.
-    public static SceneObject? Build(Transform parent, int body, int clothes, int weapon)
+    /// For a parent with the scale of players. None when there is no such soldier.
+    public static SceneObject? Build(Transform parent, int soldier, int clothes, int weapon)
     {
-        if (World.Current.Assets.Model($"models/soldiers/body{body}", BodyControllers.Metre) is not { } model) return null;
-        var soldier = model.Copy(parent: parent);
-        Dress(soldier, body, clothes);
-        Arm(soldier, weapon);
-        return soldier;
+        var (body, parts) = (PlayerCombinationsHolder.Instance.GetPlayer(soldier).playerId, PlayerCombinationsHolder.Instance.GetplayerCombinationIdList(soldier));
+        if (parts == null || World.Current.Assets.Model(PathOf(body), BodyControllers.Metre) is not { } model) return null;
+        var figure = model.Copy(parent: parent);
+        foreach (var part in BodyItems.Of(figure, body).Where(part => !parts.Contains(part.itemId))) part.item.Object.DestroyNow();
+        Dress(figure, soldier, clothes);
+        Arm(figure, weapon);
+        return figure;
     }
 
-    static void Dress(SceneObject soldier, int body, int clothes)
+    public static string PathOf(int body) => $"models/soldiers/body{body}";
+
+    /// Again for other clothes.
+    public static void Dress(SceneObject figure, int soldier, int clothes)
     {
-        foreach (var part in soldier.GetAllBelow<Renderer>(hidden: true))
-        {
-            if (part.Object.Name is "Trophy" or "PropackVest" or "PropackVisor") part.Object.DestroyNow();
-            else part.SharedMaterials = [World.Current.Assets.Load<Material>($"textures/B{body}_{clothes}")!];
-        }
+        foreach (var part in BodyItems.Of(figure, PlayerCombinationsHolder.Instance.GetPlayer(soldier).playerId))
+            if (World.Current.Assets.Load<Material>($"textures/{part.texturePrefix}{clothes}") is { } cloth) part.item.SharedMaterials = [cloth];
     }
 
     static void Arm(SceneObject soldier, int weapon)

@@ -48,7 +48,9 @@ public sealed partial class DataManager
         {
             foreach (int weapon in Gamedata.RentgunsList.customList) DeleteData(TimerConnection.EndKey + weapon, false);
             Gamedata.DeleteSideRecords();
+            ResetPlayerItemData();
             gamedata = Quietly(() => Heir(Gamedata));
+            ResetGenderWiseCharachter();
             gameDataReplaced.Value?.Invoke();
             SaveDataProcess(true);
         }

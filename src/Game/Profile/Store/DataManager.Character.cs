@@ -15,6 +15,12 @@ public sealed partial class DataManager
         Gamedata.PlayerItems.EquipFirst(gender);
     }
 
+    /// For another player: soldiers and clothes are bought anew.
+    void ResetPlayerItemData() => DeleteData(GameData.ItemsKey, true);
+
+    /// The first soldier is of the gender that was chosen at this computer.
+    void ResetGenderWiseCharachter() => Gamedata.PlayerItems.EquipFirst(Gender);
+
     public PlayerItemData? GetEquippedPlayerData() => Gamedata.PlayerItems.Equipped;
     public int GetEquippedPlayerId() => GetEquippedPlayerData()?.itemId ?? -1;
     public int GetEquippedPlayerCombinationId() => EquippedCombination.playerCombinationId;

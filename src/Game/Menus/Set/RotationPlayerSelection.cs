@@ -1,0 +1,46 @@
+namespace Ferrowind;
+
+/// Where one takes hold of the menu's soldier with the mouse. He turns as far as the hand moves, and swings out when it lets go.
+public sealed class RotationPlayerSelection : Component, IPointerEvents
+{
+    const float Friction = 4, Grip = 25;
+
+    /// Degrees for each point of the screen.
+    public float rotationSpeed = 0.55f;
+
+    public Transform? turned;
+
+    Quaternion start;
+    float speed;
+    bool isHeld;
+
+    protected override void OnEnable() => start = turned?.LocalRotation ?? Quaternion.Identity;
+
+    /// He stands again as before.
+    protected override void OnDisable()
+    {
+        if (turned.Live() is { } soldier) soldier.LocalRotation = start;
+        (isHeld, speed) = (false, 0);
+    }
+
+    void IPointerEvents.OnPointerDown(Pointer p) => (isHeld, speed) = (true, 0);
+    void IPointerEvents.OnPointerUp(Pointer p) => isHeld = false;
+
+    void IPointerEvents.OnPointerDrag(Pointer p)
+    {
+        float angle = -p.Moved.X * rotationSpeed;
+        Turn(angle);
+        if (Time.Delta > 0) speed = (speed + angle / Time.Delta) / 2;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isHeld) Turn(speed * Time.Delta);
+        speed *= MathF.Exp(-(isHeld ? Grip : Friction) * Time.Delta);
+    }
+
+    void Turn(float angle)
+    {
+        if (angle != 0 && turned.Live() is { } soldier) soldier.LocalRotation = Orientation.FromAngles(new(0, angle, 0)) * soldier.LocalRotation;
+    }
+}
