@@ -48,7 +48,7 @@ public sealed class GunShopTests : IDisposable
         visit.Click("UiSecondary");
         visit.Click("next");
         visit.Click("UiBuy");
-        Assert.Equal((true, 899), (visit.Sees(nameof(ErrorPopup)), visit.Profile.Cash));
+        Assert.Equal((true, 899), (visit.Sees(nameof(NotEnoughCashPopup)), visit.Profile.Cash));
         visit.Press(Key.Escape);
         visit.Ask(() => Profile.Cash = 900);
         visit.Click("UiBuy");
