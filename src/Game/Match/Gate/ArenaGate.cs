@@ -6,7 +6,9 @@ namespace Ferrowind;
 static class ArenaGate
 {
     const int CanvasOrder = -5;
-    const float Metre = 2, SignSize = 46, SignHeight = 60;
+    const float Metre = 2, SignSize = 46, SignHeight = 60, BarDepth = 0.6f;
+    const float LightDepth = 0.05f, BehindLeaves = 0.25f, Brightness = 0.6f;
+    const string StopsOnlyPeople = "GateTrigger";
 
     /// None where the arena has no gate.
     public static GateController? Build(Arena arena, MapGate plan)
@@ -25,6 +27,7 @@ static class ArenaGate
             trigger.SetParent(frame, keepWorld: true);
             trigger.Object.Tag = Constants.GateTag;
             trigger.Object.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(Metre), true));
+            Outside(frame, trigger);
         }
         return gate;
 
@@ -34,6 +37,26 @@ static class ArenaGate
             if (arena.Places(name) is not [var leaf, ..]) return null;
             leaf.SetParent(frame, keepWorld: true);
             return leaf;
+        }
+    }
+
+    /// Bright light, and a bar: there is no ground that one could walk on, and no scenery that was made to be seen from here.
+    static void Outside(Transform frame, Transform way)
+    {
+        var size = way.LocalScale * Metre;
+        var bar = Wall("Bar", BarDepth, 0);
+        bar.Layer = frame.World.Layers.Number(StopsOnlyPeople);
+        bar.Add<BoxCollider>();
+        var light = new Material("Daylight") { Colour = Colour.Mix(frame.World.Atmosphere.Fog, Colour.White, Brightness) };
+        light.Set("_Unlit", 1);
+        Wall("Daylight", LightDepth, BehindLeaves).Add<MeshRenderer>(wall => (wall.Mesh, wall.SharedMaterials) = (frame.World.Assets.Load<Mesh>("shapes/box"), [light]));
+
+        SceneObject Wall(string name, float depth, float place)
+        {
+            var wall = new SceneObject(name, frame);
+            wall.Transform.LocalPosition = way.LocalPosition with { Z = place };
+            wall.Transform.LocalScale = size with { Z = depth };
+            return wall;
         }
     }
 

@@ -31,6 +31,29 @@ public sealed class SurvivalTests
         Assert.Equal(8, match.Ask(() => MatchRun.Manager.playerList.Values.Count(player => player.IsAlive())));
     }
 
+    /// There is no ground behind a gate.
+    [Theory]
+    [InlineData("RuinMaze")]
+    [InlineData("IceworldMaze")]
+    [InlineData("OilfactoryMaze")]
+    public void The_winner_who_walks_on_stays_in_the_open_gate(string arena)
+    {
+        using var match = Play.Match(arena, GameMode.SurvivalMatch, minutes: 3).InPeace().Begin();
+        match.Run(6);
+        match.Do(() =>
+        {
+            foreach (var rival in MatchRun.Manager.playerList.Values.Where(player => player != MatchRun.Me).ToArray()) Kill(rival);
+            var gate = Gate.Transform;
+            (MatchRun.Me.Transform.Position, MatchRun.Me.Transform.Rotation) = (gate.Position - gate.Forward * 5 + Vector3.UnitY * 0.3f, gate.Rotation);
+        });
+        match.Run(1);
+        match.World.Input.Script.Down(Key.W);
+        match.RunUntil(() => Gate.isGateOpened, 3);
+        match.Run(5);
+        Assert.InRange(match.Ask(() => MatchRun.Me.Transform.Position.Y - Gate.Transform.Position.Y), -0.2f, 1);
+        Assert.True(match.Ask(() => MatchRun.Me.IsAlive()));
+    }
+
     [Fact]
     public void A_round_without_survivors_is_over()
     {
