@@ -224,7 +224,8 @@ def turtleback(m):
                     continue                             # the slit lies here
                 corners = (a * w0, z0), (b * w0, z0), (b * w1, z1), (a * w1, z1)
                 plate(m, "barrel_green" if (i + row) % 2 else "olive", corners, lambda x: bulge(x) - 0.008)
-                plate(m, "polymer", corners, lambda x: bulge(x) + 0.004, 0.004, 0, 0)                                    # lining
+                plate(m, "strap", corners, lambda x: bulge(x) + 0.004, 0.004, 0, 0)                                      # lining
+                plate(m, "cloth", corners, lambda x: bulge(x) + 0.014, 0.006, 0.005, 0.005 if 1 < row < 5 else 0)      # pads
         m.box("black", (0.236, 0.026, 0.196), (0, -0.096, 0.205), bevel=0.008, cut=[("box", (0.184, 0.2, 0.060), (0, 0, 0.010), (0, 0, 0))])
         m.box("yellow", (0.200, 0.030, 0.010), (0, -0.097, 0.150), bevel=0.003)
         rim = [(x * w, bulge(x * w) + 0.004, z) for z, w in rows for x in (1,)]

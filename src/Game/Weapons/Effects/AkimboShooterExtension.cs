@@ -30,10 +30,11 @@ public sealed class AkimboShooterExtension : MonobehaviorBase
         Draw(leftPistolLaserDrawer, leftMuzzle, goal);
     }
 
+    /// Hands that load, throw or change weapons don't aim.
     void Draw(LineRenderer? line, Transform? muzzle, Vector3 goal)
     {
         if (line == null || muzzle == null) return;
-        line.Enabled = weaponProperties.GetPlayerAuthorityStatus();
+        line.Enabled = weaponProperties.GetPlayerAuthorityStatus() && weaponProperties.player.weaponManager is { IsThrowing: false, weaponselector.CanSwitch: true };
         (line.Points[0], line.Points[1]) = (weaponProperties.InWorld(muzzle.Position), goal);
     }
 
