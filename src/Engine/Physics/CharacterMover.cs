@@ -6,7 +6,8 @@ public sealed class CharacterMover : Collider
     const float Skin = 0.02f;          // the outermost layer is kept free: a sweep that begins in contact leads nowhere
     const float Pace = 0.4f;           // walking looks for ground this often
     const float LandingHeight = 0.06f;
-    const int MostSlides = 5, MostPushes = 4;
+    const float NarrowestWedge = 0.002f;
+    const int MostSlides = 5, MostPushes = 8;
 
     float height = 2, radius = 0.35f;
     Vector3 centre = Vector3.UnitY;
@@ -55,6 +56,16 @@ public sealed class CharacterMover : Collider
 
         if (feet != before) Transform.Position = start + feet - before;
         Velocity = Time.Delta > 0 ? (feet - free) / Time.Delta : default;
+    }
+
+    /// Whether it could be so high where it stands.
+    public bool HasRoom(float wanted)
+    {
+        if (!IsPlaced) return true;
+        Measure();
+        var (body, rise) = (Shape(0), new Vector3(0, (wanted - height) * MathF.Abs(Transform.WorldScale.Y), 0));
+        Obstacles.Gather(this, body, body.Bounds.With(body.Moved(rise).Bounds));
+        return !Obstacles.Sweep(body, rise, out _, out _, out _);
     }
 
     // ---- On the ground
@@ -170,14 +181,23 @@ public sealed class CharacterMover : Collider
         var from = feet;
         var push = Obstacles.WayOut(Shape(lift), Skin / 2);
         if (push == Vector3.Zero) return false;
+        var last = Vector3.Zero;
         for (int i = 0; i < MostPushes && push != Vector3.Zero; i++)
         {
-            feet += push;
+            feet += OutOfWedge(push, last);
+            last = Vector3.Normalize(push);
             push = Obstacles.WayOut(Shape(lift), Skin / 2);
         }
         if (push == Vector3.Zero && !HasPassedWall(from, lift)) return true;
         feet = from; // no room here, such as for somebody who stands up under a table
         return false;
+    }
+
+    /// Two walls that nearly face each other would push it to and fro for ever: it leaves the second one along the first.
+    static Vector3 OutOfWedge(Vector3 push, Vector3 first)
+    {
+        float depth = push.Length(), facing = -Vector3.Dot(push, first) / depth, opening = 1 - facing * facing;
+        return facing <= 0 || opening < NarrowestWedge ? push : (push / depth + first * facing) * (depth / opening);
     }
 
     bool HasPassedWall(Vector3 from, float lift)

@@ -95,6 +95,28 @@ public sealed class CharacterMoverTests
         }
     }
 
+    /// Between the end of a wall and a bench, which leave a little less room than it needs.
+    [Fact]
+    public void It_gets_out_of_every_gap_into_which_it_walks()
+    {
+        using var yard = new Yard();
+        yard.Box("wall", new(-5, 5, -0.3f), new(10, 10, 0.6f));
+        for (float gap = 0.9f; gap < 1.22f; gap += 0.01f)
+        {
+            var bench = yard.Box("bench", new(0.9f, 1.1f, gap + 2), new(1.6f, 2.2f, 4));
+            foreach (float aside in new[] { -3f, -1, 0, 0.5f, 2 })
+            {
+                var mover = yard.Mover(new(2.5f, 0, gap / 2 - 0.1f));
+                Walk(yard, mover, new(-8, 0, aside), 1);
+                Walk(yard, mover, new(-2, 0, -aside), 0.5f);
+                var stuck = mover.Transform.Position;
+                Assert.True(Vector3.Distance(stuck, Walk(yard, mover, new(8, 0, -1), 1)) > 3, $"Stuck at {stuck} between walls {gap} apart");
+                mover.Object.DestroyNow();
+            }
+            bench.DestroyNow();
+        }
+    }
+
     [Theory]
     [InlineData(30)]
     [InlineData(60)]

@@ -54,6 +54,34 @@ public sealed class MovementTests
     }
 
     [Fact]
+    public void Nobody_stands_up_into_the_edge_of_a_table()
+    {
+        using var match = Ready();
+        Press(Key.C);
+        var table = match.Ask(() =>
+        {
+            var top = new SceneObject("Table");
+            top.Transform.Position = MatchRun.Me.Transform.Position + new Vector3(1.3f, 2.1f, 0); // over one shoulder
+            top.Add<BoxCollider>(box => box.Size = new(2, 0.2f, 4));
+            return top;
+        });
+        Press(Key.C);
+        Press(Key.Space);
+        Assert.True(IsLow());
+        match.Do(table.DestroyNow);
+        Press(Key.C);
+        Assert.False(IsLow());
+
+        bool IsLow() => match.Ask(() => MatchRun.Me.fpsController!.crouching);
+
+        void Press(Key key)
+        {
+            match.World.Input.Script.Tap(key);
+            match.Run(1);
+        }
+    }
+
+    [Fact]
     public void Ones_own_steps_leave_room_for_those_of_others()
     {
         using var match = Ready();
@@ -66,6 +94,18 @@ public sealed class MovementTests
         Assert.InRange(Steps(), 0.05f, 0.7f * walking);
 
         float Steps() => match.Ask(() => MatchRun.Me.fpsController!.myAudioSource is { IsPlaying: true } feet ? feet.Volume : 0);
+    }
+
+    [Fact]
+    public void Nobody_is_heard_walking_behind_the_scoreboard()
+    {
+        using var match = Play.Match(minutes: 5).Begin();
+        match.RunUntil(AreStepsHeard, limit: 10);
+        match.Do(() => GameModeManager.Instance!.EndRoundBeforeTimeCompletion());
+        match.Run(3);
+        Assert.False(match.Ask(AreStepsHeard));
+
+        static bool AreStepsHeard() => MatchRun.Manager.playerList.Values.Any(player => player.fpsController!.myAudioSource.IsPlaying);
     }
 
     [Fact]

@@ -64,7 +64,11 @@ public sealed class playercontroller : MonobehaviorBase
 
     protected override void OnFrame()
     {
-        if (!playerManager.IsAlive() || !controller.DetectsCollisions) return;
+        if (!playerManager.IsAlive() || !controller.DetectsCollisions)
+        {
+            myAudioSource.Pause();
+            return;
+        }
         if (!playerManager.playerId.IsLocalPlayer())
         {
             HearOther(controller.Velocity.Length());
@@ -115,10 +119,11 @@ public sealed class playercontroller : MonobehaviorBase
     public void OnSfxSettingsChanged(bool enable) => myAudioSource.Mute = myAudioSource2.Mute = !enable;
     public void IncreaseSpeedBy(float percent) => speedIncrementFactor *= 1 + percent / 100;
 
-    /// Down, and up again only where there is room for the head.
+    /// Down, and up again only where there is room for the head and both shoulders: under the edge of a table he would be stuck.
     public void crouchcheck()
     {
         if (Physics.CastRay(Transform.Position, Vector3.UnitY, HeadRoom, LayerHolder.RayMask("standUp"), out _)) return;
+        if (crouching && !controller.HasRoom(normalHeight)) return;
         crouching = !crouching;
         playerManager.Crouching(crouching);
     }
