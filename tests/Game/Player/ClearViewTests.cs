@@ -22,6 +22,7 @@ public sealed class ClearViewTests
         wall = Wall(0.8f);
         match.Run(0.5f);
         Assert.InRange(Beside(), 0.8f, 1.2f); // else his back would fill the picture
+        Assert.InRange(match.Ask(Opacity), 0.2f, 0.5f);
         match.Do(wall.DestroyNow);
         match.Run(2);
 
@@ -47,10 +48,10 @@ public sealed class ClearViewTests
         Wall(0.7f);
         match.Run(1);
         Assert.True(Side() < -0.5f);
-        Assert.Equal(1, Opacity());
+        Assert.Equal(1, match.Ask(Opacity));
         Wall(-0.7f);
         match.Run(1);
-        Assert.InRange(Opacity(), 0.2f, 0.9f);
+        Assert.InRange(match.Ask(Opacity), 0.2f, 0.9f);
 
         void Wall(float right) => match.Do(() =>
         {
@@ -61,7 +62,6 @@ public sealed class ClearViewTests
         });
 
         float Side() => match.Ask(() => Vector3.Dot(MatchRun.Me.Transform.Right, ToEye()));
-        float Opacity() => match.Ask(() => MatchRun.Me.playerViewManager.thirdPersonCharacter!.GetAllBelow<SkinnedMeshRenderer>().Max(part => part.SharedMaterials[0].Colour.A));
     }
 
     /// Seen from behind, with nothing around him.
@@ -73,6 +73,8 @@ public sealed class ClearViewTests
         match.Do(() => MatchRun.Me.fpsController!.Enabled = false);
         return match;
     }
+
+    static float Opacity() => MatchRun.Me.playerViewManager.thirdPersonCharacter!.GetAllBelow<SkinnedMeshRenderer>().Max(part => part.SharedMaterials[0].Colour.A);
 
     static Vector3 ToEye() => MatchRun.Me.thirdPersonCamera!.playerCamera.Transform.Position - MatchRun.Me.playerVerticalRotation!.Transform.Position;
 }

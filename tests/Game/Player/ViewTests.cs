@@ -10,9 +10,10 @@ public sealed class ViewTests
     {
         using var match = Play.Match().InPeace().Begin();
         var above = match.Ask(() => Cameras.playerCamera2D!);
-        match.Do(new TopViewCameraModeCommand().Execute);
-        match.Run(2);
         var me = match.Ask(() => MatchRun.Me);
+        match.Do(new TopViewCameraModeCommand().Execute);
+        Assert.True(IsOver(me)); // without a flight over the map
+        match.Run(2);
         Assert.True(IsOver(me));
 
         match.Do(() => above.EnableNavigation(true));

@@ -34,7 +34,7 @@ public sealed partial class GameManager
         player.EnableThirdPersonCamera(mode == CameraMode.ThirdPerson);
         if (mode == CameraMode.TopView) player.EnableTopViewCamera();
         if (cameras.playerCamera2D is not { } above) return;
-        above.EnableCamera(mode == CameraMode.TopView);
         above.target = player.Transform;
+        above.EnableCamera(mode == CameraMode.TopView);
     }
 }

@@ -41,7 +41,8 @@ public sealed class ClearView : Component
         Transform.Position = shoulder.Place(rig, pivot.Position, mask, Time.Delta);
         Transform.LocalRotation = Quaternion.Identity;
         float aside = MathF.Abs(Vector3.Dot(Transform.Position - pivot.Position, rig.Right));
-        fade.Show(player.Object, Share(aside, HidesGoal, LeavesGoalFree));
+        float away = Vector3.Distance(Transform.Position, pivot.Position);
+        fade.Show(player.Object, MathF.Min(Share(aside, HidesGoal, LeavesGoalFree), Share(away, FillsPicture, FitsPicture)));
     }
 
     void LookAt(PlayerManager seen, Transform rig)

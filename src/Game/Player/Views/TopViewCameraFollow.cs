@@ -29,7 +29,12 @@ public sealed class TopViewCameraFollow : MonobehaviorBase
         else Roam();
     }
 
-    public void EnableCamera(bool on) => Object.Active = camera2D.Enabled = Enabled = on;
+    public void EnableCamera(bool on)
+    {
+        if (on && !Object.Active && target != null) (Transform.Position, Transform.Angles, _velocity) = (Above(target), new(90, target.Angles.Y, 0), default);
+        Object.Active = camera2D.Enabled = Enabled = on;
+    }
+
     public void SetOrthographicSize(float size) => camera2D.OrthographicSize = size;
     public void AddLayerMaskToCamera(string layer) => camera2D.Mask = Utility.AddLayerToMask(camera2D.Mask, layer);
     public void RemoveLayerMaskFromCamera(string layer) => camera2D.Mask = Utility.RemoveLayerFromMask(camera2D.Mask, layer);
@@ -42,7 +47,7 @@ public sealed class TopViewCameraFollow : MonobehaviorBase
     {
         if (CameraManager.Instance?.GetSpectatorTarget() is not { } watched) return;
         (_isSpectatorMode, target) = (true, watched.Transform);
-        Transform.Position = target.Position with { Y = Transform.Position.Y };
+        Transform.Position = Above(target);
     }
 
     public void GameRestart() => (_isSpectatorMode, target) = (false, GameManager.Instance?.LocalPlayer?.Transform);
@@ -58,10 +63,12 @@ public sealed class TopViewCameraFollow : MonobehaviorBase
     void Follow()
     {
         if (target == null || CameraManager.Instance?.cameraMode != CameraMode.TopView) return;
-        var above = target.Position with { Y = Transform.Position.Y };
+        var above = Above(target);
         if (MathF.Abs(target.Position.Y - above.Y) > SameHeight) Transform.Position = FastImplementations.SmoothDamp(Transform.Position, above, ref _velocity, positionSmoothTime);
         TurnBy(Utility.ShortestTurn(Transform.Angles.Y, target.Angles.Y));
     }
+
+    Vector3 Above(Transform place) => place.Position with { Y = Transform.Position.Y };
 
     /// The dead look round by themselves until they watch somebody.
     void Roam()

@@ -36,7 +36,12 @@ public sealed class FirstPersonHold(WeaponKind kind) : WeaponHold(kind)
         Lower(Kind.Stance == HoldPose.Lowered ? 1 : 0);
     }
 
-    public override void Disappear() => LookThroughScope(false);
+    /// Who leaves this view while he aims finds it as wide as ever.
+    public override void Disappear()
+    {
+        LookThroughScope(false);
+        if (Kind.player.fpsCamera.Live() is { playerCamera.Enabled: false }) Zoom(aims: false, share: 1);
+    }
 
     public override void Move(HoldPose pose)
     {
@@ -52,8 +57,7 @@ public sealed class FirstPersonHold(WeaponKind kind) : WeaponHold(kind)
         }
         Lower(Math.Clamp(pose == HoldPose.Lowered ? 1 : 0, lowered - seconds * LoweringsPerSecond, lowered + seconds * LoweringsPerSecond));
 
-        Zoom(Kind.player.fpsCamera.Live()?.playerCamera, aims ? aimFOV : normalFOV, seconds);
-        Zoom(Kind.player.fpsCamera.Live()?.weaponCamera, aims ? weaponaimFOV : weaponnormalFOV, seconds);
+        Zoom(aims, ZoomSpeed * seconds);
         LookThroughScope(aims);
     }
 
@@ -69,9 +73,16 @@ public sealed class FirstPersonHold(WeaponKind kind) : WeaponHold(kind)
     public override float Fire(string clip, float speed, string trigger = Constants.ShootTrigger) => Play(clip, speed) / speed;
     public override float Load(string clip, float speed, float secondsInHands, string trigger = Constants.ReloadTrigger) => Play(clip, speed) / speed;
 
-    static void Zoom(Camera? camera, float goal, float seconds)
+    void Zoom(bool aims, float share)
     {
-        if (camera != null) camera.FieldOfView = FastImplementations.Lerp(camera.FieldOfView, goal, ZoomSpeed * seconds);
+        if (Kind.player.fpsCamera.Live() is not { } eyes) return;
+        Narrow(eyes.playerCamera, aims ? aimFOV : normalFOV);
+        Narrow(eyes.weaponCamera, aims ? weaponaimFOV : weaponnormalFOV);
+
+        void Narrow(Camera? camera, float goal)
+        {
+            if (camera != null) camera.FieldOfView = FastImplementations.Lerp(camera.FieldOfView, goal, share);
+        }
     }
 
     Vector3 PlaceOf(HoldPose pose) => pose switch
