@@ -123,10 +123,10 @@ public sealed class GunShopTests : IDisposable
     [Fact]
     public void An_upgrade_arrives_after_a_restart_too()
     {
-        using (var visit = InShop(gold: 500))
+        using (var visit = InShop(gold: 420))
         {
             visit.Click("UiUpgradeGun"); // at once
-            Assert.Equal((300, 0), (visit.Profile.Gold, visit.Profile.upgradeLevel[Rookie]));
+            Assert.Equal((220, 0), (visit.Profile.Gold, visit.Profile.upgradeLevel[Rookie]));
             visit.Press(Key.Escape);
             visit.Click("UiUpgradeGun"); // takes five minutes
             Assert.Equal((0, 0, false), (visit.Profile.Gold, visit.Profile.upgradeLevel[Rookie], visit.Sees("UiUpgradeGun")));
@@ -146,7 +146,7 @@ public sealed class GunShopTests : IDisposable
     [Fact]
     public void Gold_brings_an_upgrade_at_once_and_its_card_equips_the_gun_that_it_is_about()
     {
-        using var visit = InShop(gold: 300);
+        using var visit = InShop(gold: 220);
         Do(visit, () =>
         {
             Profile.upgradeLevel.AddOrUpdate(MK18, 0);
