@@ -41,7 +41,12 @@ public sealed partial class ScoreboardPanel
         (victoryText.Object.Active, roundCompleteText.Object.Active) = (IsGameVictory, !IsGameVictory);
         if (GameManager.Instance?.LocalPlayer is not { } player) return;
         bool hasTeamWon = IsTeamMatch && TeamManager.Instance!.ShuMariTeamJitiGai();
-        Total = RoundReward.Of(_myRank, IsGameVictory, hasTeamWon, player.playerMissionProgress, crateXpBoosterKill, GameModeManager.Instance!.GameMode);
+        Pay(RoundReward.Of(_myRank, IsGameVictory, hasTeamWon, player.playerMissionProgress, crateXpBoosterKill, GameModeManager.Instance!.GameMode));
+    }
+
+    public void Pay(RoundReward reward)
+    {
+        Total = reward;
         ShowReward(Total);
         twoXClaimButton.Object.Active = didNotClaimBonus = true;
         OnClaimButtonClicked();
