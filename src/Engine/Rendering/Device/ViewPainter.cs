@@ -12,6 +12,7 @@ internal sealed class ViewPainter
 
     readonly GpuKit kit;
     readonly VeilPainter veils;
+    readonly HiddenThings hidden;
     readonly Lighting lighting = new();
     readonly Action<ShaderProgram> prepare;
     readonly List<Surface> found = [], solid = [], clear = [];
@@ -23,6 +24,7 @@ internal sealed class ViewPainter
     {
         this.kit = kit;
         veils = new(kit);
+        hidden = new(kit);
         prepare = program =>
         {
             program.Set("viewProjection", viewProjection);
@@ -44,6 +46,7 @@ internal sealed class ViewPainter
         kit.Surfaces.Begin(prepare);
         kit.Surfaces.BindShadows(kit.Shadows);
         DrawSurfaces();
+        if (SkipsHidden) hidden.Ask(viewProjection);
     }
 
     /// The sky and what one can see through, of the view whose solid things stand already.
@@ -54,8 +57,12 @@ internal sealed class ViewPainter
         veils.Draw(world, view, viewProjection, lighting, clear, flat);
     }
 
+    /// Only the view through the player's eyes goes on without a leap.
+    bool SkipsHidden => kit.Quality.SkipsHidden && view.Camera.Target == null && view.ShowsSky;
+
     void Gather(World world)
     {
+        if (SkipsHidden) hidden.Begin(view.Eye);
         solid.Clear();
         clear.Clear();
         flat.Clear();
@@ -64,7 +71,8 @@ internal sealed class ViewPainter
         foreach (var renderer in view.Seen)
         {
             if (renderer is ParticleSystem or LineRenderer) flat.Add(renderer);
-            else if (!IsTooSmall(renderer)) kit.Source.Add(renderer, IsFar(renderer), LightOn(world, renderer), found);
+            else if (!IsTooSmall(renderer) && !(SkipsHidden && hidden.Has(renderer)))
+                kit.Source.Add(renderer, IsFar(renderer), LightOn(world, renderer), found);
         }
         foreach (ref readonly var surface in CollectionsMarshal.AsSpan(found)) (surface.Material.IsClear ? clear : solid).Add(surface);
         solid.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));

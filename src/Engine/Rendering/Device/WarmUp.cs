@@ -32,6 +32,7 @@ internal static class WarmUp
             if (isShadow) DepthMap.End();
             else if ((kind & (SurfaceKind.Outline | SurfaceKind.Holes)) == 0) DrawSeeThrough(shape);
         }
+        if (kit.Quality.SkipsHidden) new HiddenThings(kit).WarmUp();
     }
 
     /// Drivers finish it once more for each way of mixing colours.
