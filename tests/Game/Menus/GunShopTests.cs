@@ -83,6 +83,42 @@ public sealed class GunShopTests : IDisposable
         Assert.Equal((0, Rookie, Shield), (visit.Profile.Diamond, visit.Profile.equipedPrimaryGunId, visit.Profile.equipedSecondaryGunId));
     }
 
+    /// The gun shop lies below, and must not go on selling what the player has bought above it.
+    [Fact]
+    public void A_gun_bought_in_the_shop_for_money_is_there_when_one_comes_back()
+    {
+        using var visit = InShop();
+        visit.Ask(() => Profile.Diamond = 60);
+        visit.Click("UiPremium");
+        visit.Click("UiFreeDiamond");
+        visit.Click("UiOffersTab");
+        Do(visit, () => OfferTrade.Buy(ShopOffers.Instance.offers.Find(offer => offer.weaponId == Shield)));
+        Assert.True(visit.Ask(() => Shop.afterGunPurchasePanel.Object.GetAllBelow<Image>().Any(image => image.Object.Name == "Gun"))); // its picture: the stand is covered
+        visit.Press(Key.Escape);
+        visit.Press(Key.Escape);
+        Assert.Equal((true, false), (visit.Sees("UiEquip"), visit.Sees("UiBuy")));
+    }
+
+    [Fact]
+    public void Free_gold_for_an_upgrade_comes_back_after_its_wait()
+    {
+        using (var visit = InShop())
+        {
+            visit.Click("UiFreeCash");
+            visit.World.Run(6);
+            visit.Press(Key.Escape);
+            Assert.Equal("09:", visit.Ask(() => Shop.offers.Object.GetAllBelow<CardButton>().Single().Object.GetBelow<Text>()!.Value)[..3]);
+            visit.Click("UiFreeCash");
+            visit.World.Run(6);
+            Assert.Equal(50, visit.Profile.Gold);
+        }
+        using var later = Visit.Menu(folder.Path, At(minutes: 11));
+        later.Click("UiWeapons");
+        later.Click("UiFreeCash");
+        later.World.Run(6);
+        Assert.Equal(100, later.Profile.Gold);
+    }
+
     /// Two rents in one place, and a restart in between: the first gun comes back in the end.
     [Fact]
     public void A_rented_gun_is_tried_at_once_and_goes_back_after_ten_minutes_whatever_happens()

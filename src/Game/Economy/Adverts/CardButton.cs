@@ -9,15 +9,31 @@ public sealed class CardButton : Component
     public string place = "";
 
     Button button = null!;
-    Text label = null!;
+    LocalizedText label = null!;
+    string term = "";
+    ButtonKind kind;
     int shown = -1;
 
-    public static Button Build(RectTransform parent, string place, Vector2 size, Action watch, Vector2 at = default, Vector2? on = null)
+    /// What the button says when a card can be watched.
+    public string Term
     {
-        var button = PressButton(parent, "UiWatch", size, watch, at, on, ButtonKind.Good, "view");
-        button.Object.Add<CardButton>(card => (card.place, card.button, card.label) = (place, button, button.Object.GetBelow<Text>(hidden: true)!));
-        return button;
+        set
+        {
+            if (value == term) return;
+            (term, shown) = (value, -1);
+            OnFrame();
+        }
     }
+
+    public static Button Build(RectTransform parent, string place, Vector2 size, Action watch, Vector2 at = default, Vector2? on = null) =>
+        Add(PressButton(parent, "UiWatch", size, watch, at, on, sign: "view"), place, ButtonKind.Good).button;
+
+    public static CardButton Add(Button button, string place, ButtonKind kind) => button.Object.Add<CardButton>(card =>
+    {
+        (card.place, card.kind, card.button) = (place, kind, button);
+        card.label = button.Object.GetBelow<LocalizedText>(hidden: true)!;
+        card.term = card.label.Term;
+    });
 
     protected override void OnEnable()
     {
@@ -31,8 +47,8 @@ public sealed class CardButton : Component
         if (seconds == shown) return;
         shown = seconds;
         button.Interactable = seconds == 0;
-        Paint(Object.Get<SinkingFace>()!, seconds == 0 ? ButtonKind.Good : ButtonKind.Plain);
-        if (seconds == 0) label.Value = World.Texts.Translate("UiWatch");
-        else Utility.SetTimeInText(seconds, label);
+        Paint(Object.Get<SinkingFace>()!, seconds == 0 ? kind : ButtonKind.Plain);
+        label.Term = seconds == 0 ? term : "";
+        if (seconds > 0) Utility.SetTimeInText(seconds, label.Object.Get<Text>()!);
     }
 }

@@ -13,10 +13,10 @@ public sealed class OfferCard : Component
     public static void Build(RectTransform card, ShopOffer offer, Image picture, Vector2 size, Vector2 at) => card.With<OfferCard>((shown, _) =>
     {
         (shown.offer, shown.picture) = (offer, picture);
-        shown.price = PriceButton(card, offer.diamonds, Currency.Diamonds, size, () => OfferTrade.Buy(offer), at, Anchor.BottomRight).Object;
+        shown.price = PriceButton(card, new(Diamonds: offer.diamonds), size, () => OfferTrade.Buy(offer), at, Anchor.BottomRight).Object;
         var mark = Box(card, "Owned", size, at, Anchor.BottomRight);
         Sign(mark, "tick", size.Y * 0.6f, default, Anchor.Left, Green);
-        Cover(mark, "Label", left: size.Y * 0.7f).Headline("UiReceived", size.Y * 0.6f, Green);
+        Cover(mark, "Label", left: size.Y * 0.7f).Headline("UiOwned", size.Y * 0.6f, Green);
         shown.owned = mark.Object;
     });
 

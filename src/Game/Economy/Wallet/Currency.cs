@@ -18,5 +18,8 @@ public sealed record Currency(string Picture, string CardPlace, Func<Money, int>
     static MainMenuManager Hub => MainMenuManager.Instance;
     static DataManager Store => DataManager.Instance;
 
+    /// In which something is paid.
+    public static Currency Of(Money price) => price.Diamonds > 0 ? Diamonds : price.Gold > 0 ? Gold : Cash;
+
     public static string Format(int amount) => amount.ToString("N0", CultureInfo.InvariantCulture);
 }

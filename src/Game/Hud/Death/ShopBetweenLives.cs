@@ -31,7 +31,7 @@ public sealed class ShopBetweenLives : Component
     protected override void OnEnable()
     {
         money.Show();
-        DataManager.Instance.propertyValueChanged += Count;
+        Wallet.Changed += money.Count;
     }
 
     /// Who is out for the round has all the time.
@@ -43,12 +43,7 @@ public sealed class ShopBetweenLives : Component
 
     protected override void OnDisable()
     {
-        DataManager.Instance.propertyValueChanged -= Count;
+        Wallet.Changed -= money.Count;
         MainMenuManager.Instance.Live()?.inGameRespawn.TopbarValuesSet();
-    }
-
-    void Count(string name, object value)
-    {
-        if (name is "cash" or "gold" or "dia") money.Count();
     }
 }

@@ -5,9 +5,13 @@ public sealed partial class MainMenuManager
 {
     static DataManager Store => DataManager.Instance;
 
-    public void OnFreeCashButtonClicked() => Reward("freeCash", watchVideoRewardsPopup.OpenCashRewardPopup, new(Cash: Store.watchVideoCash), Store.watchVideoCash);
-    public void OnFreeGoldButtonClicked() => Reward("freeGold", watchVideoRewardsPopup.OpenGoldRewardPopup, new(Gold: Store.watchVideoGold), Store.watchVideoGold);
+    public void OnFreeCashButtonClicked() => CashForCard("freeCash");
+    public void OnFreeGoldButtonClicked() => GoldForCard("freeGold");
     public void OnFreeDiamondButtonClicked() => Reward("freeDiamond", watchVideoRewardsPopup.OpenDiamondRewardPopup, new(Diamonds: 1), 1);
+
+    /// Each place has its own wait until the next card.
+    public void CashForCard(string place) => Reward(place, watchVideoRewardsPopup.OpenCashRewardPopup, new(Cash: Store.watchVideoCash), Store.watchVideoCash);
+    public void GoldForCard(string place) => Reward(place, watchVideoRewardsPopup.OpenGoldRewardPopup, new(Gold: Store.watchVideoGold), Store.watchVideoGold);
 
     void Reward(string place, Action<Action?, int, bool> popup, Money reward, int shown) =>
         RewardVideo(place, () => popup(() => Wallet.Pay(reward, () => CardWaits.Instance.Begin(place)), shown, false));

@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Ferrowind.Engine.Interface.Elements;
 using static Ferrowind.Skin;
 
@@ -54,7 +53,7 @@ public sealed class RecommendedGun : Component
         bool isLocked = unlock.fixedLevel > Store.Gamedata.Level;
         gunName.Value = data.name ?? "";
         until.Value = World.Texts.Translate(isLocked ? "UiLocked" : "UiYoursFor");
-        level.Value = isLocked ? $"{unlock.fixedLevel}" : unlock.price.ToString("N0", CultureInfo.InvariantCulture);
+        level.Value = isLocked ? $"{unlock.fixedLevel}" : Currency.Format(unlock.price);
         MainMenuManager.Instance.LoadSprite(picture, Pictures + shown);
         Fill(power, 1 - data.defaultParameters.killTime / scale.killTimeAbsolute);
         Fill(fireRate, data.defaultParameters.fireRate / scale.fireRateAbsolute);

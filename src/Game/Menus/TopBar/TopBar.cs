@@ -59,6 +59,8 @@ static class TopBar
         var flash = Flash(pill, sign, PictureSize * 2.4f, new(-pill.SizeDelta.X / 2 + 4, 0));
         (flash.callOnEnable, flash.animationStartTime) = (false, 0);
         SignButton(pill, more, "buy", PlusSize, () => getMore(MainMenuManager.Instance)(), new(-5, 0), Anchor.Right, ButtonKind.Good);
-        return Cover(pill, "Amount", left: PictureSize / 2 + 6, right: PlusSize + 12).Headline("", 25, align: TextAlign.Right);
+        var amount = Cover(pill, "Amount", left: PictureSize / 2 + 6, right: PlusSize + 12).Headline("", 25, align: TextAlign.Right);
+        amount.Fits = true;
+        return amount;
     }
 }

@@ -9,7 +9,7 @@ public sealed class CheckUpgradeTimer : Component
     static readonly Vector2 small = new(190, 42);
 
     TimeRing ring = null!;
-    PriceLabel instantDeliveryPrice = null!;
+    PriceTag instantDeliveryPrice = null!;
 
     public static CheckUpgradeTimer Build(RectTransform column, GunSelectScripts shop) =>
         Panel(column, "Delivery", new(column.SizeDelta.X, 148)).With<CheckUpgradeTimer>((timer, panel) =>
@@ -18,7 +18,7 @@ public sealed class CheckUpgradeTimer : Component
             Box(panel, "Coming", new(190, 20), new(-16, -14), Anchor.TopRight).Sentence("UiUpgradeComing", 14, Quiet);
             PressButton(panel, "UiSkip", small, shop.OnSkip10MinuteButtonPressed, new(-16, 64), Anchor.BottomRight, sign: "view");
             var now = PressButton(panel, "UiInstant", small, shop.OnInstantDeliveryButtonPressed, new(-16, 14), Anchor.BottomRight, sign: "up");
-            timer.instantDeliveryPrice = PriceLabel.Add(now, ButtonKind.Good);
+            timer.instantDeliveryPrice = PriceTag.Add(now, ButtonKind.Good);
         });
 
     public void Show(int gun)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Ferrowind.Engine.Interface.Elements;
 using static Ferrowind.Skin;
 
@@ -29,6 +28,6 @@ public sealed class GunLock : Component
         int level = WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(gun).weaponUnlockParameters.fixedLevel;
         lockWeaponLevelShield.Sprite = LevelDataHolder.Instance.GetLevelSprite(level);
         lockWeaponLevel.Value = $"{level}";
-        price.Value = GunTrade.PriceOf(gun).Cash.ToString("N0", CultureInfo.InvariantCulture);
+        price.Value = Currency.Format(GunTrade.PriceOf(gun).Cash);
     }
 }

@@ -8,8 +8,9 @@ public sealed class GunOffers : Component
 {
     const float Great = 72, Plain = 56, Small = 44;
 
-    Button buyButton = null!, rentButton = null!, equipButton = null!, upgradeButton = null!, freeUpgradeButton = null!, freeCashGold = null!;
-    PriceLabel gunBuyPrice = null!, gunRentPrice = null!, gunUpgradePrice = null!;
+    Button buyButton = null!, rentButton = null!, equipButton = null!, upgradeButton = null!, freeUpgradeButton = null!;
+    CardButton freeCashGold = null!;
+    PriceTag gunBuyPrice = null!, gunRentPrice = null!, gunUpgradePrice = null!;
     Text freeUpgradeValue = null!, freeAmount = null!, insteadOf = null!;
     Image freePicture = null!;
     SceneObject equippedImage = null!;
@@ -21,18 +22,18 @@ public sealed class GunOffers : Component
         float width = column.SizeDelta.X;
         offers.lockWeaponBuy = GunLock.Build(column);
         offers.buyButton = Offer("UiBuy", Great, shop.OnBuyButtonPressed, "cart");
-        offers.gunBuyPrice = PriceLabel.Add(offers.buyButton, ButtonKind.Good, hasNote: true);
+        offers.gunBuyPrice = PriceTag.Add(offers.buyButton, ButtonKind.Primary, hasNote: true);
         offers.equipButton = Offer("UiEquip", Great, shop.OnEquipButtonPressed, "rifle", ButtonKind.Primary);
         offers.insteadOf = Note(offers.equipButton);
         offers.equippedImage = Equipped(column, Plain);
         offers.upgradeButton = Offer("UiUpgradeGun", Great, shop.OnUpgradeButtonPressed, "up");
-        offers.gunUpgradePrice = PriceLabel.Add(offers.upgradeButton, ButtonKind.Good, hasNote: true);
+        offers.gunUpgradePrice = PriceTag.Add(offers.upgradeButton, ButtonKind.Good, hasNote: true);
         offers.freeUpgradeButton = Offer("UiFreeUpgrade", Great, shop.OnUpgradeButtonPressed, "up", ButtonKind.Good);
         offers.freeUpgradeValue = Badge((RectTransform)offers.freeUpgradeButton.Transform);
         offers.checkUpgradeTimer = CheckUpgradeTimer.Build(column, shop);
         offers.rentButton = Offer("UiRentFor", Plain, shop.OnRentButtonPressed, "clock");
-        offers.gunRentPrice = PriceLabel.Add(offers.rentButton, ButtonKind.Plain);
-        offers.freeCashGold = Offer("UiFreeCash", Small, shop.OnFreeButtonClicked, "view");
+        offers.gunRentPrice = PriceTag.Add(offers.rentButton, ButtonKind.Plain);
+        offers.freeCashGold = CardButton.Add(Offer("UiFreeCash", Small, shop.OnFreeButtonClicked, "view"), GunSelectScripts.FreeMoneyPlace, ButtonKind.Plain);
         var free = Box(Utility.GetChildOfName(offers.freeCashGold.Transform, "Content")!.Transform, "Amount", new(134, Small), default, Anchor.Right);
         offers.freePicture = Box(free, "Currency", new(36), default, Anchor.Left).Picture(null);
         offers.freeAmount = Cover(free, "Number", left: 50).Headline("", 22);
@@ -71,7 +72,7 @@ public sealed class GunOffers : Component
     {
         bool isGold = GunTrade.Owns(weapon);
         freeCashGold.Object.Active = GunShelf.Of(weapon) != GunShelf.Premium;
-        freeCashGold.Object.GetBelow<LocalizedText>(hidden: true)!.Term = isGold ? "UiFreeGold" : "UiFreeCash";
+        freeCashGold.Term = isGold ? "UiFreeGold" : "UiFreeCash";
         freePicture.Sprite = Assets.Load<Sprite>(isGold ? Constants.Gold : Constants.MaxCash);
         freeAmount.Value = $"+{(isGold ? DataManager.Instance.watchVideoGold : DataManager.Instance.watchVideoCash)}";
     }

@@ -54,6 +54,6 @@ public sealed class GunStrip : Component
         if (deal.Lock) return ($"{World.Texts.Translate("UiLevel")} {WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(weapon).weaponUnlockParameters.fixedLevel}", Quiet);
         if (!deal.Buy) return (World.Texts.Translate("UiOwned"), Paper);
         var price = GunTrade.PriceOf(weapon);
-        return ($"{price.Cash + price.Diamonds}", Wallet.Has(price) ? Amber : Red);
+        return (Currency.Format(price.Cash + price.Diamonds), Wallet.Has(price) ? Amber : Quiet);
     }
 }
