@@ -101,7 +101,7 @@ def loose(a):
         a.mark("crate", x, y, height(x, y), a.rng.uniform(0, 90))
     for x, y, yaw in ((12.27, 3.4, 90), (-10.88, -6.8, -90), (0.8, -16.02, 0), (8.6, 10.27, 180)):
         a.mark("lamp", x, y, 2.7, yaw)
-    for x, y, z in ((3.4, -4.6, -DEPTH), (-15.0, -1.8, -DEPTH), (27.4, 0, TERRACE[2]), (5.9, -11.4, 2.7), (18.6, -19.4, 0)):
+    for x, y, z in ((3.4, -4.6, -DEPTH), (-15.0, -1.8, -DEPTH), (27.4, -1.5, TERRACE[2]), (5.9, -11.4, 2.7), (18.6, -19.4, 0)):
         a.mark("gift", x, y, z)
 
 
