@@ -48,6 +48,18 @@ def brokenlamp(m):
     lamp(m, shines=False)
 
 
+def giftcrate(m):
+    """Bright and bound in gold, with light in its gap: nobody takes it for scenery. It stands on its origin."""
+    m.box("blue", (1.10, 0.74, 0.50), (0, 0, 0.27), bevel=0.03, taper=1.05)
+    m.box("hot", (1.12, 0.76, 0.05), (0, 0, 0.545), bevel=0, glow=True)
+    m.box("blue", (1.18, 0.82, 0.22), (0, 0, 0.68), bevel=0.05, taper=0.86)
+    for x in (-0.38, 0.38):
+        m.box("gold", (0.13, 0.80, 0.52), (x, 0, 0.27), bevel=0.012)
+        m.box("gold", (0.14, 0.86, 0.24), (x, 0, 0.68), bevel=0.02, taper=0.88)
+    for side in (-1, 1):
+        m.box("gold", (0.20, 0.06, 0.24), (0, side * 0.41, 0.56), bevel=0.015)
+
+
 def door(m):
     """A leaf of one metre in each direction; whoever hangs it stretches it. Its foot is the origin."""
     m.box("steel", (1, 0.6, 1), (0, 0, 0.5), bevel=0)
@@ -82,4 +94,4 @@ def helicopter(m):
             m.box("gunmetal", (0.03, 0.14, 1.3), (0.16, 5.2, 1.30), (90 * i, 0, 0), bevel=0)
 
 
-ALL = dict(crate=crate, board=board, lamp=lamp, brokenlamp=brokenlamp, door=door, helicopter=helicopter)
+ALL = dict(crate=crate, giftcrate=giftcrate, board=board, lamp=lamp, brokenlamp=brokenlamp, door=door, helicopter=helicopter)

@@ -32,6 +32,7 @@ static class MenuScene
         Arena.Show(scene, MapHolder.Instance.Find(Place)!);
         (World.Current.Atmosphere.FogStart, World.Current.Atmosphere.FogEnd) = haze;
         scene.Add("Clouds").Add<PassingClouds>();
+        scene.Add("GiftOfToday").Add<GiftOfToday>();
 
         var stage = scene.Add("Stage").Transform;
         (stage.Position, stage.LocalAngles) = (soldierPlace, new(0, StageTurn, 0));

@@ -31,7 +31,23 @@ sealed class Visit : IDisposable
     {
         var visit = new Visit(world => world.Scenes.Load(Constants.MainMenuSceneName), folder, at);
         visit.WaitForDashboard();
+        visit.TakeFirstGifts();
         return visit;
+    }
+
+    /// And puts them aside, so that the tests count from an empty purse.
+    void TakeFirstGifts()
+    {
+        WaitUntil(() => !MainMenuManager.Instance.popupSequencers.popups.Contains(nameof(FirstDayBonus)));
+        if (!Sees(nameof(FirstDayBonus))) return;
+        World.Ask(() =>
+        {
+            var profile = DataManager.Instance.Gamedata;
+            (profile.hasProPackActivated, profile.LastPropackTime) = (false, default);
+            Wallet.Pay(-GiftHolder.Instance.firstDay.grant.Money, () => GunSlots.Equip(GameData.FirstPrimaryGun));
+            return 0;
+        });
+        Click("Collect");
     }
 
     public void WaitForDashboard() => WaitUntil(() => MainMenuManager.Instance is { } hub && hub.Object.ActiveInHierarchy && IsClear());

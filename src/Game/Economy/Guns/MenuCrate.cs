@@ -1,7 +1,10 @@
 namespace Ferrowind;
 
-public struct MenuCrate
+public sealed class MenuCrate
 {
     public int rentCratePrice;
-    public float rentCrateTimeInMinute;
+    public float rentCrateTimeInMinute, cooldownMinutes;
+
+    /// Of which one is lent.
+    public List<int> guns = [];
 }

@@ -21,6 +21,7 @@ static class MatchHud
             hud.bloodSplatEffect.Object.Active = false;
             LookingAround(hud, display);
             ControlsLayout.Build(hud, display);
+            hub.crateInteractionUi = CrateInteractionUI.Build(display, hud);
             StatusLayout.Build(hud, display);
             hud.deadInformationPanel = FeedLayout.Build(display);
             hud.minimap = MapLayout.Build(display);

@@ -12,6 +12,9 @@ public sealed class MapRow
     public MapLight light = new();
     public MapGate gate = new();
 
+    /// The kinds of its gift crates, in the order of their marks.
+    public List<int> giftCrates = [];
+
     /// The sound of the place.
     public string ambience = "";
 

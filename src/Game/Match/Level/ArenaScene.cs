@@ -13,6 +13,7 @@ public static class ArenaScene
         var arena = Arena.Build(scene, map);
         if (arena.Places("spawn").Count == 0) throw new InvalidDataException($"The arena {map.mazeName} has no place for players");
         ArenaFurniture.Build(arena);
+        GiftCrates.Build(scene, arena, map);
         var maze = arena.Root.Add<Maze>(m =>
         {
             (m.mazeName, m.ambientLightColor) = (map.mazeName, map.light.ambientLightColor);

@@ -13,6 +13,9 @@ public sealed class GameLinks
     public (string Term, string Address)[] InSettings =>
         [("UiAbout", about), ("UiSocial", social), ("UiPhotos", photos), ("UiSite", site), ("UiChannel", channel), ("UiFeedback", feedback)];
 
+    public (string Term, string Address)[] InNews =>
+        [("UiSocial", social), ("UiPhotos", photos), ("UiForum", forum), ("UiSite", site), ("UiChannel", channel), ("UiSupport", support)];
+
     sealed class NewsFile
     {
         public GameLinks links = new();

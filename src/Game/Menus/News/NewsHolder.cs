@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// What the game tells about itself.
 public sealed class NewsHolder
 {
-    const string Pictures = "loadinScreenBg"; // and a number from 1
+    public const string Pictures = "loadinScreenBg"; // and a number from 1
 
     static readonly WorldValue<NewsHolder> instance = new(() => DataTable.Read<NewsHolder>("news", news => news.slides));
 

@@ -27,9 +27,9 @@ public sealed class PopupSequencer : Component
         if (next.popupPanel != null) this.InvokeAction(() => Open(next), SecondsBeforeOpening);
     }
 
+    /// Something else may have opened in the meantime; when that closes, the next one has its turn.
     void Open(PopupDetails popup)
     {
-        popup.popupPanel!.Active = true;
-        popups.Remove(popup.popupName);
+        if (!Sequences.Exists(each => each.popupPanel is { ActiveInHierarchy: true }) && popups.Remove(popup.popupName)) popup.popupPanel!.Active = true;
     }
 }

@@ -1,0 +1,26 @@
+namespace Ferrowind;
+
+/// The free crate.
+public sealed class CrateTimer : CrateCooldown
+{
+    static GameData Profile => DataManager.Instance.Gamedata;
+
+    protected override int Number => CrateScript.FreeCrate;
+
+    protected override DateTime End { get => Profile.LastClaimCrateDateTime; set => Profile.LastClaimCrateDateTime = value; }
+
+    public override void ClaimCreate()
+    {
+        base.ClaimCreate();
+        Profile.haveFreeCrate = false;
+        LNBase.ScheduleCrateUnlockNotification(Left);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Profile.haveFreeCrate || !IsReady) return;
+        (Profile.haveFreeCrate, End) = (true, default);
+        LNBase.CancelNotification(TypedNotification.CrateUnlock);
+        DataManager.Instance.SaveGameData(true);
+    }
+}

@@ -1,0 +1,87 @@
+using static Ferrowind.Engine.Interface.Elements;
+using static Ferrowind.Glass;
+
+namespace Ferrowind;
+
+/// Lists what is in the gift crate at which the player stands. One press takes it all, and shows for a moment that he has it.
+public sealed class CrateInteractionUI : Component
+{
+    const string Control = "crateMenu";
+    const int Rows = 3;
+    const float Width = 250, RowHeight = 40, Margin = 8, SecondsAfterwards = 1.6f, Height = 176, AboveGun = 258;
+
+    readonly (SceneObject Row, Image Picture, Text Label, SceneObject Tick)[] rows = new (SceneObject, Image, Text, SceneObject)[Rows];
+
+    public InGamePlayUi hud = null!;
+
+    Action? crateGiftClaim;
+
+    public static CrateInteractionUI Build(RectTransform full, InGamePlayUi hud)
+    {
+        var menu = Veil(full, Control, new(Width, RowHeight), new(0, Height), Anchor.Bottom);
+        menu.Object.Active = false;
+        KeyInCorner(menu, Control);
+        return menu.Presses(Control).With<CrateInteractionUI>((list, _) =>
+        {
+            list.hud = hud;
+            menu.Does(list.OnClickedItemEquip);
+            for (int i = 0; i < Rows; i++)
+            {
+                var row = Box(menu, "Item", new(Width - 40, RowHeight), new(32, -Margin / 2 - i * RowHeight), Anchor.TopLeft);
+                var picture = Box(row, "Picture", new(64, RowHeight - 4), default, Anchor.Left).Picture(null);
+                picture.Fit = ImageFit.Whole;
+                var label = Skin.Sentence(Box(row, "Label", new(Width - 140, RowHeight), new(72, 0), Anchor.Left), "", 17);
+                label.Fits = true;
+                list.rows[i] = (row.Object, picture, label, Skin.Sign(row, "tick", 26, default, Anchor.Right, Skin.Green).Object);
+            }
+        });
+    }
+
+    public void Offer(List<CrateItemData> items, Action claim)
+    {
+        crateGiftClaim = claim;
+        for (int i = 0; i < Rows; i++)
+        {
+            rows[i].Row.Active = i < items.Count;
+            rows[i].Tick.Active = false;
+            if (i >= items.Count) continue;
+            rows[i].Label.Value = items[i].Label;
+            MainMenuManager.Instance.LoadSprite(rows[i].Picture, items[i].Picture);
+        }
+        var menu = (RectTransform)Transform;
+        menu.SizeDelta = new(Width, items.Count * RowHeight + Margin);
+        menu.Anchored = new(0, (hud.gunPickupMenu.Active ? AboveGun : Height) + menu.SizeDelta.Y / 2);
+        Show(true);
+    }
+
+    /// What was just taken stays to be read.
+    public void Withdraw()
+    {
+        if (crateGiftClaim != null) Show(false);
+        crateGiftClaim = null;
+    }
+
+    public void OnClickedItemEquip()
+    {
+        if (crateGiftClaim is not { } claim) return;
+        crateGiftClaim = null;
+        foreach (var row in rows) row.Tick.Active = true;
+        claim();
+        Routines.After(SecondsAfterwards, () =>
+        {
+            if (crateGiftClaim == null) Show(false);
+        });
+    }
+
+    protected override void OnDisable()
+    {
+        foreach (var row in rows) MainMenuManager.Instance.Live()?.UnloadResourceImage(row.Picture);
+    }
+
+    /// The action key opens doors, too.
+    void Show(bool isShown)
+    {
+        Object.Active = isShown;
+        hud.actionButton.Active = !isShown;
+    }
+}

@@ -1,0 +1,81 @@
+namespace Ferrowind;
+
+/// The gift crates of an arena, and what they do for the human who opens them.
+public sealed class CrateManager : Component
+{
+    public List<SceneObject> crateItems = [];
+
+    /// Whose kills bring more experience in this round.
+    PlayerManager? boosted;
+
+    static MainMenuManager Hub => MainMenuManager.Instance;
+
+    protected override void OnEnable() => GameManager.gameRestart += OnGameRestart;
+
+    protected override void OnDisable()
+    {
+        GameManager.gameRestart -= OnGameRestart;
+        EndBoost();
+    }
+
+    public void OnGameRestart()
+    {
+        EndBoost();
+        foreach (var crate in crateItems) crate.Active = true;
+    }
+
+    /// One payment for all that was in a crate.
+    public void HuKhuliGaiLaiLoJotiHoiTo(List<CrateItemData> items)
+    {
+        int diamonds = items.Where(item => item.crateGiftItem == CrateGiftItem.Diamonds).Sum(item => item.value);
+        Wallet.Pay(new(Diamonds: diamonds), () => items.ForEach(GiveGift));
+    }
+
+    void GiveGift(CrateItemData item)
+    {
+        switch (item.crateGiftItem)
+        {
+            case CrateGiftItem.Xpbooster: Boost(); break;
+            case CrateGiftItem.Grenade: Supply(Hub.fragGrenade, item.value); break;
+            case CrateGiftItem.Flashbomb: Supply(Hub.fb, item.value); break;
+            case CrateGiftItem.Smokebomb: Supply(Hub.sb, item.value); break;
+            case CrateGiftItem.Soundwave: Supply(Hub.sw, item.value); break;
+            case CrateGiftItem.Medkit: Supply(Hub.medkit, item.value); break;
+            case CrateGiftItem.Guns: Arm(item.value); break;
+        }
+    }
+
+    /// They stay the player's. That he may use more of them holds until the round ends.
+    static void Supply(Consumable kind, int units)
+    {
+        bool isMedkit = kind == Hub.medkit;
+        if (isMedkit) DataManager.Instance.Gamedata.MedKit += units;
+        else Hub.OnWeaponAmmoPurchased(kind.Id, units);
+        Hub.Supplies.IncreaseUsageLimitBy(kind, units, isChosen: !isMedkit);
+        kind.DecreaseExtra = () => Hub.Supplies.IncreaseUsageLimitBy(kind, -units, isChosen: !isMedkit);
+    }
+
+    static void Arm(int gun)
+    {
+        if (GameManager.Instance?.LocalPlayer is not { } player) return;
+        player.weaponManager.PickUpCrateGun(gun);
+        Hub.inGamePlayui.gunStatus.ChangeGunOption(gun);
+        player.weaponManager.weaponselector.SetAmmoTextInGamePlayUi();
+    }
+
+    void Boost()
+    {
+        EndBoost();
+        if ((boosted = GameManager.Instance?.LocalPlayer) == null) return;
+        boosted.youKilledEnemyByWeapon += CountKill;
+        Hub.inGamePlayui.xpBoosterActivated.Object.Active = true;
+    }
+
+    void EndBoost()
+    {
+        if (boosted.Live() is { } player) player.youKilledEnemyByWeapon -= CountKill;
+        boosted = null;
+    }
+
+    static void CountKill(int weapon) => Hub.scoreboardPanel.crateXpBoosterKill++;
+}

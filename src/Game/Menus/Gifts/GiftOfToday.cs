@@ -1,0 +1,13 @@
+namespace Ferrowind;
+
+/// Comes with the menu: whenever that is entered, today's gift waits for its turn among the popups, unless it was taken.
+public sealed class GiftOfToday : Component
+{
+    protected override void OnStart()
+    {
+        if (DailyGift.IsDue) UiManager.instance.mainmenu.popupSequencers.Queue(PopupName);
+    }
+
+    /// A first day, a calendar, and later just the gift.
+    static string PopupName => DailyGift.IsFirstDay ? nameof(FirstDayBonus) : DailyGift.IsFirstRound ? nameof(DailyGiftController) : nameof(DailyBonusRewardPopup);
+}

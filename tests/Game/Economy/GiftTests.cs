@@ -1,0 +1,107 @@
+namespace Ferrowind.Tests;
+
+public sealed class GiftTests : IDisposable
+{
+    const int Rookie = 0, MK18 = 4, Thornwall = 6, Sundial = 9, Eightfold = 28;
+
+    readonly TemporaryFolder folder = new();
+
+    static GameData Profile => DataManager.Instance.Gamedata;
+
+    public void Dispose() => folder.Dispose();
+
+    [Fact]
+    public void The_first_gifts_are_there_before_they_are_seen_and_only_once()
+    {
+        using (var first = new Visit(world => world.Scenes.Load(Constants.MainMenuSceneName), folder.Path))
+        {
+            first.WaitUntil(() => World.Current.Scenes.Find(nameof(FirstDayBonus)) != null);
+            Assert.Equal((1000, 100, 20, MK18), (first.Profile.Cash, first.Profile.Gold, first.Profile.Diamond, first.Profile.equipedPrimaryGunId));
+            Assert.InRange(first.Ask(() => MainMenuManager.Instance.propackTimer.Left.TotalMinutes), 59.9, 60);
+            Assert.Equal("0", first.Reads("Cash")); // counted when the card closes
+        } // the program ends before the first one is revealed
+        using var later = new Visit(world => world.Scenes.Load(Constants.MainMenuSceneName), folder.Path, Visit.Noon.AddHours(2));
+        later.WaitForDashboard();
+        later.World.Run(2);
+        Assert.Equal((false, 1000, 1), (later.Sees(nameof(GiftStage)) || later.Sees(nameof(FirstDayBonus)), later.Profile.Cash, later.Profile.DayCount));
+    }
+
+    [Fact]
+    public void The_next_day_has_a_calendar_whose_gift_waits_until_one_takes_it()
+    {
+        using (var first = Visit.Menu(folder.Path)) first.World.Run(0.1f);
+        for (int visits = 0; visits < 2; visits++)
+        {
+            using var next = Visit.Menu(folder.Path, Visit.Noon.AddDays(3));
+            next.WaitUntil(() => World.Current.Scenes.Find(nameof(DailyGiftController)) != null);
+            next.World.Run(1);
+            if (visits == 0)
+            {
+                next.Press(Key.Escape);
+                Assert.Equal((1, false), (next.Profile.DayCount, next.Sees(nameof(DailyGiftController))));
+                continue;
+            }
+            next.Click("UiOpenGift");
+            Assert.Equal((2, Thornwall, true), (next.Profile.DayCount, next.Profile.equipedPrimaryGunId, next.Sees(nameof(DailyBonusRewardPopup))));
+            next.Click("Collect");
+            Assert.True(next.Sees("MainMenu"));
+        }
+    }
+
+    [Theory]
+    [InlineData("2030-03-04 23:59", "2030-03-05 00:01", true)]
+    [InlineData("2030-03-04 00:01", "2030-03-04 23:59", false)]
+    [InlineData("2030-03-04 12:00", "2030-04-04 12:00", true)]
+    [InlineData("2030-03-04 12:00", "2031-03-04 12:00", false)]
+    [InlineData("2030-03-05 12:00", "2030-03-04 12:00", false)] // the clock was set back
+    public void A_gift_is_due_on_each_new_day(string last, string now, bool isDue)
+    {
+        using var visit = Visit.Menu();
+        visit.World.Time.UtcNow = DateTime.Parse(now).ToUniversalTime();
+        Assert.Equal(isDue, visit.Ask(() =>
+        {
+            Profile.LastGiftDateTime = DateTime.Parse(last);
+            return DailyGift.IsDue;
+        }));
+    }
+
+    [Fact]
+    public void Forty_days_bring_something_each_and_nobody_gets_a_gun_that_he_has()
+    {
+        using var visit = Visit.Menu();
+        var counts = new List<int>();
+        for (int day = 1; day <= 40; day++)
+        {
+            visit.World.Time.UtcNow = Visit.Noon.AddDays(day);
+            visit.World.Run(1.1f); // lent guns go back
+            var (present, again) = visit.Ask(() => (DailyGift.Take(), DailyGift.Take()));
+            Assert.False(string.IsNullOrEmpty(present!.Value.Name));
+            Assert.Null(again);
+            counts.Add(visit.Profile.DayCount);
+        }
+        Assert.Equal([.. Enumerable.Range(2, 18), 0, .. Enumerable.Range(1, 9), 0, .. Enumerable.Range(1, 9), 0, 1], counts);
+    }
+
+    /// Days 7 and 2: the gun that is meant, another special one, and cash when there is none left.
+    [Theory]
+    [InlineData(6, new int[0], new[] { Sundial, Eightfold }, 0)]
+    [InlineData(6, new[] { Sundial }, new[] { Eightfold }, 0)]
+    [InlineData(6, new[] { Sundial, Eightfold }, new int[0], 400)]
+    [InlineData(1, new int[0], new[] { Thornwall }, 0)]
+    [InlineData(1, new[] { Thornwall, Eightfold }, new[] { Sundial }, 0)]
+    public void A_day_lends_a_gun_that_the_player_has_not_got(int day, int[] owned, int[] expected, int cash)
+    {
+        using var visit = Visit.Menu();
+        visit.World.Time.UtcNow = Visit.Noon.AddDays(1);
+        var present = visit.Ask(() =>
+        {
+            Profile.DayCount = day;
+            foreach (int gun in owned) Profile.Unlockgun.AddOrUpdate(gun);
+            return DailyGift.Take()!.Value;
+        });
+        Assert.Equal(cash, visit.Profile.Cash);
+        if (expected.Length == 0) Assert.Null(present.Gun);
+        else Assert.Contains(present.Gun!.Value, expected);
+        Assert.Equal(present.Gun ?? Rookie, visit.Ask(() => GunSlots.InPlaceOf(present.Gun ?? Rookie)));
+    }
+}
