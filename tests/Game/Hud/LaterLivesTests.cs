@@ -5,8 +5,8 @@ public sealed class LaterLivesTests
 {
     const int Plenty = 100, RocketLauncher = 15;
 
-    /// The clock runs, and blood comes with the first wound.
-    static readonly string[] changing = ["dMRoundCountDowntext", "tMRoundCountDowntext", "teamCardStore", "Blood"];
+    /// The clock runs, missions go on, and blood comes with the first wound.
+    static readonly string[] changing = ["dMRoundCountDowntext", "tMRoundCountDowntext", "teamCardStore", "Blood", nameof(TaskList)];
 
     static InGamePlayUi Hud => InGamePlayUi.Instance;
     static GameData Profile => DataManager.Instance.Gamedata;

@@ -23,6 +23,7 @@ static class MatchHud
             ControlsLayout.Build(hud, display);
             hub.crateInteractionUi = CrateInteractionUI.Build(display, hud);
             StatusLayout.Build(hud, display);
+            MissionLayout.Build(display);
             hud.deadInformationPanel = FeedLayout.Build(display);
             hud.minimap = MapLayout.Build(display);
             hud.respawningUiPanel = RespawnScreen.Build(screen, hub);

@@ -28,6 +28,7 @@ static class ScoreboardScreen
             OwnResult(panel, cover);
             LevelUp(panel, cover);
             Reward(panel, cover);
+            MissionLayout.Strip(cover, new(0, 84 + RewardHeight + 6), PlayerRows.Width);
             NextRound(panel, cover);
             panel.didNotClaimBonusPopup = DidNotClaimBonusPopup.Build(cover);
         });

@@ -61,10 +61,12 @@ public sealed partial class ScoreboardPanel
     public void AdOpened() => restartLtDescr?.Pause();
     public void AdClosed() => restartLtDescr?.Resume();
 
+    /// Who has finished his mission may fetch his reward at once.
     void ShowPlayAgainButton()
     {
         var hub = MainMenuManager.Instance;
-        if (!IsTeamMatch || hub.teamRoundPlayed < DataManager.Instance.continousRoundsInQuickPlay) return;
+        bool isMissionDone = MissionsManager.Instance?.IsCurrentMissionCompleted() ?? false;
+        if (!IsTeamMatch || !isMissionDone && hub.teamRoundPlayed < DataManager.Instance.continousRoundsInQuickPlay) return;
         hub.teamRoundPlayed = 0;
         playAgainButton.Object.Active = true;
         StopRestartCountDown();

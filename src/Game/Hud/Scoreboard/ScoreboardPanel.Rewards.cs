@@ -128,6 +128,7 @@ public sealed partial class ScoreboardPanel
         OnClaimButtonClicked();
         ShowReward(Total.Times(2));
         twoXClaimButton.Object.Active = false;
+        if (MissionsManager.Instance?.IsCurrentMissionCompleted() ?? false) ShowPlayAgainButton(); // by the experience
     }
 
     /// It can still be doubled in the menu.

@@ -1,0 +1,65 @@
+using static Ferrowind.Engine.Interface.Elements;
+using static Ferrowind.Glass;
+using static Ferrowind.Skin;
+
+namespace Ferrowind;
+
+/// The tasks of the present mission: small below the map, and in one line on the scoreboard. One that is done shows a banner.
+static class MissionLayout
+{
+    const int MostTasks = 4;
+    const float Edge = 16, BelowMap = 184, Width = 252, RowHeight = 24, Icon = 20, NumberWidth = 62;
+
+    const float StripGap = 26, StripTitle = 110;
+
+    static readonly Vector2 banner = new(400, 54);
+
+    public static void Build(RectTransform display)
+    {
+        Tasks(display);
+        Banner(display);
+    }
+
+    /// Without a plate, so that nobody hides behind it.
+    static void Tasks(RectTransform display)
+    {
+        var list = Box(display, nameof(TaskList), new(Width, 0), default, Anchor.TopLeft).Column(gap: 0);
+        (list.Pivot, list.Anchored) = (Anchor.TopLeft, new(Edge, -BelowMap));
+        list.With<TaskList>((tasks, _) => tasks.rows = Rows(list));
+    }
+
+    public static void Strip(RectTransform cover, Vector2 at, float width)
+    {
+        var strip = Veil(cover, nameof(TaskList), new(width, RowHeight + 8), at, Anchor.Bottom);
+        strip.With<TaskList>((tasks, _) =>
+        {
+            tasks.number = Box(strip, "Number", new(StripTitle, RowHeight), new(14, 0), Anchor.Left).Headline("", 20, Amber);
+            var line = Box(strip, "Tasks", new(0, RowHeight), default, Anchor.Left).Row(StripGap);
+            (line.Pivot, line.Anchored) = (Anchor.Left, new(StripTitle, 0));
+            tasks.rows = Rows(line);
+        });
+    }
+
+    static MissionInGameplay[] Rows(RectTransform list) => [.. Enumerable.Range(0, MostTasks).Select(_ => Row(list))];
+
+    static MissionInGameplay Row(RectTransform list) => Box(list, nameof(MissionInGameplay), new(Width, RowHeight)).With<MissionInGameplay>((task, row) =>
+    {
+        task.taskIcon = Box(row, "taskIcon", new(Icon), default, Anchor.Left).Picture(null);
+        task.taskProgressText = Number(Box(row, "taskProgressText", new(NumberWidth, RowHeight), default, Anchor.Right), 19, Amber, TextAlign.Right);
+        task.taskDescriptionText = Cover(row, "taskDescriptionText", left: Icon + 7, right: NumberWidth).Sentence("", 13);
+        task.taskDescriptionText.Fits = true;
+        task.taskProgressText.Shadow = task.taskDescriptionText.Shadow = Rim;
+    });
+
+    static void Banner(RectTransform display) => Box(display, nameof(TaskBanner), new(1), new(0, -92), Anchor.Top).With<TaskBanner>((shown, place) =>
+    {
+        var box = Veil(place, "missionTaskComplition", banner, default, Anchor.Top);
+        box.Object.Active = false;
+        shown.missionTaskComplition = box.Object.Add<CanvasGroup>();
+        shown.completedTask = Box(box, "completedTask", new(44), new(12, 0), Anchor.Left).Picture(null);
+        shown.title = Box(box, "Title", new(280, 20), new(68, -7), Anchor.TopLeft).Headline("", 18, Green);
+        shown.taskDescription = Box(box, "taskDescription", new(270, 26), new(68, 5), Anchor.BottomLeft).Sentence("", 17);
+        shown.taskDescription.Fits = true;
+        Box(box, "isCompleted", new(42), new(-10, 0), Anchor.Right).Picture(MissionTexts.Picture("done"));
+    });
+}
