@@ -25,6 +25,7 @@ public static class MatchHudWiring
             hud.PlusRedTeamScore(others);
         };
 
+        MatchMissions.Join(match);
         match.freezeTimeStart += feats.ResetAllValues;
         match.roundLimitReached += feats.ResetAllValues;
         match.InvokeActionCancelOnDestroy(feats.PreLoadEventSprites, SecondsBeforePictures);
@@ -33,6 +34,7 @@ public static class MatchHudWiring
     public static void Part()
     {
         GameManager.gameRestart -= ShowNewRound;
+        MatchMissions.Part();
         InGamePlayUi.Instance.Live()?.OnDestroyGuns();
     }
 

@@ -39,7 +39,8 @@ public static class LastingRoot
         var hub = Menus.Build(root.Transform);
         root.Add<UiManager>(manager => (manager.mainmenu, manager.mainmenuHeadding) = (hub, hub.mainMenuHeading));
         var popups = hub.errorPopup.Transform.Parent!;
-        root.Add<StartGameUI>(start => start.noInternetPopup = NoInternetPopup.Build(popups));
+        var missions = new SceneObject("Missions", root.Transform) { Active = false };
+        root.Add<StartGameUI>(start => (start.noInternetPopup, start.missionsManager) = (NoInternetPopup.Build(popups), missions.Add<MissionsManager>()));
         FileNotices.Build(root.Transform, popups);
     }
 }

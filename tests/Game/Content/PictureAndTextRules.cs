@@ -66,7 +66,7 @@ public sealed partial class PictureAndTextRules
         found.Expect(phrases.All(p => terms.GetValueOrDefault(p) == p), "terms that are their own English text");
         var gaps = terms.Values.SelectMany(t => Gap().Matches(t)).Select(m => m.Groups[1].Value).Distinct();
         found.Expect(!gaps.Except(["VALUE", "ROUND", "STATIC", "GUNNAME"]).Any(), "unknown placeholders");
-        foreach (var (term, text) in new[] { ("killWithGun", "5 Kill by MK18"), ("killInRowWithGun", "5 Kill in a row by MK18"), ("killInRow", "5 Kill in a row") })
+        foreach (var (term, text) in new[] { ("killWithGun", "Kill 5 with MK18"), ("killInRowWithGun", "5 kills in a row with MK18"), ("killInRow", "5 kills in a row") })
             found.Expect(terms[term].Replace("{[VALUE]}", "5").Replace("{[GUNNAME]}", "MK18") == text, $"{term} must read: {text}");
 
         static IEnumerable<string> Numbered(string term, int first, int last) => Enumerable.Range(first, last - first + 1).Select(n => $"{term}{n}");

@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// Tells that a lent gun has gone back.
 public sealed partial class InGamePlayUi
 {
-    const string RentIsOver = "Rent time for 1 is over", GunName = "GUNNAME";
+    const string RentIsOver = "Rent time for 1 is over";
 
     public SceneObject gunRenttimeOver = null!;
     public Image rentOverGunIcon = null!;
@@ -13,10 +13,8 @@ public sealed partial class InGamePlayUi
     {
         if (!Object.ActiveInHierarchy && !respawningUiPanel.Object.ActiveInHierarchy) return;
         MainMenuManager.Instance.LoadSprite(rentOverGunIcon, $"{Pictures}{gunid}");
-        Func<string, string?> name = parameter => parameter == GunName ? WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(gunid).name : null;
-        World.Texts.Parameters.Add(name);
+        MainMenuManager.Instance.globalLocalizationParam.SetParameters(0, gunid, 0, "");
         rentOverGunNameText.Value = World.Texts.Translate(RentIsOver);
-        World.Texts.Parameters.Remove(name);
         SlideIn(gunRenttimeOver, BannerPlace).OnStart(() => this.InvokeActionCancelOnDestroy(GunRentTimeOverDisable, BannerSeconds));
         if (_currentPickPrimaryGunId == gunid) ShowPrimary(Profile.equipedPrimaryGunId);
         if (_currentPickSecondryGunId == gunid) ShowSecondary(Profile.equipedSecondaryGunId);

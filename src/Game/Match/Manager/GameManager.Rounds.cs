@@ -45,6 +45,7 @@ public sealed partial class GameManager
         _isServerInGame = _isPlayerInGame = false;
         secondsRemainingInRound = FullRound;
         DataManager.Instance.Gamedata.GamesPlayed++;
+        roundCounted?.Invoke();
     }
 
     /// The scoreboard has been read. A guest waits for his host.

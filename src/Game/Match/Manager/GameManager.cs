@@ -29,6 +29,9 @@ public sealed partial class GameManager : MonobehaviorBase, IGameManagerParticip
     public event Action<string, float, int>? noticeGiven;
     public event Action? noticeOver;
 
+    /// After all that a round's end brings: it is one more in the player's profile.
+    public event Action? roundCounted;
+
     /// Told whether the player here, or his team, has won the round.
     public event Action<bool>? winMission;
     public event Action<PlayerManager>? playerLeft;

@@ -22,7 +22,7 @@ public sealed class CratePlate : Component
     Image crate = null!, halo = null!, waited = null!;
     SceneObject offer = null!, clock = null!, allGuns = null!;
     Text left = null!;
-    PriceLabel? price;
+    PriceTag? price;
     bool isChosen, isEmpty;
     int shownSeconds;
 
@@ -55,7 +55,7 @@ public sealed class CratePlate : Component
             place.Clicks(() => crates.CrateButtonSelect(number));
             plate.claimButton = PressButton(place, look.Button, new(280, 66), () => crates.OnPressedClaimButton(number), new(0, 20), Anchor.Bottom,
                 number == CrateScript.RentCrate ? ButtonKind.Good : ButtonKind.Primary, number == CrateScript.VideoCrate ? "view" : "gift", 40);
-            if (number == CrateScript.RentCrate) plate.price = PriceLabel.Add(plate.claimButton, ButtonKind.Good);
+            if (number == CrateScript.RentCrate) plate.price = PriceTag.Add(plate.claimButton, ButtonKind.Good);
         });
     }
 

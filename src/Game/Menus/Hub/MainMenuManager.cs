@@ -4,7 +4,7 @@ namespace Ferrowind;
 public sealed partial class MainMenuManager : Component
 {
     const int TimesToAskForRating = 4, AllowedOnce = 2;
-    const string TutorialPreference = "Tutorial", NewTutorialPreference = "NewTutorial", NewMissionPreference = "isNewMission";
+    const string TutorialPreference = "Tutorial", NewTutorialPreference = "NewTutorial";
     const float PanelSeconds = 0.2f;
 
     static readonly WorldValue<MainMenuManager?> instance = new();
@@ -22,7 +22,7 @@ public sealed partial class MainMenuManager : Component
     {
         instance.Value ??= this;
         var kept = World.Preferences;
-        if (kept.Has(NewMissionPreference)) popupSequencers.popups.Add("MissionCompletePopup");
+        if (kept.Has(MissionsManager.OwedPreference)) popupSequencers.Queue(MissionsManager.PopupName);
         if (!DataManager.Instance.tutorialAllowed || kept.GetInt(TutorialPreference) != 0) kept.Set(NewTutorialPreference, AllowedOnce);
         kept.Set(TutorialPreference, 1);
         if (kept.GetInt(RateUsPopup.DonePreference) <= TimesToAskForRating) DataManager.Instance.RateUsValue++;

@@ -11,7 +11,27 @@ public sealed class PopupSequencer : Component
     /// Names of those that wait. One without an entry above waits for ever.
     public List<string> popups = [];
 
+    /// All popups of the menus lie side by side in this object.
+    bool IsAnyOpen
+    {
+        get
+        {
+            for (int i = 0; i < Transform.Count; i++)
+                if (Transform[i].Object.Active) return true;
+            return false;
+        }
+    }
+
     public readonly record struct PopupDetails(string popupName, int sequenceNo, SceneObject? popupPanel);
+
+    /// For what was earned while another popup still shows something.
+    public void OpenWhenClear() => RunHere(WaitForOthers());
+
+    IEnumerator<Wait> WaitForOthers()
+    {
+        while (IsAnyOpen) yield return Wait.NextFrame;
+        OpenPopupInSequence();
+    }
 
     public void Queue(string name)
     {

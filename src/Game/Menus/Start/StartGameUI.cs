@@ -9,6 +9,9 @@ public sealed class StartGameUI : Component
 
     public NoInternetPopup noInternetPopup = null!;
 
+    /// Begins with the first menu or match, which it needs.
+    public MissionsManager missionsManager = null!;
+
     /// The menu was opened.
     bool _once;
 
@@ -31,6 +34,7 @@ public sealed class StartGameUI : Component
         else
         {
             _once = true;
+            missionsManager.Object.Active = true;
             Hub.BeginInMatch();
             StartScreenUIManager.Instance.SetAudioSettings();
             RegisterUiEvents();
@@ -61,6 +65,7 @@ public sealed class StartGameUI : Component
             Hub.mainMenuHeading.Object.Active = true;
             this.InvokeAction(RegisterUiEvents, SecondsBeforeWiring);
             StartScreenUIManager.Instance.SetAudioSettings();
+            missionsManager.Object.Active = true;
         }
         if (!Hub.missionPanelUi.Object.ActiveInHierarchy) return;
         Hub.missionPanelUi.DisableInUi();
