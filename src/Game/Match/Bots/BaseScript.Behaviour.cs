@@ -3,8 +3,9 @@ namespace Ferrowind;
 /// What the bot does, decided a few times a second.
 public sealed partial class BaseScript
 {
-    const float WeakBelow = 45, CoverChance = 0.4f, SecondsBetweenCovers = 25, Threat = 10, Aligned = 20;
-    const float RoamChance = 0.2f, CarefulRoamChance = 0.8f, WatchChance = 0.35f, SecondsBetweenWatches = 45, HalfView = 75;
+    const float WeakBelow = 45, CoverChance = 0.6f, SecondsBetweenCovers = 25, Threat = 10, Aligned = 20;
+    const float RoamChance = 0.2f, CarefulRoamChance = 0.8f, WatchChance = 0.35f, SecondsBetweenWatches = 45;
+    const float TalentCurve = 0.65f, MostCaution = 1.5f, NarrowView = 60, WideView = 110;
     const int Few = 3;
 
     public float cycleTime = 0.2f, runSpeed = 8, sprintSpeed = 10, alertSpeed = 6, idleSpeed = 5;
@@ -30,7 +31,7 @@ public sealed partial class BaseScript
     }
 
     /// No two bots are alike: from 0, slow and careful, to 1, quick and bold. There are more good ones than poor ones.
-    public float Talent => talent ??= MathF.Sqrt(World.Random.Range(0f, 1f));
+    public float Talent => talent ??= MathF.Pow(World.Random.Range(0f, 1f), TalentCurve);
 
     /// Nothing stands between its eyes and the enemy.
     public bool SeesTarget { get; private set; }
@@ -69,15 +70,19 @@ public sealed partial class BaseScript
 
     void Think()
     {
-        SeesTarget = targetTransform != null && sightPoint != null && !Physics.CastLine(EyePosition, sightPoint.Position, BotController.Instance!.SightMask, out _);
-        if (!SeesTarget && playerManager.targetScript!.NearestInView(HalfView) is { } met)
-        {
-            SetMyTarget(met.Transform, met.Script.myLOSTarget!);
-            SeesTarget = true;
-        }
+        LookForTarget();
         bool goesOn = behaviour?.GoOn() ?? false;
         if (goesOn && behaviour!.IsHasty || Urgent() is { } urgent && Do(urgent)) return;
         if (!goesOn || behaviour == null || StandsBadly) DoNext();
+    }
+
+    /// Whom it sees is more urgent than who is near behind a wall.
+    void LookForTarget()
+    {
+        SeesTarget = targetTransform != null && sightPoint != null && !Physics.CastLine(EyePosition, sightPoint.Position, BotController.Instance!.SightMask, out _);
+        if (SeesTarget || playerManager.targetScript!.NearestInView(float.Lerp(NarrowView, WideView, Talent)) is not { } met) return;
+        Face(met.Transform, met.Script.myLOSTarget!);
+        SeesTarget = true;
     }
 
     BotBehaviour? Urgent()
@@ -93,7 +98,7 @@ public sealed partial class BaseScript
     void DoNext()
     {
         if (playerManager.HasWonRound()) return;
-        bool hides = engaging && Time.Now > nextCover && IsWeak && Happens(CoverChance);
+        bool hides = engaging && Time.Now > nextCover && IsWeak && Happens(CoverChance * (1 - Talent));
         if (hides && Do(takeCover)) nextCover = Time.Now + SecondsBetweenCovers;
         else if (Time.Now > nextWatch && Happens(WatchChance * Caution) && Do(keepWatch)) nextWatch = Time.Now + SecondsBetweenWatches;
         else if (targetTransform == null || !SeesTarget && Happens(HasOneLife && !FewAreLeft ? CarefulRoamChance : RoamChance * Caution) || !Do(skirmish)) Do(wander);
@@ -112,8 +117,8 @@ public sealed partial class BaseScript
 
     bool Happens(float chance) => World.Random.Range(0f, 1f) < chance;
 
-    /// 1 on average; the last few of a round look for each other.
-    float Caution => HasOneLife && FewAreLeft ? 0 : 3 * (1 - Talent) * (1 - Talent);
+    /// Only the careful have it; the last few of a round look for each other.
+    float Caution => HasOneLife && FewAreLeft ? 0 : MostCaution * (1 - Talent) * (1 - Talent);
 
     bool HasOneLife => !playerManager.playerAbilityParameters.IsRespawnable();
 

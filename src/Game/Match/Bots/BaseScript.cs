@@ -49,6 +49,12 @@ public sealed partial class BaseScript : Component
 
     public void SetMyTarget(Transform target, Transform losTarget)
     {
+        Face(target, losTarget);
+        LookForTarget();
+    }
+
+    void Face(Transform target, Transform losTarget)
+    {
         (targetTransform, sightPoint) = (target, losTarget);
         headLookScript.SetTargetTransform(losTarget);
         gunScript.AssignTarget(losTarget);

@@ -5,10 +5,10 @@ namespace Ferrowind;
 sealed class Pursuit(BaseScript bot)
 {
     const float QuickestToGrasp = 0.1f, SlowestToGrasp = 0.35f, FastestAlong = 120;
-    const float Roughly = 3, TurnSpeed = 10, Fastest = 600, MostSway = 30, SecondsOfSway = 0.3f;
+    const float Roughly = 2, SlowTurn = 3, QuickTurn = 20, Fastest = 600, MostSway = 170, SecondsOfSway = 0.4f, SwayEase = 10;
 
     float? heading;
-    float along, sway;
+    float along, sway, swayTo;
     double nextSway;
 
     /// Forgets the enemy's movement.
@@ -18,8 +18,8 @@ sealed class Pursuit(BaseScript bot)
     public float Turn(Vector3 way, float off, float turned)
     {
         float seconds = bot.World.Time.Delta, most = MathF.Max(0, Fastest * seconds - MathF.Abs(turned));
-        float rest = MathF.CopySign(MathF.Max(0, MathF.Abs(off) - Roughly), off) * MathF.Min(1, TurnSpeed * seconds);
-        return seconds <= 0 ? 0 : Math.Clamp((Follow(way, seconds) + Sway()) * seconds + rest, -most, most);
+        float rest = MathF.CopySign(MathF.Max(0, MathF.Abs(off) - Roughly), off) * MathF.Min(1, float.Lerp(SlowTurn, QuickTurn, bot.Talent) * seconds);
+        return seconds <= 0 ? 0 : Math.Clamp((Follow(way, seconds) + Sway(seconds)) * seconds + rest, -most, most);
     }
 
     float Follow(Vector3 way, float seconds)
@@ -30,10 +30,14 @@ sealed class Pursuit(BaseScript bot)
         return along += (seen - along) * MathF.Min(1, seconds / float.Lerp(SlowestToGrasp, QuickestToGrasp, bot.Talent));
     }
 
-    float Sway()
+    /// The hands of the less able wander, never by jerks.
+    float Sway(float seconds)
     {
-        if (bot.World.Time.Now < nextSway) return sway;
-        nextSway = bot.World.Time.Now + SecondsOfSway;
-        return sway = bot.World.Random.Range(-MostSway, MostSway) * (1 - bot.Talent);
+        if (bot.World.Time.Now >= nextSway)
+        {
+            nextSway = bot.World.Time.Now + SecondsOfSway;
+            swayTo = bot.World.Random.Range(-MostSway, MostSway) * (1 - bot.Talent);
+        }
+        return sway += (swayTo - sway) * MathF.Min(1, seconds * SwayEase);
     }
 }

@@ -1,9 +1,10 @@
 namespace Ferrowind;
 
-/// Hunts the enemy from one place round him to the next, and steps from side to side there for a moment while he is in sight.
+/// Hunts the enemy from one place round him to the next, and steps from side to side there for a moment while he is in sight. The bold don't wait long.
 public sealed class Skirmish(BaseScript bot) : BotBehaviour(bot)
 {
-    const float OutOfSight = 15, Whim = 12, ShortestWay = 5, ChestHeight = 2, CrouchChance = 0.8f, ShortestStep = 2, LongestStep = 4;
+    const float OutOfSight = 15, Whim = 12, ShortestWay = 5, ChestHeight = 2, ShortestStep = 2, LongestStep = 4;
+    const float CrouchChance = 0.8f, BoldCrouchChance = 0.5f;
 
     public float minSkirmishDistFromTarget = 7, maxSkirmishDistFromTarget = 20, maxTimeToWaitAtEachSkirmishPoint = 3;
 
@@ -27,8 +28,8 @@ public sealed class Skirmish(BaseScript bot) : BotBehaviour(bot)
         if (!Bot.SeesTarget) return false;
         if (goesOnAt == 0)
         {
-            goesOnAt = Now + Random.Range(0, maxTimeToWaitAtEachSkirmishPoint);
-            Legs.Crouch(isLow = Random.Range(0f, 1f) < CrouchChance);
+            goesOnAt = Now + Random.Range(0, maxTimeToWaitAtEachSkirmishPoint) * (1 - Bot.Talent);
+            Legs.Crouch(isLow = Random.Range(0f, 1f) < float.Lerp(CrouchChance, BoldCrouchChance, Bot.Talent));
         }
         if (!isLow && FindRoomAside(Random.Range(ShortestStep, LongestStep), out var place)) Legs.GoTo(place, Bot.runSpeed);
         return Now < goesOnAt;
