@@ -15,7 +15,7 @@ sealed class Duel : IDisposable
         match.Do(() =>
         {
             var bots = MatchRun.Manager.playerList.Values.Where(player => player.IsAI).ToArray();
-            Bot = bots.First(bot => bot.IsAlive()).Object.Get<BaseScript>()!;
+            Bot = bots.Where(bot => bot.IsAlive()).Select(bot => bot.Object.Get<BaseScript>()!).First(bot => !bot.navigation.IsOnLink); // nobody shoots from a ladder
             foreach (var other in bots)
                 if (other != Shooter) other.Object.DestroyNow();
             Bot.navigation.Disable();
