@@ -43,6 +43,7 @@ public sealed class GiftTests : IDisposable
             }
             next.Click("UiOpenGift");
             Assert.Equal((2, Thornwall, true), (next.Profile.DayCount, next.Profile.equipedPrimaryGunId, next.Sees(nameof(DailyBonusRewardPopup))));
+            Assert.Equal(Thornwall, next.Ask(() => MainMenuManager.Instance.playerCustomization.playerBodyReference!.Object.Get<MenuSoldier>()!.look.Gun));
             next.Click("Collect");
             Assert.True(next.Sees("MainMenu"));
         }
