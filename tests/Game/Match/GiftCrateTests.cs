@@ -71,6 +71,25 @@ public sealed class GiftCrateTests
     }
 
     [Fact]
+    public void The_picture_above_a_crate_shows_from_afar_but_not_beside_its_list_nor_after_a_death_there()
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        match.Run(3);
+        var home = match.Ask(() => MatchRun.Me.Transform.Position);
+        GoTo(match, () => MatchRun.Me, Grenades);
+        Assert.False(IsShown());
+        match.Do(() => MatchRun.Me.Transform.Position = Crates.crateItems[Grenades].Transform.Position + new Vector3(0, 0.3f, 5));
+        match.Run(0.3f);
+        Assert.True(IsShown());
+        GoTo(match, () => MatchRun.Me, Grenades);
+        match.Do(() => MatchRun.Me.Transform.Position = home);
+        match.Run(0.3f);
+        Assert.False(IsShown());
+
+        bool IsShown() => match.Ask(() => Utility.GetChildOfName(Crates.crateItems[Grenades].Transform, "Marker")!.Active);
+    }
+
+    [Fact]
     public void Bots_leave_crates_alone_and_a_booster_counts_each_kill_once()
     {
         using var match = Play.Match(minutes: 5).InPeace().Begin();

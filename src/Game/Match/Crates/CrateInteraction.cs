@@ -5,16 +5,16 @@ public sealed class CrateInteraction : NearCrate
 {
     const string Sound = "Level Up";
 
-    public SceneObject crate = null!, crateCanvas = null!;
+    public SceneObject crate = null!;
+    public CrateDetector detector = null!;
     public CrateManager manager = null!;
     public List<CrateItemData> crateItems = [];
 
     static CrateInteractionUI? Display => MainMenuManager.Instance.Live()?.crateInteractionUi;
 
-    /// The list takes the place of the picture above the crate, which would stand in the line of fire.
     protected override void Show(bool isNear)
     {
-        if (crateCanvas != null) crateCanvas.Active = !isNear && crate.Active;
+        detector.IsListed = isNear;
         if (isNear) Display?.Offer(crateItems, Open);
         else Display?.Withdraw();
     }

@@ -35,8 +35,8 @@ static class GiftCrates
         light.Transform.LocalAngles = new(-90, 0, 0);
         light.Add<ParticleSystem>(particles => particles.Look = glints);
         var marker = Marker(crate.Transform, content.image);
-        Around("Detector", SeenFrom).Add<CrateDetector>(detector => detector.crateCanvas = marker);
-        Around("Reach", Reach).Add<CrateInteraction>(reach => (reach.crate, reach.crateCanvas, reach.manager, reach.crateItems) = (crate, marker, manager, content.crateItems));
+        var detector = Around("Detector", SeenFrom).Add<CrateDetector>(seen => seen.crateCanvas = marker);
+        Around("Reach", Reach).Add<CrateInteraction>(reach => (reach.crate, reach.detector, reach.manager, reach.crateItems) = (crate, detector, manager, content.crateItems));
         return crate;
 
         SceneObject Around(string name, float reach)

@@ -8,6 +8,8 @@ public abstract class NearCrate : Component
     float _t;
     bool _uiShown;
 
+    protected bool IsNear => _uiShown;
+
     protected override void OnTriggerStay(Collider other)
     {
         if (GameManager.Instance?.LocalPlayer is not { } player || !player.IsAlive()) return;
