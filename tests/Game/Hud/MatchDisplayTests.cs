@@ -31,6 +31,20 @@ public sealed class MatchDisplayTests
     }
 
     [Fact]
+    public void A_key_puts_the_tasks_of_the_mission_away_and_brings_them_back()
+    {
+        using var match = Play.Match().Begin();
+        match.Run(1);
+        var list = match.Ask(() => Hud.Object.GetAllBelow<TaskList>(hidden: true).First().Object);
+        foreach (bool shows in new[] { false, true })
+        {
+            match.World.Input.Script.Tap(Key.Tab);
+            match.Run(0.2f);
+            Assert.Equal(shows, match.Ask(() => list.ActiveInHierarchy));
+        }
+    }
+
+    [Fact]
     public void The_dead_wait_watch_and_come_back()
     {
         using var match = Play.Match(minutes: 5).Begin();

@@ -26,6 +26,7 @@ static class MissionLayout
         var list = Box(display, nameof(TaskList), new(Width, 0), default, Anchor.TopLeft).Column(gap: 0);
         (list.Pivot, list.Anchored) = (Anchor.TopLeft, new(Edge, -BelowMap));
         list.With<TaskList>((tasks, _) => tasks.rows = Rows(list));
+        Lens(display, "missionButton", "missions", 34, "missionButton", new(174, -142), Anchor.TopLeft).Teaches().Does(() => list.Object.Active = !list.Object.Active);
     }
 
     public static void Strip(RectTransform cover, Vector2 at, float width)
