@@ -98,10 +98,10 @@ public sealed class BotNavigation : Component
         if (Time.Now < nextGlance || BotController.Instance is not { } controller) return openView;
         nextGlance = Time.Now + SecondsBetweenGlances * World.Random.Range(0.5f, 1.5f);
         var towardsEnemy = TowardsEnemy();
-        float farthest = 0;
+        float farthest = 0, aside = World.Random.Range(0f, 1f);
         for (int i = 0; i < Directions; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Directions);
+            var (sin, cos) = MathF.SinCos((i + aside) * MathF.Tau / Directions);
             var way = new Vector3(sin, 0, cos);
             float view = Physics.CastRay(Transform.Position + new Vector3(0, EyeHeight, 0), way, Sight, controller.SightMask, out var hit) ? hit.Distance : Sight;
             view *= World.Random.Range(0.4f, 1f) * (1.5f + Vector3.Dot(way, towardsEnemy));
