@@ -1,0 +1,4 @@
+namespace Ferrowind.Engine.Network;
+
+/// Speaks over the local network.
+public interface ILanBehaviour;

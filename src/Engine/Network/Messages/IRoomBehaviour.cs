@@ -1,0 +1,4 @@
+namespace Ferrowind.Engine.Network;
+
+/// Speaks in an online room.
+public interface IRoomBehaviour;
