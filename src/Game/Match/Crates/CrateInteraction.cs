@@ -23,6 +23,6 @@ public sealed class CrateInteraction : NearCrate
     {
         AudioManager.Instance.PlaySFX(Sound);
         manager.HuKhuliGaiLaiLoJotiHoiTo(crateItems);
-        crate.Active = false;
+        manager.HuKhuliGai(crate);
     }
 }

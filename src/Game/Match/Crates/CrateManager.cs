@@ -1,14 +1,31 @@
+using System.Globalization;
+
 namespace Ferrowind;
 
-/// The gift crates of an arena, and what they do for the human who opens them.
-public sealed class CrateManager : Component
+/// The gift crates of an arena, which of them are open in this round, and what they do for the human who opens them.
+public sealed class CrateManager : Component, ICrateManagerParticipant
 {
+    static readonly WorldValue<CrateManager?> instance = new();
+
+    /// In the same order on every computer.
     public List<SceneObject> crateItems = [];
+
+    readonly List<int> usedCrate = [];
 
     /// Whose kills bring more experience in this round.
     PlayerManager? boosted;
 
+    public static CrateManager? Instance => instance.Value;
+
+    [field: NotCopied] public CrateManagerMediator? Mediator { get; set; }
+
     static MainMenuManager Hub => MainMenuManager.Instance;
+
+    protected override void OnCreate()
+    {
+        instance.Value ??= this;
+        CrateManagerMediator.CreateInstance(this);
+    }
 
     protected override void OnEnable() => GameManager.gameRestart += OnGameRestart;
 
@@ -22,6 +39,36 @@ public sealed class CrateManager : Component
     {
         EndBoost();
         foreach (var crate in crateItems) crate.Active = true;
+        usedCrate.Clear();
+    }
+
+    public void SendUsedCrate(int usedCrateId) => Mediator!.SendUsedCrate(usedCrateId);
+
+    /// A crate that the map lacks is ignored.
+    public void ReceiveUsedCrate(int usedCrateId)
+    {
+        if (usedCrateId < 0 || usedCrateId >= crateItems.Count || usedCrate.Contains(usedCrateId)) return;
+        crateItems[usedCrateId].Active = false;
+        usedCrate.Add(usedCrateId);
+    }
+
+    public void SendUsedCrates(string usedCrateIds) => Mediator!.SendUsedCrates(usedCrateIds);
+
+    public void ReceiveUsedCrates(string usedCrateIds)
+    {
+        foreach (string part in usedCrateIds.Split(','))
+            if (int.TryParse(part, NumberStyles.None, CultureInfo.InvariantCulture, out int id)) ReceiveUsedCrate(id);
+    }
+
+    /// Tells those who come late which crates are open.
+    public void KhuliCrateNaIdMokalo() => SendUsedCrates(Utility.ToCommaSeparateList(usedCrate));
+
+    /// The human here has opened one. It is gone for him at once, and soon for all.
+    public void HuKhuliGai(SceneObject crate)
+    {
+        int id = crateItems.IndexOf(crate);
+        GameManager.Instance?.LocalPlayer?.SendUsedCrate(id);
+        ReceiveUsedCrate(id);
     }
 
     /// One payment for all that was in a crate.

@@ -18,7 +18,7 @@ static class GiftCrates
         Start = new(1, 0.82f, 0.35f), End = new(1, 0.7f, 0.2f, 0), FadeIn = 0.2f, Glow = 1, Lift = 0.4f,
     };
 
-    public static void Build(SceneBuilder scene, Arena arena, MapRow map) => scene.Add("GiftCrates").Add<CrateManager>(manager =>
+    public static CrateManager Build(SceneBuilder scene, Arena arena, MapRow map) => scene.Add("GiftCrates").Add<CrateManager>(manager =>
     {
         foreach (var (place, kind) in arena.Places("gift").Zip(map.giftCrates))
             if (CrateDataHolder.Instance.GetCrateDataOf(kind) is { } content) manager.crateItems.Add(Crate(manager, place, content));

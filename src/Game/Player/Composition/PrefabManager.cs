@@ -6,7 +6,24 @@ public sealed class PrefabManager : Component
     const int FirstSoldier = 1, LastSoldier = 8;
 
     static readonly WorldValue<PrefabManager?> instance = new();
-    static readonly Type[] offlineScripts = [typeof(PlayerInitializer)];
+
+    /// What a template keeps of the last kind of match.
+    static readonly Type[] removableScripts = [typeof(NetworkBehaviour), typeof(LanObject), typeof(RoomObject), typeof(PlayerInitializer), .. BotParts.All];
+
+    /// The same order in all games: kept values travel in it.
+    static readonly Type[] lanScripts =
+    [
+        typeof(LanObject), typeof(PlayerManagerUnet), typeof(TransformSyncUnet), typeof(BasicLauncherShooterUnet), typeof(WeaponManagerUnet),
+        typeof(PlayerAnimationControllerUnet), typeof(PlayerHealthUnet), typeof(PlayerIdUnet), typeof(PropackEffectorUnet), typeof(PlayerConfigUnet),
+        typeof(GamePlayEventSyncUnet),
+    ];
+
+    static readonly Type[] onlineScripts =
+    [
+        typeof(RoomObject), typeof(PlayerManagerPhoton), typeof(TransformSyncPhoton), typeof(BasicLauncherShooterPhoton), typeof(WeaponManagerPhoton),
+        typeof(PlayerAnimationControllerPhoton), typeof(PlayerHealthPhoton), typeof(PlayerIdPhoton), typeof(PropackEffectorPhoton), typeof(PlayerConfigPhoton),
+        typeof(GamePlayEventSyncPhoton),
+    ];
 
     /// A match may load.
     public bool playerPrefabLoaded { get; private set; }
@@ -17,17 +34,24 @@ public sealed class PrefabManager : Component
 
     public void LoadPlayerPrefab() => playerPrefabLoaded = true;
 
-    public PlayerManager GetOfflinePlayerPrefab(int playerId) => Ready(Select(PlayerTemplates.PlayerFolder, playerId), isAi: false);
+    public PlayerManager GetOfflinePlayerPrefab(int playerId) => ReadyOffline(Select(PlayerTemplates.PlayerFolder, playerId), isAi: false);
 
     /// An enemy that only stands there: marked as a bot, but without a bot's mind.
-    public PlayerManager GetTutorialAIPlayerPrefab(int playerId) => Ready(Select(PlayerTemplates.PlayerFolder, playerId), isAi: true);
+    public PlayerManager GetTutorialAIPlayerPrefab(int playerId) => ReadyOffline(Select(PlayerTemplates.PlayerFolder, playerId), isAi: true);
 
     public PlayerManager GetOfflineBotPlayerPrefab(int playerId)
     {
-        var bot = Ready(Select(PlayerTemplates.BotFolder, playerId), isAi: true);
+        var bot = ReadyOffline(Select(PlayerTemplates.BotFolder, playerId), isAi: true);
         BotParts.Add(bot);
         return bot;
     }
+
+    public PlayerManager GetLanPlayerPrefab(int playerId) => Ready(Select(PlayerTemplates.PlayerFolder, playerId), isAi: false, lanScripts);
+    public PlayerManager GetOnlinePlayerPrefab(int playerId) => Ready(Select(PlayerTemplates.PlayerFolder, playerId), isAi: false, onlineScripts);
+
+    /// For the game that runs the bot. In all others he is an ordinary player.
+    public PlayerManager GetOnlineBotPlayerPrefab(int playerId) => ReadyBot(playerId, onlineScripts);
+    public PlayerManager GetLanBotPlayerPrefab(int playerId) => ReadyBot(playerId, lanScripts);
 
     /// An unknown soldier is played by the first one.
     PlayerManager Select(string folder, int playerId)
@@ -37,12 +61,25 @@ public sealed class PrefabManager : Component
         return Assets.Load<SceneObject>(folder + known)!.Get<PlayerManager>()!;
     }
 
-    /// The template itself changes; copies that were made before keep what they have.
-    static PlayerManager Ready(PlayerManager player, bool isAi)
+    PlayerManager ReadyBot(int playerId, Type[] scripts)
     {
-        foreach (var type in offlineScripts.Concat(BotParts.All))
+        var bot = Ready(Select(PlayerTemplates.BotFolder, playerId), isAi: true, scripts);
+        BotParts.Add(bot);
+        return bot;
+    }
+
+    static PlayerManager ReadyOffline(PlayerManager player, bool isAi)
+    {
+        Ready(player, isAi, []).Object.Add<PlayerInitializer>(initializer => initializer.player = player);
+        return player;
+    }
+
+    /// The template itself changes; copies that were made before keep what they have.
+    static PlayerManager Ready(PlayerManager player, bool isAi, Type[] scripts)
+    {
+        foreach (var type in removableScripts)
             foreach (var old in player.Object.GetAll(type)) old.DestroyNow();
-        player.Object.Add<PlayerInitializer>(initializer => initializer.player = player);
+        foreach (var type in scripts) player.Object.Add(type);
         foreach (var participant in InterfaceHelper.GetInterfaceComponents<IPlayerParticipant>(player)!) participant.IsAI = isAi;
         return player;
     }

@@ -8,4 +8,6 @@ public interface IPlayerHealthParticipant : IPlayerParticipant
     void SetKevlarHealth(float kevlarHealth);
     void SendPlayerHealthData(float health);
     void SendPlayerKevlarHealthData(float kevlarHealth);
+    void SendLastShooterName(int shooterId);
+    void SetLastAmmoShooter(int shooterId);
 }

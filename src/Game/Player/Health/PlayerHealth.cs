@@ -99,16 +99,24 @@ public sealed class PlayerHealth : MonobehaviorBase, IPlayerHealthParticipant
 
     public void SendPlayerKevlarHealthData(float kevlarHealth) => Mediator!.SendPlayerKevlarHealthData(kevlarHealth);
 
+    public void SendLastShooterName(int shooterId) => Mediator!.SendLastShooterName(shooterId);
+
+    /// Changes nothing: every computer finds the shooter by the hit.
+    public void SetLastAmmoShooter(int shooterId) { }
+
+    /// A percentage, as it travels.
     public void SetHealth(float health)
     {
-        if (health == _health) return;
-        _health = health;
+        float points = health * maxHealth / 100;
+        if (points == _health) return;
+        _health = points;
         HealthChanged();
     }
 
+    /// A percentage, as it travels.
     public void SetKevlarHealth(float kevlarHealth)
     {
-        _kevlarHealth = kevlarHealth;
+        _kevlarHealth = kevlarHealth * maxKevlarHealth / 100;
         KevlarHealthChanged();
     }
 

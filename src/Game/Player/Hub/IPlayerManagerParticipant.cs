@@ -9,6 +9,7 @@ public interface IPlayerManagerParticipant : IPlayerParticipant
     void RespawnPlayer();
     void RespawnPlayerReceived();
     void SendExplosionHealth(int usedExplosionId, int health, int shooterId);
+    void SendUsedCrate(int usedCrateId);
     void SendKillCount(int killCount);
     void ReceiveKillCount(int killCount);
     void SendDeathCount(int deathCount);

@@ -100,7 +100,7 @@ public sealed partial class PlayerManager
         wonRound?.Invoke();
     }
 
-    /// Every copy begins the new round with nothing.
+    /// Every copy begins the new round with nothing. The others must hear of it: who is told a number that he was told last takes no notice.
     public void OnGameRestart()
     {
         BijuKaikVagyuHoBhai();
@@ -117,6 +117,7 @@ public sealed partial class PlayerManager
         _hasWonRound = false;
         ragdollController.Live()?.DisableRagdoll();
         playerViewManager.OnGameRestartCall();
+        if (this.RunsHere) SendKillAndDeathCount();
     }
 
     /// The gate of survival: it opens for the last one standing.

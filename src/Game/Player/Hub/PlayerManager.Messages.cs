@@ -2,6 +2,9 @@ namespace Ferrowind;
 
 public sealed partial class PlayerManager
 {
+    /// Nobody honest has more in a round; sums stay sound.
+    const int HighestCount = 10_000;
+
     /// Told whether the player has both hands free again.
     public event Action<bool>? climbingAction;
     public event Action<float>? verticalRotationReceived;
@@ -21,6 +24,7 @@ public sealed partial class PlayerManager
     }
 
     public void SendExplosionHealth(int usedExplosionId, int health, int shooterId) => Mediator!.SendExplosionHealth(usedExplosionId, health, shooterId);
+    public void SendUsedCrate(int usedCrateId) => Mediator!.SendUsedCrate(usedCrateId);
 
     public void SendKillAndDeathCount()
     {
@@ -53,9 +57,11 @@ public sealed partial class PlayerManager
     public void ClimbingReceived(bool start) => Body?.Climbing(start);
     public void ReceivedAvailabilityMessage() => ShowPlayer();
 
-    public void ReceiveKillCount(int killCount) => playerMissionProgress.NoOfKills = killCount;
-    public void ReceiveDeathCount(int deathCount) => playerMissionProgress.NoOfDeaths = deathCount;
-    public void ReceiveHeadShotCount(int headshotCount) => playerMissionProgress.NoOfHeadShots = headshotCount;
+    public void ReceiveKillCount(int killCount) => playerMissionProgress.NoOfKills = Credible(killCount);
+    public void ReceiveDeathCount(int deathCount) => playerMissionProgress.NoOfDeaths = Credible(deathCount);
+    public void ReceiveHeadShotCount(int headshotCount) => playerMissionProgress.NoOfHeadShots = Credible(headshotCount);
+
+    static int Credible(int count) => Math.Clamp(count, 0, HighestCount);
 
     public void SetVerticalRotationForThirdPersonPlayer(float verticalRotation) => verticalRotationReceived?.Invoke(verticalRotation);
 }

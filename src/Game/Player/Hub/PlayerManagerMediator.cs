@@ -1,6 +1,6 @@
 namespace Ferrowind;
 
-/// Offline only the wish for a new round has somewhere to go.
+/// Offline only the wish for a new round, and what happens to barrels and crates, have somewhere to go.
 public sealed class PlayerManagerMediator : PlayerFeatureMediator<IPlayerManagerParticipant>
 {
     PlayerManagerMediator(IPlayerManagerParticipant feature) : base(feature) { }
@@ -20,6 +20,12 @@ public sealed class PlayerManagerMediator : PlayerFeatureMediator<IPlayerManager
     {
         if (Twin != null) Twin.SendExplosionHealth(usedExplosionId, health, shooterId);
         else ExplosionManager.Instance?.SendExplosionHealth(usedExplosionId, health, shooterId);
+    }
+
+    public void SendUsedCrate(int usedCrateId)
+    {
+        if (Twin != null) Twin.SendUsedCrate(usedCrateId);
+        else CrateManager.Instance?.SendUsedCrate(usedCrateId);
     }
 
     public void SendKillCount(int killCount) => Twin?.SendKillCount(killCount);

@@ -41,6 +41,11 @@ public sealed class PlayerConfig : MonobehaviorBase, IPlayerConfigParticipant
         if (this.RunsHere) SendEquippedItems(string.Create(CultureInfo.InvariantCulture, $"{combination},{currentlyEquippedTexture}"));
     }
 
+    public void SendPlayerAvatarId(byte playerId) => Mediator!.SendPlayerAvatarId(playerId);
+
+    /// Changes nothing: the text about the clothes tells the body, too.
+    public void ReceivePlayerAvatarId(byte playerId) { }
+
     public void SendEquippedItems(string pItems) => Mediator!.SendEquippedItems(pItems);
 
     public void ReceiveEquippedItems(string pItems)

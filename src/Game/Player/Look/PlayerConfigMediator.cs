@@ -7,7 +7,9 @@ public sealed class PlayerConfigMediator : PlayerFeatureMediator<IPlayerConfigPa
 
     public static PlayerConfigMediator CreateInstance(IPlayerConfigParticipant playerConfig) => new(playerConfig);
 
+    public void SendPlayerAvatarId(byte playerId) => Twin?.SendPlayerAvatarId(playerId);
     public void SendEquippedItems(string pItems) => Twin?.SendEquippedItems(pItems);
+    public void ReceivePlayerAvatarId(byte playerId) => Feature.ReceivePlayerAvatarId(playerId);
     public void ReceiveEquippedItems(string pItems) => Feature.ReceiveEquippedItems(pItems);
 
     protected override void Join(IPlayerConfigParticipant participant) => participant.Mediator = this;

@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// The bombs that a player has put somewhere. They are gone with his death and with the round.
 public sealed class RemoteBombs : Component
 {
-    const string Charge = "thrown/charge";
+    const string Charge = "thrown/charge", ChargeOfOthers = "thrown/charge of others";
     const float Mass = 1;
 
     static readonly Colour line = new(1, 0.72f, 0.2f);
@@ -16,7 +16,18 @@ public sealed class RemoteBombs : Component
 
     public bool IsAnyOut => detonators.Count > 0;
 
-    public static void Register(AssetStore assets) => assets.Register(Charge, () =>
+    public static void Register(AssetStore assets)
+    {
+        assets.Register(Charge, () => Build(assets));
+        assets.Register(ChargeOfOthers, () =>
+        {
+            var bomb = Build(assets);
+            bomb.SetLayer(World.Current.Layers.Number(Constants.LandmineLayer), includeChildren: true);
+            return bomb;
+        });
+    }
+
+    static SceneObject Build(AssetStore assets)
     {
         var bomb = new SceneObject("RemoteBomb") { Layer = World.Current.Layers.Number(Constants.LandmineSelfLayer) };
         var look = assets.Model(GunPrefabManager.Models + "charge")?.Copy(parent: bomb.Transform).GetBelow<MeshRenderer>();
@@ -27,7 +38,7 @@ public sealed class RemoteBombs : Component
         bomb.Add<remotebomb>(b => b.explosion = assets.Load<SceneObject>(Explosives.Barrel)!);
         MapLayout.MarkBomb(bomb);
         return bomb;
-    });
+    }
 
     static void Outline(Renderer look)
     {
@@ -46,9 +57,10 @@ public sealed class RemoteBombs : Component
 
     protected override void OnDestroy() => GameManager.gameRestart -= Clear;
 
+    /// Those of other computers' players show only to who has an eye for them.
     public void Place(WeaponCommonProperties weapon, Vector3 place)
     {
-        var bomb = Pools[Constants.BulletPoolName].Spawn(Assets.Load<SceneObject>(Charge)!, place, player.Transform.Rotation).Get<remotebomb>()!;
+        var bomb = Pools[Constants.BulletPoolName].Spawn(Assets.Load<SceneObject>(player.weaponManager.RunsHere ? Charge : ChargeOfOthers)!, place, player.Transform.Rotation).Get<remotebomb>()!;
         (bomb.owner, bomb.sourceWeaponId, bomb.damage) = (player.Object, weapon.weaponId, weapon.Damage);
         bomb.ShowOnMap(player.IsLocalPlayer());
         detonators.Add(bomb);
@@ -57,6 +69,7 @@ public sealed class RemoteBombs : Component
     public void Detonate()
     {
         if (!IsAnyOut) return;
+        if (player.weaponManager.RunsHere) player.weaponManager.SendRemoterFireEvent();
         AudioManager.Instance.Live()?.PlaySFX("bomb_trigger", player.Transform, 0.7f);
         foreach (var bomb in detonators) bomb.Live()?.detonate();
         detonators.Clear();

@@ -4,6 +4,7 @@ namespace Ferrowind;
 public sealed class throwgrenade : WeaponKind
 {
     const string ThrowClip = "throwAnim";
+    const float Steepest = 0.999f;
 
     public float throwforce = 200, ejectdelay = 0.3f, deltaAngle = -10;
 
@@ -33,7 +34,8 @@ public sealed class throwgrenade : WeaponKind
 
     IEnumerator<Wait> throwprojectile()
     {
-        var way = Weapons.RunsHere ? Look() : lookDirection;
+        var way = Weapons.RunsHere ? Look() : Vector3.Normalize(lookDirection);
+        if (!(MathF.Abs(way.Y) < Steepest)) yield break; // nobody looks straight up or down, or nowhere
         if (Weapons.RunsHere) Weapons.SendThrowGrenadeEvent(properties.weaponId, Hand, way);
         yield return Wait.Seconds(ejectdelay);
         if (!player.IsAlive()) yield break;

@@ -11,8 +11,12 @@ public interface IWeaponManagerParticipant : IPlayerParticipant
     void SendWeaponFireEvent();
     void SendWeaponReloadEvent();
     void OnWeaponChangedListener(byte weaponId, byte upgradeLevel);
+    void SendThrowGrenadeEvent();
     void SendThrowGrenadeEvent(int explosiveId, Vector3 origin, Vector3 lookDirection);
+    void OnThrowGrenade();
     void OnThrowGrenade(int explosiveId, Vector3 origin, Vector3 lookDirection);
+    void SendRemoterFireEvent();
+    void OnRemoterFire();
     void OnWeaponFire();
     void OnWeaponReload();
     void SendRocketLaunchEvent(Vector3 position, Quaternion rotation);

@@ -9,6 +9,7 @@ public sealed partial class WeaponManager
     public void SendWeaponReloadEvent() => Mediator!.SendWeaponReloadEvent();
     public void SendWeaponAmmoCount(byte weaponId, int currentAmmo, int totalAmmo) => Mediator!.SendWeaponAmmoCount(weaponId, currentAmmo, totalAmmo);
 
+    public void SendRemoterFireEvent() => Mediator!.SendRemoterFireEvent();
     public void SendRocketLaunchEvent(Vector3 position, Quaternion rotation) => Mediator!.SendRocketLaunchEvent(position, rotation);
     public void ReceiveRocketLaunchEvent(Vector3 position, Quaternion rotation) => playerManager.rocketLauncher.FireReceived(position, rotation);
     public void ReceiveYouPickedUpWeaponOf(int playerId, string pickupId) => onYouPickedUpWeaponOf?.Invoke(playerId, pickupId);
@@ -19,6 +20,12 @@ public sealed partial class WeaponManager
     public void OnWeaponFire()
     {
         if (!this.RunsHere) currentWeapon.Live()?.FireReceived();
+    }
+
+    /// His bombs burst on every computer.
+    public void OnRemoterFire()
+    {
+        if (!this.RunsHere) Object.Get<RemoteBombs>()?.Detonate();
     }
 
     public void OnWeaponReload()

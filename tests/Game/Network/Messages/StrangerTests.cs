@@ -1,0 +1,110 @@
+namespace Ferrowind.Tests;
+
+public sealed class StrangerTests
+{
+    const int Rifle = 0, Grenade = 29;
+
+    [Fact]
+    public void He_is_unseen_until_his_weapon_is_known_and_then_is_what_the_others_tell()
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        var anna = Stranger.Enter(match);
+        Assert.True(anna.isPlayerHidden);
+        match.Do(() =>
+        {
+            Assert.Same(anna, MatchRun.Manager.GetPlayerOfId("Anna132"));
+            anna.Hear<WeaponManagerUnet>().OnWeaponChangedListener(Rifle, 1);
+            anna.Hear<PlayerHealthUnet>().SetHealth(90);
+            anna.Hear<PlayerManagerUnet>().ReceiveKillCount(3);
+        });
+        match.Run(0.1f);
+        Assert.Equal((false, Rifle, 90, 3), match.Ask(() => (anna.isPlayerHidden, anna.weaponManager.currentWeaponId, anna.playerHealth.Health, anna.playerMissionProgress.NoOfKills)));
+    }
+
+    /// Nobody sees him fly there through the walls.
+    [Fact]
+    public void He_comes_back_to_life_where_he_is()
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        var anna = Stranger.Enter(match);
+        match.Do(() => anna.Hear<PlayerHealthUnet>().SetHealth(0));
+        match.Run(2.5f);
+        match.Do(() =>
+        {
+            var place = anna.Transform.Position + new Vector3(30, 0, 0);
+            Assert.False(anna.IsAlive());
+            anna.Hear<TransformSyncUnet>().AnglesReceived(place, 10, 90);
+            Assert.True(anna.IsAlive());
+            Assert.Equal(place, anna.Transform.Position);
+
+            anna.ResetPlayerPosition(5);
+            place = anna.Transform.Position;
+            match.World.Step(0.1f);
+            Assert.Equal(place, anna.Transform.Position);
+        });
+    }
+
+    [Fact]
+    public void His_bombs_lie_and_burst_here_too()
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        var anna = Stranger.Enter(match);
+        match.Do(() => anna.Hear<WeaponManagerUnet>().OnWeaponChangedListener((byte)WeaponPlans.All.First(plan => plan.kind == nameof(remoter)).weaponId, 0));
+        match.Run(0.5f);
+        match.Do(() => anna.Hear<PlayerAnimationControllerUnet>().ChangeAnimation("PlaceBomb"));
+        match.Run(0.5f);
+        Assert.True(IsAnyOut());
+        match.Do(() => anna.Hear<WeaponManagerUnet>().OnRemoterFire());
+        Assert.False(IsAnyOut());
+        match.Run(1);
+
+        bool IsAnyOut() => match.Ask(() => anna.Object.Get<RemoteBombs>()!.IsAnyOut);
+    }
+
+    /// A grenade without a direction would end up nowhere, and with it everything that is sorted by place.
+    [Fact]
+    public void A_throw_without_a_direction_is_none()
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        var anna = Stranger.Enter(match);
+        match.Do(() =>
+        {
+            anna.Hear<WeaponManagerUnet>().OnWeaponChangedListener(Grenade, 0);
+            anna.Hear<WeaponManagerUnet>().OnWeaponFire();
+            anna.Hear<WeaponManagerUnet>().OnThrowGrenade(Grenade, anna.Transform.Position, Vector3.Zero);
+        });
+        match.Run(0.5f);
+        Assert.Null(match.Ask(() => match.World.Scenes.First<grenade>()));
+        match.Do(() => anna.Hear<WeaponManagerUnet>().OnThrowGrenade(Grenade, anna.eyeTransform!.Position, Vector3.UnitX));
+        match.RunUntil(() => match.World.Scenes.First<grenade>() != null, limit: 0.5f);
+    }
+
+    /// Well formed, yet no honest player says it.
+    [Fact]
+    public void Absurd_messages_harm_nobody()
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        var anna = Stranger.Enter(match);
+        var random = match.World.Random;
+        object[] values =
+        [
+            0, 1, 45, -1, int.MaxValue, int.MinValue, Stranger.Id, (byte)0, (byte)29, (byte)255, true, false, 0f, -10_000f, 10_000f, Vector3.Zero, new Vector3(-10_000, 10_000, 0), Vector3.UnitY,
+            Quaternion.Identity, Colour.White, "", "PlaceBomb", "Shield", "9,99999999999", "-1,-1", "0,1,2,3", "<b>", new string('x', 3000),
+        ];
+        match.Hold(() =>
+        {
+            var speakers = anna.Object.GetAll<PlayerBinding>();
+            var speaker = speakers[random.Range(0, speakers.Length)];
+            var messages = MessageTable.Of(speaker).All.Where(message => message.Name != nameof(PlayerManagerBinding.RestartGameRpc)).ToArray();
+            var message = messages[random.Range(0, messages.Length)];
+            message.Run(speaker, [.. message.Types.Select(Any)]);
+        }, seconds: 30);
+        Assert.True(match.Ask(() => MatchRun.Manager.playerList.Count > 1));
+
+        object Any(Type type)
+        {
+            var fitting = Array.FindAll(values, type.IsInstanceOfType);
+            return fitting[random.Range(0, fitting.Length)];
+        }
+    }
+}
