@@ -1,4 +1,5 @@
 using System.Globalization;
+using Ferrowind.Engine.Network;
 using Ferrowind.Engine.Rendering;
 
 namespace Ferrowind.Engine.Hosting;
@@ -11,6 +12,7 @@ public sealed record LaunchOptions
         --data FOLDER    keep preferences and saves there
         --seed NUMBER    the same number gives the same dice
         --size WxH       the window's size, 1280x720 at first
+        --lan PORT       host and join local matches there; games near by are found on the port before it
         --frames NUMBER  end after so many frames; tell how long they took, but for the first two seconds
         --capture FILE   save a picture of the last frame
         --play FILE      play by a script of timed input
@@ -19,12 +21,14 @@ public sealed record LaunchOptions
         """;
 
     const int SmallestSide = 100, LargestSide = 16384;
+    const int SmallestPort = 1025, LargestPort = 65535; // the port before it must be free for all, too
 
     public string? Scene { get; init; }
     public string? Data { get; init; }
     public int Seed { get; init; } = Environment.TickCount;
     public int Width { get; init; } = 1280;
     public int Height { get; init; } = 720;
+    public int LanPort { get; init; } = LanLayer.UsualPort;
     public int? Frames { get; init; }
     public string? Capture { get; init; }
     public string? Play { get; init; }
@@ -44,6 +48,7 @@ public sealed record LaunchOptions
                 "--scene" => options with { Scene = value },
                 "--data" => options with { Data = value },
                 "--seed" => options with { Seed = Number(name, value) },
+                "--lan" => options with { LanPort = Port(name, value) },
                 "--frames" => options with { Frames = Number(name, value) },
                 "--capture" => options with { Capture = value },
                 "--play" => options with { Play = value },
@@ -66,6 +71,10 @@ public sealed record LaunchOptions
     static int Side(string value) => Number("--size", value) is >= SmallestSide and <= LargestSide and var side
         ? side
         : throw new FormatException($"--size needs sides of {SmallestSide} to {LargestSide}, not {value}.");
+
+    static int Port(string name, string value) => Number(name, value) is >= SmallestPort and <= LargestPort and var port
+        ? port
+        : throw new FormatException($"{name} needs a port from {SmallestPort} to {LargestPort}, not {value}.");
 
     static int Number(string name, string value) => int.TryParse(value, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int number)
         ? number

@@ -47,6 +47,15 @@ internal sealed class ObjectSet
         return null;
     }
 
+    /// Hidden ones included.
+    public List<T> All<T>() where T : class
+    {
+        var found = new List<T>();
+        foreach (var o in all)
+            if (!o.Root.IsTemplate && o.Get<T>() is { } match) found.Add(match);
+        return found;
+    }
+
     public bool HasRoot(string name)
     {
         foreach (var root in Roots)

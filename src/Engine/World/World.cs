@@ -56,7 +56,7 @@ public sealed class World : IDisposable
         Audio = Hold(new Mixer(this));
         Adverts = new(this);
         Notifications = new(Time);
-        Lan = new();
+        Lan = Hold(new LanLayer(this));
         Rooms = new();
         frame = FrameOrder();
     }
@@ -132,6 +132,7 @@ public sealed class World : IDisposable
     Action[] FrameOrder() =>
     [
         Scenes.CarryOut,
+        Lan.Receive,
         Dispatcher.RunQueued,
         Assets.FinishLoads,
         Adverts.Advance,
@@ -153,6 +154,7 @@ public sealed class World : IDisposable
         Routines.EndFrame,
         Destruction.RemoveDoomed,
         Preferences.Advance,
+        Lan.Send,
     ];
 
     /// A fault in one part of the engine must not take the others along.

@@ -17,6 +17,10 @@ public sealed record WorldOptions
     public DateTime Utc { get; init; } = new(2030, 1, 1, 12, 0, 0, DateTimeKind.Utc);
 
     public Vector2 Window { get; init; } = new(1280, 720);
+
+    /// Where matches on the local network are hosted.
+    public int LanPort { get; init; } = Network.LanLayer.UsualPort;
+
     public double StartTime { get; init; } = 10;
 
     /// Lets WorldRun.Run throw when an error was logged.

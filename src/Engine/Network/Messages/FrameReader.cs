@@ -7,7 +7,7 @@ namespace Ferrowind.Engine.Network;
 public ref struct FrameReader(ReadOnlySpan<byte> data)
 {
     // One place far outside of every arena would halt the physics of all games.
-    const float LargestNumber = 10_000;
+    internal const float LargestNumber = 10_000;
 
     static readonly UTF8Encoding strict = new(false, true);
 
@@ -32,7 +32,13 @@ public ref struct FrameReader(ReadOnlySpan<byte> data)
     }
 
     public Vector3 Vector() => new(Float(), Float(), Float());
-    public Quaternion Rotation() => new(Float(), Float(), Float(), Float());
+
+    public Quaternion Rotation()
+    {
+        var rotation = new Quaternion(Float(), Float(), Float(), Float());
+        return rotation.LengthSquared() is > 0.9f and < 1.1f ? rotation : throw new BadFrameException("not a rotation");
+    }
+
     public Colour Colour() => new(Float(), Float(), Float(), Float());
 
     public string Text()
@@ -40,6 +46,9 @@ public ref struct FrameReader(ReadOnlySpan<byte> data)
         try { return strict.GetString(Take(Short())); }
         catch (DecoderFallbackException) { throw new BadFrameException("broken text"); }
     }
+
+    /// The head of a message on the local network.
+    internal FrameKind Kind() => Short() == rest.Length - sizeof(ushort) ? (FrameKind)Short() : throw new BadFrameException("false length");
 
     internal object Value(Type type) =>
         type == typeof(int) ? Int() :

@@ -13,9 +13,12 @@ public sealed class FrameWriter
 
     public ReadOnlySpan<byte> Written => bytes.AsSpan(0, length);
 
+    /// Whether the others will take it: they drop messages with absurd numbers.
+    internal bool IsSound { get; private set; } = true;
+
     public FrameWriter Clear()
     {
-        length = 0;
+        (length, IsSound) = (0, true);
         return this;
     }
 
@@ -30,6 +33,7 @@ public sealed class FrameWriter
 
     public FrameWriter Write(float value)
     {
+        IsSound &= MathF.Abs(value) <= FrameReader.LargestNumber;
         BinaryPrimitives.WriteSingleLittleEndian(Take(4), value);
         return this;
     }
@@ -84,7 +88,7 @@ public sealed class FrameWriter
     }
 
     /// Starts a message of the local network; End fills in its length.
-    internal FrameWriter Begin(ushort kind) => Clear().Short(0).Short(kind);
+    internal FrameWriter Begin(FrameKind kind) => Clear().Short(0).Short((ushort)kind);
 
     internal ReadOnlySpan<byte> End()
     {

@@ -31,6 +31,14 @@ sealed class Message
     public uint? Relay { get; }
     public FrameKind RelayKind { get; }
 
+    /// Whether the number stands for this message when it comes as that kind.
+    public bool Is(uint hash, FrameKind kind) => kind == FrameKind.Command ? Command == hash : Relay == hash && RelayKind == kind;
+
+    /// What the log says when this is sent without a match, or by a guest although only the host can.
+    public string? WrongSide =>
+        Command != null ? $"Command function {Lan.Names[0]} called on server." :
+        Relay != null ? $"RPC Function {Lan.Names[0]} called on client." : null;
+
     public void Run(NetworkBehaviour on, object?[] arguments) => invoker.Invoke(on, arguments.AsSpan());
 
     static uint Hash(Type speaker, string kind, string name) => NameHash.Of($"{speaker.Name}:{kind}:{name}");

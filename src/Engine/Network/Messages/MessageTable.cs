@@ -25,9 +25,12 @@ sealed class MessageTable
             if (message.Command is { } command) byHash.Add(command, message);
             if (message.Relay is { } relay) byHash.Add(relay, message);
         }
+        Channel = speaker.GetCustomAttribute<LanChannelAttribute>()?.Number ?? 0;
         Variables = [.. byOperation.Values.Where(m => m.Lan.Variable != 0).OrderBy(m => m.Lan.Variable)];
     }
 
+    /// Where the kept values travel.
+    public int Channel { get; }
     /// The kept values, lowest bit first.
     public IReadOnlyList<Message> Variables { get; }
     public IEnumerable<Message> All => byOperation.Values;

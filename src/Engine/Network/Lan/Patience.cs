@@ -1,0 +1,26 @@
+namespace Ferrowind.Engine.Network;
+
+/// How much the host bears of a guest. An honest game stays far below.
+sealed class Patience
+{
+    const double MessagesASecond = 300, SecondsOfFlood = 2;
+    const int MostDamaged = 20;
+    const double SecondsOfMemory = 10;
+
+    readonly Queue<double> damaged = new(MostDamaged + 1);
+    double credit = MessagesASecond * SecondsOfFlood, last = double.MinValue;
+
+    /// What piled up while this game stood still counts as sent in that time.
+    public bool Takes(double now)
+    {
+        if (now > last) credit = Math.Min(credit, MessagesASecond * SecondsOfFlood) + (last < 0 ? 0 : (now - last) * MessagesASecond);
+        last = now;
+        return --credit >= 0;
+    }
+
+    public bool Forgives(double now)
+    {
+        damaged.Enqueue(now);
+        return damaged.Count <= MostDamaged || now - damaged.Dequeue() > SecondsOfMemory;
+    }
+}

@@ -1,0 +1,16 @@
+using LiteNetLib;
+
+namespace Ferrowind.Engine.Network;
+
+/// Hears what comes over a transport, always on the world's thread.
+interface ITransportUser
+{
+    /// A bad line, in tests.
+    Line? Line { get; }
+
+    /// The reason why the other one isn't let in, or null.
+    byte? Refuse(ReadOnlySpan<byte> request);
+    void Joined(NetPeer peer);
+    void Left(NetPeer peer, DisconnectReason why, byte refusal);
+    void Received(NetPeer peer, ReadOnlySpan<byte> message);
+}
