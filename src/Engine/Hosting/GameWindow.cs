@@ -49,6 +49,7 @@ public static class GameWindow
             using var world = World.Create(new()
             {
                 Setup = setup, Seed = launch.Seed, DataFolder = launch.Data, LanPort = launch.LanPort, Window = new(launch.Width, launch.Height),
+                RoundMinutes = launch.Minutes,
             });
             if (world.Screen.Fonts.Get(FontLibrary.Usual) == FontFile.Empty)
                 return Refuse($"{title} can't write without its fonts, which are missing or damaged. Please unpack or install the game again.");

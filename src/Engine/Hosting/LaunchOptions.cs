@@ -13,6 +13,7 @@ public sealed record LaunchOptions
         --seed NUMBER    the same number gives the same dice
         --size WxH       the window's size, 1280x720 at first
         --lan PORT       host and join local matches there; games near by are found on the port before it
+        --minutes NUMBER let rounds last so long
         --frames NUMBER  end after so many frames; tell how long they took, but for the first two seconds
         --capture FILE   save a picture of the last frame
         --play FILE      play by a script of timed input
@@ -20,7 +21,7 @@ public sealed record LaunchOptions
         --quality NAME   full, standard, lean or plain; else the game chooses
         """;
 
-    const int SmallestSide = 100, LargestSide = 16384;
+    const int SmallestSide = 100, LargestSide = 16384, LongestRound = 60;
     const int SmallestPort = 1025, LargestPort = 65535; // the port before it must be free for all, too
 
     public string? Scene { get; init; }
@@ -29,6 +30,7 @@ public sealed record LaunchOptions
     public int Width { get; init; } = 1280;
     public int Height { get; init; } = 720;
     public int LanPort { get; init; } = LanLayer.UsualPort;
+    public int? Minutes { get; init; }
     public int? Frames { get; init; }
     public string? Capture { get; init; }
     public string? Play { get; init; }
@@ -49,6 +51,7 @@ public sealed record LaunchOptions
                 "--data" => options with { Data = value },
                 "--seed" => options with { Seed = Number(name, value) },
                 "--lan" => options with { LanPort = Port(name, value) },
+                "--minutes" => options with { Minutes = Number(name, value) is >= 1 and <= LongestRound and var minutes ? minutes : throw new FormatException($"{name} takes 1 to {LongestRound}.") },
                 "--frames" => options with { Frames = Number(name, value) },
                 "--capture" => options with { Capture = value },
                 "--play" => options with { Play = value },

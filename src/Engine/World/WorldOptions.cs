@@ -23,6 +23,9 @@ public sealed record WorldOptions
 
     public double StartTime { get; init; } = 10;
 
+    /// For trials: how long a round lasts, whatever the game would choose.
+    public int? RoundMinutes { get; init; }
+
     /// Lets WorldRun.Run throw when an error was logged.
     public bool FailOnError { get; init; } = true;
 }

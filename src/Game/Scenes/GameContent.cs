@@ -31,9 +31,11 @@ public static class GameContent
         FurnitureTemplates.Register(world.Assets);
         GunPrefabManager.Register(world.Assets);
         PlayerTemplates.Register(world.Assets);
+        world.Assets.Register(LobbyRow.Template, LobbyRow.Build);
         world.Scenes.Define(SplashScene.SceneName, SplashScene.Build);
         world.Scenes.Define(Constants.LogoRevealer, LogoScene.Build);
         world.Scenes.Define(Constants.MainMenuSceneName, MenuScene.Build);
+        world.Scenes.Define(Constants.LobbySceneName, LobbyScene.Build);
         world.Scenes.Define(Showcase.SceneName, Showcase.Build);
         ArenaScenes.Define(world.Scenes);
     }

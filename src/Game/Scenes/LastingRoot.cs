@@ -17,6 +17,7 @@ public static class LastingRoot
         ContentPrices.HandTo(profile);
         Part<LatestTime>("Time");
         Part<StartData>("MatchSettings");
+        Part<Session>("Session");
         Part<GameModeManager>("Modes").SetGameMode(GameMode.TeamdeathMatch);
         Part<AudioManager>("Audio");
         Part<AudioListenerInstance>("Ear");
@@ -37,10 +38,17 @@ public static class LastingRoot
         root.Add<StartScreenUIEventRegister>();
 
         var hub = Menus.Build(root.Transform);
-        root.Add<UiManager>(manager => (manager.mainmenu, manager.mainmenuHeadding) = (hub, hub.mainMenuHeading));
+        root.Add<UiManager>(manager =>
+        {
+            (manager.mainmenu, manager.mainmenuHeadding) = (hub, hub.mainMenuHeading);
+            (manager.lanCreateJoinPanel, manager.lanGameDataSetPanel) = (Panel<LANCreateJoinPanel>(), Panel<LANGameDataSetPanel>());
+            (manager.lanJoinGamePanel, manager.lanPlayerListPanel) = (Panel<LANJoinGamePanel>(), Panel<LANPlayerListPanel>());
+        });
         var popups = hub.errorPopup.Transform.Parent!;
         var missions = new SceneObject("Missions", root.Transform) { Active = false };
         root.Add<StartGameUI>(start => (start.noInternetPopup, start.missionsManager) = (NoInternetPopup.Build(popups), missions.Add<MissionsManager>()));
         FileNotices.Build(root.Transform, popups);
+
+        T Panel<T>() where T : Component => hub.screens.Object.GetBelow<T>(hidden: true)!;
     }
 }

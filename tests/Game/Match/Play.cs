@@ -21,6 +21,9 @@ static class Play
         return match;
     }
 
+    /// A host and his guests, all in the menus.
+    public static Together Together(int players) => new(players);
+
     /// For questions from outside the match.
     extension(MatchRun match)
     {

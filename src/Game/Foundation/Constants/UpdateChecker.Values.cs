@@ -28,9 +28,9 @@ public sealed partial class UpdateChecker : Component
     public static bool ShowGlobalRank => false;
 
     // Rounds, in minutes, and rooms
-    public static int DefaultRoundTime => 5;
+    public static int DefaultRoundTime => World.Current.Options.RoundMinutes ?? 5;
     public static int RoundTimeOnline => 7;
-    public static int RoundTimeOffline => 5;
+    public static int RoundTimeOffline => DefaultRoundTime;
     public static int DefaultMap => 1;
     public static int QuickPlayMaxPlayers => 4;
     public static string QuickPlayMapSequence => "1,2,3,4,5";

@@ -6,8 +6,11 @@ static class ArenaScenes
     public static void Define(SceneSet scenes)
     {
         foreach (var map in MapHolder.Instance.maps)
-            foreach (string ending in new[] { "", "Lan", "Online" })
-                scenes.Define(map.mazeName + ending, scene => ArenaScene.Build(scene, map));
+        {
+            scenes.Define(map.mazeName, scene => ArenaScene.Build(scene, map));
+            foreach (var kind in new[] { MatchKind.Lan, MatchKind.Online })
+                scenes.Define($"{map.mazeName}{kind}", scene => ArenaScene.Build(scene, map, kind));
+        }
         foreach (var (name, mazeName) in MapHolder.Instance.secondNames)
             if (MapHolder.Instance.Find(mazeName) is { } map) scenes.Define(name, scene => ArenaScene.Build(scene, map));
     }

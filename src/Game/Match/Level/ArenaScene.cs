@@ -5,15 +5,15 @@ public static class ArenaScene
 {
     const float AboveTheMap = 60, HalfViewFromAbove = 8, AmbienceVolume = 0.3f;
 
-    public static void Build(SceneBuilder scene, MapRow map)
+    public static void Build(SceneBuilder scene, MapRow map, MatchKind kind = MatchKind.Alone)
     {
         LastingRoot.Build(scene);
         // Before the arena looks for its ways: those lead round the barrels.
-        scene.Add("Explosions").Add<ExplosionManager>();
+        var explosions = scene.Add("Explosions").Add<ExplosionManager>();
         var arena = Arena.Build(scene, map);
         if (arena.Places("spawn").Count == 0) throw new InvalidDataException($"The arena {map.mazeName} has no place for players");
         ArenaFurniture.Build(arena);
-        GiftCrates.Build(scene, arena, map);
+        var crates = GiftCrates.Build(scene, arena, map);
         var maze = arena.Root.Add<Maze>(m =>
         {
             (m.mazeName, m.ambientLightColor) = (map.mazeName, map.light.ambientLightColor);
@@ -29,7 +29,19 @@ public static class ArenaScene
             teams.teamOneSpawnPoints = arena.Points(scene, "Team1Points", "team1");
             teams.teamTwoSpawnPoints = arena.Points(scene, "Team2Points", "team2");
         });
-        scene.Add("GameManager").Add<GameManager>(match => match.maze = maze);
+        var match = scene.Add("GameManager").Add<GameManager>(match => match.maze = maze);
+        if (kind == MatchKind.Lan)
+        {
+            Connect<LanObject, GameManagerUnet>(match);
+            Connect<LanObject, ExplosionManagerUnet>(explosions);
+            Connect<LanObject, CrateManagerUnet>(crates);
+        }
+        else if (kind == MatchKind.Online)
+        {
+            Connect<RoomObject, GameManagerPhoton>(match);
+            Connect<RoomObject, ExplosionManagerPhoton>(explosions);
+            Connect<RoomObject, CrateManagerPhoton>(crates);
+        }
         scene.Add("DroppedGuns").Add<GunPickupManager>();
         scene.Add("Rules").Add<GameModeInjector>();
         scene.Add("Wiring").Add<GameManagerEventRegister>();
@@ -37,6 +49,13 @@ public static class ArenaScene
         scene.Add("Spawner").Add<PlayerSpawner>();
         scene.Add("Pools").Add<PoolSizeController>(pools => pools.poolItems.AddRange(ShotEffects.Stock));
         scene.Add("CameraManager").Add<CameraManager>(cameras => (cameras.playerCamera2D, cameras.orthographicSizeOf2DCam) = (Above(scene), HalfViewFromAbove));
+    }
+
+    /// What belongs to no player speaks for itself with the other games.
+    static void Connect<TIdentity, TBinding>(Component speaker) where TIdentity : Component where TBinding : NetworkBehaviour
+    {
+        speaker.Object.Add<TIdentity>();
+        speaker.Object.Add<TBinding>();
     }
 
     static TopViewCameraFollow Above(SceneBuilder scene)

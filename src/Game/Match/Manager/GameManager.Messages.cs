@@ -15,6 +15,11 @@ public sealed partial class GameManager
     public void RpcRestartGameReceived() => RestartGame();
     public void SendGameStartMessageReceived() => RpcStartGame();
     public void RpcStartGameReceived() => ActionOnGameStart();
-    public void ReceiveRemainingTime(int seconds) => secondsRemainingInRound = seconds;
+    public void ReceiveRemainingTime(int seconds)
+    {
+        secondsRemainingInRound = seconds;
+        if (!DecidesForAll) RoundClock.Instance.Correct(seconds);
+    }
+
     public void TeamCardsReceived(int teamId, int remainingCards) => TeamManager.Instance?.ReceivedTeamCards(teamId, remainingCards);
 }

@@ -16,6 +16,9 @@ public sealed partial class GameManager
     public int secondsRemainingInRound { get; private set; }
     public int secondsPlayedInRound => FullRound - secondsRemainingInRound;
 
+    /// Only one game ends rounds and places players: one's own, when one plays alone.
+    bool DecidesForAll => LocalPlayer is { } player && player.IsServer();
+
     void StartRound()
     {
         if (GameModeManager.Instance is not { } modes) return;
@@ -23,12 +26,14 @@ public sealed partial class GameManager
         else modes.StartRoundTimer();
     }
 
-    public void RoundTimeUpdated(TimeSpan timeSpan) => SendRemainingTime((int)timeSpan.TotalSeconds);
+    public void RoundTimeUpdated(TimeSpan timeSpan)
+    {
+        if (DecidesForAll) SendRemainingTime((int)timeSpan.TotalSeconds);
+    }
 
-    /// Only the one who decides for all ends a round.
     public void RpcRedirectToGameRestart()
     {
-        if (LocalPlayer is { } player && player.IsServer()) Mediator!.RpcRedirectToGameRestart();
+        if (DecidesForAll) Mediator!.RpcRedirectToGameRestart();
     }
 
     public void RestartGame()
@@ -119,7 +124,7 @@ public sealed partial class GameManager
         isNotificationGiven = false;
         maze.Live()?.HideGateIndicator();
         if (IsTeamMatch) TeamManager.Instance?.ResetTeamCards();
-        if (LocalPlayer is { } player && player.IsServer()) ResetAllPlayersPosition();
+        if (DecidesForAll) ResetAllPlayersPosition();
         Routines.Run(WaitTillFreezeTimeForEachRound(), Life.UntilDestroyed, Object);
     }
 }

@@ -9,7 +9,11 @@ public sealed class GameManagerEventRegister : Component
 
     protected override void OnStart()
     {
-        if (GameManager.Instance is { } running) MatchHudWiring.Join(running);
+        if (GameManager.Instance is { } running)
+        {
+            MatchHudWiring.Join(running);
+            if (UiManager.instance.Live() is { } panels) running.localPlayerSet += panels.lanPlayerListPanel.DisableThisPanel;
+        }
         RunHere(Register());
     }
 

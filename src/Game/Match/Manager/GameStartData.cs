@@ -1,10 +1,14 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
+using Prototype.NetworkLobby;
 
 namespace Ferrowind;
 
 /// The settings of a match, as they travel to every peer.
 public sealed class GameStartData
 {
+    const int LongestRound = 60, MostPlayers = 16, LongestPause = 60;
+
     static readonly JsonSerializerOptions plain = new() { IncludeFields = true, IgnoreReadOnlyProperties = true };
 
     public string mazeName = "WarehouseMaze";
@@ -19,7 +23,19 @@ public sealed class GameStartData
 
     public event Action<int>? roundTimeChangedAction;
 
-    [System.Text.Json.Serialization.JsonIgnore]
+    /// The lobby, if there is one, leads into the map's scene.
+    [JsonIgnore]
+    public string MazeName
+    {
+        get => mazeName;
+        set
+        {
+            mazeName = value;
+            if (LobbyManager.s_Singleton is { } lobby) lobby.PlayScene = $"{value}{MatchKind.Lan}";
+        }
+    }
+
+    [JsonIgnore]
     public int RoundTime
     {
         get => roundTime;
@@ -32,16 +48,20 @@ public sealed class GameStartData
 
     public string SerializeGameStartData() => JsonSerializer.Serialize(this, plain);
 
-    /// None when the text is no such record.
+    /// None when the text is no such record, or one that no match can have.
     public static GameStartData? DeserializeGameStartData(string text)
     {
         try
         {
-            return JsonSerializer.Deserialize<GameStartData>(text, plain) is { mazeName: not null } data ? data : null;
+            return JsonSerializer.Deserialize<GameStartData>(text, plain) is { IsSound: true } data ? data : null;
         }
         catch (JsonException)
         {
             return null;
         }
     }
+
+    bool IsSound => mazeName != null && MapHolder.Instance.Find(mazeName) != null
+        && roundTime is >= 1 and <= LongestRound && noOfPlayers is >= 1 and <= MostPlayers && noOfBots is >= 0 and <= MostPlayers
+        && freezeTime is >= 0 and <= LongestPause && buyTime is >= 0 and <= LongestPause;
 }

@@ -6,6 +6,8 @@ public sealed class RoundClock
     static readonly WorldValue<RoundClock> instance = new(() => new());
 
     RoutineHandle counting;
+    DateTime end;
+    Action? atEnd;
 
     public event Action? Started, Stopped;
 
@@ -21,7 +23,15 @@ public sealed class RoundClock
     public void Start(float seconds, Action? atEnd)
     {
         Stop();
-        counting = World.Current.Routines.Run(CountDown((int)seconds, atEnd));
+        this.atEnd = atEnd;
+        Started?.Invoke();
+        Count((int)seconds);
+    }
+
+    /// For a round that another game decides: from now on so many full seconds are left, as that game shows them.
+    public void Correct(int seconds)
+    {
+        if (World.Current.Routines.IsRunning(counting)) Count(seconds + 1);
     }
 
     public void Stop()
@@ -32,11 +42,16 @@ public sealed class RoundClock
 
     public void Tell(TimeSpan left) => Updated?.Invoke(left);
 
-    IEnumerator<Wait> CountDown(int seconds, Action? atEnd)
+    void Count(int seconds)
     {
-        var end = World.Current.Time.LocalNow.AddSeconds(seconds);
-        Started?.Invoke();
-        for (var left = Until(end); left > TimeSpan.Zero; left = Until(end))
+        World.Current.Routines.Stop(counting);
+        end = World.Current.Time.LocalNow.AddSeconds(seconds);
+        counting = World.Current.Routines.Run(CountDown());
+    }
+
+    IEnumerator<Wait> CountDown()
+    {
+        for (var left = UntilEnd; left > TimeSpan.Zero; left = UntilEnd)
         {
             Remaining = left;
             Tell(left);
@@ -48,5 +63,5 @@ public sealed class RoundClock
     }
 
     /// A little has always passed, so that five minutes begin with 04:59.
-    static TimeSpan Until(DateTime end) => end - World.Current.Time.LocalNow - TimeSpan.FromTicks(1);
+    TimeSpan UntilEnd => end - World.Current.Time.LocalNow - TimeSpan.FromTicks(1);
 }

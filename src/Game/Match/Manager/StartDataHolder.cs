@@ -9,6 +9,9 @@ public sealed class DataManager : Component
 
     public GameStartData gameStartData = new();
 
+    /// How a match that is hosted here is found by others.
+    public BroadcastData broadcastData = new();
+
     public static DataManager Instance => instance.Value!;
 
     protected override void OnCreate() => instance.Value ??= this;
@@ -21,7 +24,7 @@ public sealed class DataManager : Component
 
     public void AssignGameStartData(GameStartData received)
     {
-        gameStartData.mazeName = received.mazeName;
+        Session.Instance.Mazename = received.mazeName;
         gameStartData.buyTime = received.buyTime;
         gameStartData.RoundTime = received.roundTime;
         gameStartData.roundLimit = received.roundLimit;

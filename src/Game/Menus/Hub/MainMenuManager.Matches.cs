@@ -39,6 +39,26 @@ public sealed partial class MainMenuManager
         SetBackButtonPressEvent(LeaveOfflineMatch, clearAll: true);
     }
 
+    /// To the games in the local network, which have a scene of their own.
+    public void OnLANMultiplayerButtonPressed()
+    {
+        LoadSceneForGamePlay(Constants.LobbySceneName, EnterLobby, DataManager.Instance.permanentScreen);
+
+        void EnterLobby()
+        {
+            DisableInUi();
+            missionPanelUi.DisableInUi();
+            togetherPage.Object.Active = mainMenuHeading.Object.Active = false;
+            useFaderForBackButton = true;
+            SetBackButtonPressEvent(EnableInUi, clearAll: true);
+            StartScreenUIManager.Instance.onLanLobbySceneLoaded = () =>
+            {
+                UiManager.instance.lanCreateJoinPanel.EnableInUi();
+                mainmenuPanels[0].Active = false;
+            };
+        }
+    }
+
     /// Only in the first run of a game that allows it.
     public void OnTutorialBattleClicked()
     {

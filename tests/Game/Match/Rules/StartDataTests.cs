@@ -13,10 +13,14 @@ public sealed class StartDataTests
     [InlineData("[1, 2]")]
     [InlineData("""{"mazeName":null,"roundTime":9}""")]
     [InlineData("""{"mazeName":"RuinMaze","roundTime":"long"}""")]
+    [InlineData("""{"mazeName":"NowhereMaze","roundTime":9}""")]
+    [InlineData("""{"mazeName":"RuinMaze","roundTime":0}""")]
+    [InlineData("""{"mazeName":"RuinMaze","freezeTime":-1}""")]
+    [InlineData("""{"mazeName":"RuinMaze","noOfPlayers":2000000000}""")]
     public void What_is_no_such_text_changes_nothing(string text)
     {
         using var player = new Player();
-        var holder = new SceneObject("Settings").Add<StartData>();
+        var holder = Holder();
         holder.OnGameStartDataReceived(text);
         Assert.Equal(First, holder.gameStartData.SerializeGameStartData());
     }
@@ -25,10 +29,17 @@ public sealed class StartDataTests
     public void The_modes_hear_of_a_received_round_time()
     {
         using var player = new Player();
-        var holder = new SceneObject("Settings").Add<StartData>();
+        var holder = Holder();
         int heard = 0;
         holder.gameStartData.roundTimeChangedAction += minutes => heard = minutes;
         holder.OnGameStartDataReceived(First.Replace("\"roundTime\":5", "\"roundTime\":7").Replace("Warehouse", "Ruin"));
         Assert.Equal((7, "RuinMaze"), (heard, holder.gameStartData.mazeName));
+    }
+
+    static StartData Holder()
+    {
+        var settings = new SceneObject("Settings");
+        settings.Add<Session>();
+        return settings.Add<StartData>();
     }
 }

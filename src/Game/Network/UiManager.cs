@@ -7,6 +7,10 @@ public sealed class UiManager : Component
 
     public MainMenuManager mainmenu = null!;
     public MainmenuHeading mainmenuHeadding = null!;
+    public LANCreateJoinPanel lanCreateJoinPanel = null!;
+    public LANGameDataSetPanel lanGameDataSetPanel = null!;
+    public LANJoinGamePanel lanJoinGamePanel = null!;
+    public LANPlayerListPanel lanPlayerListPanel = null!;
 
     public static UiManager instance => _instance.Value!;
 

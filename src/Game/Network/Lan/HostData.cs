@@ -1,0 +1,46 @@
+using Prototype.NetworkLobby;
+
+namespace Ferrowind;
+
+/// A match near by, as a row of the list in which one looks for them. It goes when its host has fallen silent.
+public sealed class HostData : Component
+{
+    public string ipAddress = "";
+    public Text hostName = null!, joinedText = null!, availableText = null!;
+    public GameMode gameMode;
+
+    /// The host was heard since the last look.
+    public bool isSignalGetting = true;
+
+    [NotCopied] RoutineHandle watching;
+
+    static UiManager Panels => UiManager.instance;
+
+    protected override void OnEnable() => watching = Routines.Run(CheckIfSignalGetting(), Life.UntilDestroyed, Object);
+    protected override void OnDisable() => Routines.Stop(watching);
+
+    public void OnJoinButtonClicked()
+    {
+        if (LobbyManager.s_Singleton is not { } lobby || !Panels.lanJoinGamePanel.broadcastResults.TryGetValue(ipAddress, out var match) || match.AvailablePlayerCount <= 0) return;
+        lobby.Address = ipAddress;
+        lobby.StartClientRequested();
+        Panels.lanJoinGamePanel.EnablePlayerList();
+        if (gameMode != GameMode.None) GameModeManager.Instance?.SetGameMode(gameMode);
+        Panels.mainmenu.SetBackButtonPressEvent(lobby.StopClientRequest, clearAll: false);
+    }
+
+    public void OnJoinedValueChanged(int value) => joinedText.Value = $"Joined : {value}";
+    public void OnAvailableValueChanged(int value) => availableText.Value = $"Available : {value}";
+
+    IEnumerator<Wait> CheckIfSignalGetting()
+    {
+        float pause = Panels.lanPlayerListPanel.hostListRefreshRate;
+        yield return Wait.Seconds(pause);
+        while (true)
+        {
+            yield return Wait.Seconds(pause);
+            if (!isSignalGetting) Panels.lanJoinGamePanel.RemoveFromHostList(ipAddress);
+            isSignalGetting = false;
+        }
+    }
+}
