@@ -1,0 +1,30 @@
+using System.Net;
+using System.Runtime.InteropServices;
+using Ferrowind.Rooms;
+using Ferrowind.Rooms.Service;
+
+if (Options.Read(args) is not { } options)
+{
+    Console.Error.WriteLine(Options.Help);
+    return 1;
+}
+
+using var directory = options.Directory == null ? null : new SharedDirectory(options.Directory, options.Address, Environment.GetEnvironmentVariable("ROOMS_PASSWORD"));
+using var server = RoomServer.Open(IPAddress.Any, options.Port, directory, options.Address, Console.Out.WriteLine);
+if (server == null)
+{
+    Console.Error.WriteLine($"Another program has the UDP port {options.Port}.");
+    return 1;
+}
+Console.Out.WriteLine($"Rooms are open on the UDP port {server.Port}.");
+
+using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+server.Run();
+return 0;
+
+void End(PosixSignalContext signal)
+{
+    signal.Cancel = true;
+    server.Close();
+}

@@ -1,0 +1,4 @@
+namespace Ferrowind.Rooms;
+
+/// Stands before each value of a property.
+enum ValueKind : byte { Nothing, False, True, Int, Text }

@@ -1,0 +1,65 @@
+namespace Ferrowind.Rooms;
+
+/// The rooms of this server, and what the directory is told of them.
+sealed class Register(IDirectoryDesk directory)
+{
+    const int TellAgain = 5000;
+
+    readonly Dictionary<string, Room> rooms = [];
+
+    /// From now on this room can be joined.
+    public event Action<Room>? Offered;
+
+    public int Count => rooms.Count;
+    public bool IsClosed { get; private set; }
+
+    public Room? Find(string key) => rooms.GetValueOrDefault(key);
+
+    public IEnumerable<Room> Listed(Realm realm, string lobby) =>
+        rooms.Values.Where(room => room.Realm == realm && room.Lobby == lobby && room.Flags.HasFlag(RoomFlags.Visible));
+
+    public void Add(Room room, long now)
+    {
+        rooms.Add(room.Key, room);
+        Tell(room, now);
+    }
+
+    /// To be called after whatever may change how a room is offered.
+    public void Tell(Room room, long now)
+    {
+        string kind = room.Kind;
+        bool isOffered = room.IsJoinable && room.Flags.HasFlag(RoomFlags.Visible);
+        var told = room.Told;
+        if (IsClosed || told.Kind == kind && told.IsOffered == isOffered && now - told.At < TellAgain) return;
+
+        if (told.IsOffered && told.Kind != kind) directory.Tell(room.Key, told.Kind, false);
+        directory.Tell(room.Key, kind, isOffered);
+        room.Told = (kind, isOffered, now);
+        if (isOffered && !(told.IsOffered && told.Kind == kind)) Offered?.Invoke(room);
+    }
+
+    public void Live(long now)
+    {
+        foreach (var room in rooms.Values) Look(room, now);
+    }
+
+    /// Whether somebody has left it, or the time has come for it to end.
+    public void Look(Room room, long now)
+    {
+        if (room.Live(now)) Tell(room, now);
+        else Remove(room);
+    }
+
+    /// From now on nobody finds these rooms any more.
+    public void Close()
+    {
+        foreach (var room in rooms.Values) directory.Forget(room.Key, room.Told.Kind);
+        IsClosed = true;
+    }
+
+    void Remove(Room room)
+    {
+        rooms.Remove(room.Key);
+        if (!IsClosed) directory.Forget(room.Key, room.Told.Kind);
+    }
+}
