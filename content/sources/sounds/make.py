@@ -1,28 +1,37 @@
 """Tasks of the sounds, see __init__.py."""
 import os
+import zlib
 
 from artkit import sound
-from . import guns, handling, hits, places as world, scores, signals
+from . import figures, guns, handling, hits, machines, places as world, scores, signals, steps
+
+LOUDNESS, AIR = -19, -21.5
 
 
 def rows(output):
     return {row["id"]: row for row in output.data("sounds.json")["audio"]}
 
 
+def takes(row):
+    """A sound's files: the second and later ones are numbered."""
+    return ["sounds/%s%s.ogg" % (row["id"], " %d" % n if n > 1 else "") for n in range(1, row.get("takes", 1) + 1)]
+
+
 def effects(output):
-    write(output, {**guns.RECIPES, **handling.RECIPES, **hits.RECIPES, **signals.RECIPES})
+    wanted = rows(output)
+    for name, make in {**guns.RECIPES, **handling.RECIPES, **hits.RECIPES, **machines.RECIPES, **signals.RECIPES, **steps.RECIPES}.items():
+        row = wanted[name]
+        for i, file in enumerate(takes(row)):
+            x = sound.finish(make(zlib.crc32(name.encode()) % 9973 * 1000 + 100 * i), row["length"], LOUDNESS, row["loop"])
+            with output.file(file) as path:
+                sound.save(path, x)
 
 
 def places(output):
-    write(output, world.RECIPES)
-
-
-def write(output, recipes):
-    wanted = rows(output)
-    for name, make in recipes.items():
-        row = wanted[name]
+    for name, make in world.RECIPES.items():
         with output.file("sounds/%s.ogg" % name) as path:
-            sound.save(path, sound.finish(make(), row["length"], -30 if name.startswith("amb_") else -19, row["loop"]))
+            both = make().both
+            sound.save(path, sound.bend(both * 10 ** ((AIR - figures.lufs(both)) / 20)))
 
 
 def music(output):
@@ -30,4 +39,6 @@ def music(output):
     for name, piece in scores.PIECES.items():
         with output.file("sounds/%s.ogg" % name) as path:
             scores.render(piece, wanted[name]["length"], path, os.environ.get("SOUNDFONT"))
-
+    for name, (piece, tempo) in scores.STINGS.items():
+        with output.file("sounds/%s.ogg" % name) as path:
+            sound.save(path, scores.sting(piece, tempo, wanted[name]["length"], os.environ.get("SOUNDFONT")))

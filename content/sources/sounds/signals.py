@@ -1,53 +1,38 @@
-"""The interface speaks in wood, bells and brass."""
-from artkit.sound import band, decay, drive, mix, noise, ring, room, sweep
-from .guns import swish
+"""The interface speaks in wood and coins; what deserves trumpets is in scores."""
+import numpy as np
+
+from artkit.sound import band, decay, drive, mix, noise, sweep
 from .handling import cloth
+from .matter import air, grains, snap, struck, torn, wood
 
 
-def wood(pitch=1.0, seed=0):
-    return mix((0, 1, ring(0.08, (620 * pitch, 1290 * pitch, 2410 * pitch), 0.010, seed)), (0, 0.4, band(noise(0.02, seed), 1500, 8000) * decay(0.02, 0.002)))
+def tick(seed, pitch=1.0):
+    """A small block of hard wood."""
+    return mix((0, 1, struck(0.08, seed, 420 * pitch, 3800 * pitch, 0.004, 80)), (0, 0.35, snap(seed, 0.001, 1200, 7000)), (0, 0.3, wood(seed, 1.6 * pitch, 0.004, 0.2)))
 
 
-def bell(pitch, seconds=0.6, seed=0):
-    return ring(seconds, (pitch, pitch * 2.0, pitch * 2.98, pitch * 5.02), seconds * 0.22, seed)
-
-
-def brass(pitch, seconds, seed=0):
-    """Many detuned driven sines swell together."""
-    voices = [(0.004 * i, 1, drive(sweep(seconds, pitch * (1 + 0.003 * (i - 1)), pitch * (1 + 0.003 * (i - 1))), 3)) for i in range(3)]
-    return band(mix(*voices), pitch * 0.9, pitch * 6) [:int(seconds * 44100)] * decay(seconds, seconds * 0.5, 0.06)
-
-
-def coins():
-    at, gap, parts = 0.0, 0.085, []
-    for i in range(6):
-        parts.append((at, 0.8, ring(0.12, (3300 + 90 * i, 5210 + 120 * i, 8020), 0.022, i)))
-        at, gap = at + gap, gap * 0.82
+def coins(seed):
+    """They fall onto each other, faster and faster."""
+    r, at, gap, parts = np.random.default_rng(seed), 0.0, 0.085, []
+    for i in range(7):
+        parts.append((at * float(r.uniform(0.95, 1.05)), float(r.uniform(0.5, 1)), mix((0, 1, struck(0.13, seed + i, 1800, 10500, 0.022, 34)), (0, 0.6, snap(seed + i, 0.0012, 1500, 8000)))))
+        at, gap = at + gap, gap * 0.8
     return mix(*parts)
 
 
-def win():
-    chord = [(0.0, 0.5, brass(p, 0.5)) for p in (294, 370)] + [(0.35, 0.5, brass(p, 0.5)) for p in (330, 415)] + [(0.7, 0.6, brass(p, 1.7)) for p in (294, 440, 587, 740)]
-    claps = [(0.9 + 0.11 * i + 0.02 * (i * 5 % 3), 0.25, band(noise(0.05, 60 + i), 900, 4500) * decay(0.05, 0.008)) for i in range(13)]
-    return room(mix(*chord, (0.7, 0.35, band(noise(1.6, 59), 3500, 14000) * decay(1.6, 0.3)), *claps), 0.9, 0.2, 0.25)
-
-
-def gong():
-    hit = ring(1.7, (98, 147, 233, 311, 466, 702), 0.6, 9)
-    return mix((0, 0.25, (band(noise(0.3, 61), 300, 3000) * decay(0.3, 0.06))[::-1]), (0.3, 1, hit), (0.3, 0.3, band(noise(0.5, 62), 200, 1600) * decay(0.5, 0.1)))
+def zoom(seed, start, end):
+    """A small motor turns the lens."""
+    motor = torn(drive(sweep(0.2, start, end, 0.1), 3), seed, 0.5, 50, 190) * decay(0.2, 0.2, 0.015)
+    return mix((0, 0.5, motor), (0, 0.6, torn(band(noise(0.2, seed), 1200, 4500) * decay(0.2, 0.1, 0.015), seed, 0.6)), (0, 0.5, tick(seed)), (0.165, 0.3, tick(seed + 1, 1.2)))
 
 
 RECIPES = {
-    "Ok and Save": lambda: wood(1.0, 1),
-    "ProfileButton": lambda: wood(1.25, 2),
-    "ClanButtonClick": lambda: wood(0.8, 3),
-    "InviteButton": lambda: mix((0, 1, wood(1.0, 4)), (0.05, 0.9, wood(1.3, 5))),
-    "ClanScreenSound": lambda: mix((0, 1, swish(0.3, 63, 900, 7000, 0.5)), (0.16, 0.4, cloth(0.12, 7))),
-    "Zoomin": lambda: sweep(0.2, 320, 760, 0.1) * decay(0.2, 0.2, 0.02) + 0.3 * band(noise(0.2, 64), 1500, 5000) * decay(0.2, 0.1, 0.02),
-    "Zoomout": lambda: sweep(0.2, 760, 320, 0.1) * decay(0.2, 0.2, 0.02) + 0.3 * band(noise(0.2, 65), 1500, 5000) * decay(0.2, 0.1, 0.02),
+    "Ok and Save": lambda s: tick(s),
+    "ProfileButton": lambda s: tick(s, 1.25),
+    "ClanButtonClick": lambda s: tick(s, 0.8),
+    "InviteButton": lambda s: mix((0, 1, tick(s)), (0.05, 0.9, tick(s + 1, 1.3))),
+    "ClanScreenSound": lambda s: mix((0, 1, air(0.3, s, 700, 5000, 0.5)), (0, 0.3, grains(0.28, s, 120, 1200, 7000, 0.0015, (0.5, 2, 3, 1))), (0.16, 0.4, cloth(0.12, s))),
+    "Zoomin": lambda s: zoom(s, 320, 760),
+    "Zoomout": lambda s: zoom(s, 760, 320),
     "Gold & Cash": coins,
-    "Level Up": lambda: room(mix((0, 0.8, bell(587, 0.5, 1)), (0.13, 0.8, bell(740, 0.5, 2)), (0.26, 1.0, bell(880, 0.6, 3)),
-                                 *[(0.3 + 0.05 * i, 0.15, ring(0.1, (3520 + 300 * (i * 3 % 5), 7100), 0.02, i)) for i in range(9)]), 0.5, 0.12, 0.25),
-    "WIN - Congratulations": win,
-    "Round Complete": gong,
 }

@@ -43,6 +43,7 @@ public sealed class WorldRules
             found.Expect((m["scenes"]["offline"].Text, m["scenes"]["online"].Text, m["scenes"]["lan"].Text) == (name, name + "Online", name + "Lan"), $"{name}: scene names");
             found.Expect(widthOfGate.TryGetValue(gate["gateType"].Text, out var width) && (width == null || width == gate["leafWidth"].Number) && sounds.Contains(gate["gateOpenSoundName"].Text), $"{name}: gate");
             found.Expect(m["spawnPoints"].Int >= 12 && m["teamSpawnPoints"].Int >= 8 && sounds.Contains(m["ambience"].Text), $"{name}: spawn points or ambience");
+            found.Expect(sounds.Contains("Step Run " + m["ground"].Text) && sounds.Contains("Step Run " + m["floor"].Text), $"{name}: nothing to hear of steps");
             found.Expect(m["giftCrates"].List.Length is >= 4 and <= 6 && m["giftCrates"].Texts.All(crates.Contains), $"{name}: gift crates");
             found.Expect(!Row.File("texts.en")["terms"]["Ui" + name].IsNone, $"{name}: no name to show");
         }

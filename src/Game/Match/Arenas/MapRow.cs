@@ -18,6 +18,9 @@ public sealed class MapRow
     /// The sound of the place.
     public string ambience = "";
 
+    /// What one walks on below, and on floors, stairs and roofs: "stone", "metal", "wood", "sand" or "snow".
+    public string ground = "stone", floor = "stone";
+
     public string Picture => "MapImage/" + word;
 
     /// What its files are called.

@@ -16,7 +16,7 @@ public static class ArenaScene
         var crates = GiftCrates.Build(scene, arena, map);
         var maze = arena.Root.Add<Maze>(m =>
         {
-            (m.mazeName, m.ambientLightColor) = (map.mazeName, map.light.ambientLightColor);
+            (m.mazeName, m.ambientLightColor, m.ground, m.floor) = (map.mazeName, map.light.ambientLightColor, map.ground, map.floor);
             m.spawnPointsParent = arena.Points(scene, "SpawnPoints", "spawn");
             m.gate = ArenaGate.Build(arena, map.gate);
         });

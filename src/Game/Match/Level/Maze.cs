@@ -5,6 +5,9 @@ public sealed class Maze : Component
 {
     /// Also the name of its picture from above.
     public string mazeName = "";
+
+    /// What one walks on below, and on everything built.
+    public string ground = "stone", floor = "stone";
     public GateController? gate;
     public Transform? spawnPointsParent;
     public Colour ambientLightColor = Colour.White;

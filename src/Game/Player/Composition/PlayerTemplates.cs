@@ -83,9 +83,9 @@ public static class PlayerTemplates
         {
             (c.playerManager, c.controller, c.mycamera) = (player, mover, player.fpsCamera.Transform);
             (c.myAudioSource, c.myAudioSource2) = (root.Add<AudioSource>(s => s.Loop = true), root.Add<AudioSource>());
-            (c.walkloop, c.runloop, c.crouchloop, c.climbloop) = (Sound("Step Walk"), Sound("Step Run"), Sound("Step Crouch"), Sound("Ladder"));
-            (c.jumpclip, c.landclip) = (Sound("Jump"), Sound("Land"));
+            (c.climbloop, c.jumpclip, c.landclip) = (Sound("Ladder"), Sound("Jump"), Sound("Land"));
         });
+        root.Add<Footing>(feet => feet.walker = player.fpsController);
 
         AudioClip? Sound(string id) => assets.Load<AudioClip>("sounds/" + id);
     }

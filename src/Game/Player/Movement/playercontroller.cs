@@ -4,7 +4,7 @@ namespace Ferrowind;
 public sealed class playercontroller : MonobehaviorBase
 {
     const float RampInput = 0.3f, MovingForward = 0.5f, HeadRoom = 2.2f, CameraSpeed = 4, SecondsBetweenLandings = 0.8f, SecondsBeforeRestarts = 2;
-    const float StepsHeard = 0.1f, AimingPace = 1, SwayDamping = 0.15f;
+    const float StepsHeard = 0.1f, AimingPace = 1, SwayDamping = 0.15f, StepsOfOthers = 0.6f;
 
     /// One's own feet are near, but what matters is who else is about.
     const float OwnSteps = 0.2f, OwnCrouchedSteps = 0.12f, OwnJumps = 0.4f;
@@ -55,7 +55,7 @@ public sealed class playercontroller : MonobehaviorBase
         speed = normalspeed;
         eyeHeight = cameranextposition = camerahighposition;
         if (playerManager.playerId.IsLocalPlayer()) myAudioSource2.Volume = OwnJumps;
-        else myAudioSource.Blend = 1;
+        else (myAudioSource.Blend, myAudioSource.Volume) = (1, StepsOfOthers);
         OnSfxSettingsChanged(DataManager.Instance.Gamedata.gameSettings.sfxOn);
         this.InvokeActionCancelOnDestroy(() => GameManager.gameRestart += OnGameRestart, SecondsBeforeRestarts);
     }

@@ -17,7 +17,7 @@ public sealed class SoundHolder
         foreach (var sound in table.audio)
             mixer.Define(sound.id, new()
             {
-                Clips = [Folder + sound.id],
+                Clips = [Folder + sound.id, .. Enumerable.Range(2, sound.takes - 1).Select(take => $"{Folder}{sound.id} {take}")],
                 Loop = sound.loop,
                 Volume = sound.volume,
                 PitchMin = 1 - sound.pitchSpread,
