@@ -8,7 +8,7 @@ public sealed class Mixer : IDisposable
 {
     /// More at a time are only noise; the quietest give way.
     const int MostHeard = 32;
-    /// Longer ones are read while they play.
+    /// Longer ones, and those without an end, are read while they play.
     const float LongestPrepared = 5;
 
     readonly World world;
@@ -33,18 +33,21 @@ public sealed class Mixer : IDisposable
         set
         {
             field = value;
-            foreach (var sound in sounds.Values) Prepare(sound.Item);
+            foreach (var sound in sounds.Values) Prepare(sound);
         }
     }
 
     /// Where the player hears; without one it is where the main camera stands.
     public Transform? Listener { get; set; }
 
+    /// The layers of what muffles a sound that comes from behind it.
+    public int Walls { get; set; }
+
     public void Define(string id, SoundItem item)
     {
-        sounds[id] = new(item);
+        var sound = sounds[id] = new(item);
         foreach (var clip in item.Clips) categoryOfClip[AssetPath.Name(clip)] = item.Category;
-        Prepare(item);
+        Prepare(sound);
     }
 
     /// A parent has to be defined first.
@@ -156,6 +159,7 @@ public sealed class Mixer : IDisposable
         voice.Begin(clip, sound.Item.Category, at);
         (voice.Id, voice.Loop, voice.Volume, voice.Blend) = (id, sound.Item.Loop, sound.Item.Volume, sound.Blend);
         voice.Pitch = random.Range(sound.Item.PitchMin, sound.Item.PitchMax);
+        voice.IsBehindWall = sound.Blend > 0 && voice.Place is { } place && ear.IsBehindWall(place, world.Physics, Walls);
         voices.Add(voice);
         return voice;
     }
@@ -167,10 +171,10 @@ public sealed class Mixer : IDisposable
         return null;
     }
 
-    void Prepare(SoundItem item)
+    void Prepare(Sound sound)
     {
         if (Device == null) return;
-        foreach (var path in item.Clips)
-            if (world.Assets.Load<AudioClip>(path) is { Length: < LongestPrepared } clip) Device.Prepare(clip);
+        foreach (var clip in sound.Clips(world.Assets))
+            if (clip is { Length: < LongestPrepared } && !sound.Item.Loop) Device.Prepare(clip);
     }
 }

@@ -3,7 +3,7 @@ namespace Ferrowind.Engine.Audio;
 /// What one id of the game sounds like.
 public sealed class SoundItem
 {
-    /// Paths of sound files; each play takes one of them.
+    /// Paths of sound files; each play takes one of them, never the last one again.
     public string[] Clips = [];
     public bool Loop;
     public float Volume = 1;

@@ -20,9 +20,13 @@ sealed class Voice(Clock clock)
     /// Null for one that sounds at the listener.
     public Vector3? Place { get; private set; }
 
-    // What the listener gets; pan goes from -1 at the left ear to 1 at the right.
+    /// As it was when the sound began.
+    public bool IsBehindWall { get; set; }
+
+    // What the listener gets; a duller one has lost more of its high tones; pan goes from -1 at the left ear to 1 at the right.
     public float Loudness { get; set; }
     public float Pan { get; set; }
+    public int Dullness { get; set; }
 
     public float Pitch
     {
@@ -69,7 +73,7 @@ sealed class Voice(Clock clock)
     {
         (Clip, Category, this.at, Place) = (clip, category, at.Live(), at.Live()?.Position);
         (Id, Loop, Volume, Pitch, Blend) = (null, false, 1, 1, 0);
-        IsPaused = IsHeld = isStopped = false;
+        IsPaused = IsHeld = isStopped = IsBehindWall = false;
         (from, since) = (0, clock.Now);
     }
 

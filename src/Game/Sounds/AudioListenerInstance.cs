@@ -15,6 +15,7 @@ public sealed class AudioListenerInstance : Component
         instance.Value = this;
         Object.KeepAcrossScenes();
         Audio.Listener = Transform;
+        Audio.Walls = World.Layers.Mask("Default");
     }
 
     protected override void OnLateFrame()

@@ -1,3 +1,5 @@
+using Ferrowind.Engine.Physics;
+
 namespace Ferrowind.Tests;
 
 public sealed class MixerTests : IDisposable
@@ -64,6 +66,36 @@ public sealed class MixerTests : IDisposable
         stage.Audio.Play("shot", gun);
         stage.World.Step(0.01f);
         Assert.Equal(decibels, 20 * MathF.Log10(stage.Heard[0].Loudness), 0.5f);
+    }
+
+    [Theory]
+    [InlineData(5, 0, false)]
+    [InlineData(15, 1, false)]
+    [InlineData(15, 2, true)]
+    [InlineData(40, 2, false)]
+    public void What_is_far_away_or_behind_a_wall_sounds_duller(int metres, int dullness, bool isBehindWall)
+    {
+        if (isBehindWall) new SceneObject("wall") { Transform = { Position = new(0, 0, metres) } }.Add<BoxCollider>(box => box.Size = new(9, 9, 1));
+        stage.Audio.Walls = ~0;
+        var gun = new SceneObject("gun").Transform;
+        gun.Position = new(0, 0, 2 * metres);
+        stage.Audio.SetBlend("shot", 0.7f);
+        stage.Audio.Play("shot", gun);
+        stage.Audio.Play("shot");
+        stage.World.Step(0.01f);
+        Assert.Equal([dullness, 0], stage.Heard.Select(voice => voice.Dullness));
+    }
+
+    [Fact]
+    public void No_take_is_heard_twice_in_a_row()
+    {
+        string[] takes = ["sounds/shot", "sounds/theme", "sounds/shot 2"];
+        stage.Audio.Define("gun", new() { Clips = takes });
+        for (int i = 0; i < 30; i++) stage.Audio.Play("gun");
+        stage.World.Step(0.01f);
+        var heard = stage.Heard.Select(voice => voice.Clip.Name).ToList();
+        Assert.Equal(takes.Length, heard.Distinct().Count());
+        Assert.DoesNotContain(heard.Zip(heard.Skip(1)), pair => pair.First == pair.Second);
     }
 
     [Fact]

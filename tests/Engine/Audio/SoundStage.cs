@@ -20,6 +20,7 @@ sealed class SoundStage : ISoundDevice
     public SoundStage()
     {
         content.Write("sounds/shot.wav", Wav(1));
+        content.Write("sounds/shot 2.wav", Wav(1));
         content.Write("sounds/theme.wav", Wav(6));
         World = content.Open();
         stay = World.Enter();

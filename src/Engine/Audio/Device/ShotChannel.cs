@@ -3,13 +3,13 @@ using Raylib_cs;
 namespace Ferrowind.Engine.Audio.Device;
 
 /// A short sound from the bank, played once.
-sealed class ShotChannel(SoundBank bank, string file) : Channel
+sealed class ShotChannel(SoundBank bank, string file, int dullness) : Channel
 {
     Raylib_cs.Sound? sound;
 
     protected override AudioStream? Start()
     {
-        if (bank.Get(file) is not { } shared) return null;
+        if (bank.Get(file, dullness) is not { } shared) return null;
         var own = Raylib.LoadSoundAlias(shared);
         Raylib.PlaySound(own);
         sound = own;

@@ -13,6 +13,8 @@ sealed class SoundCard : ISoundDevice
     const float LongestShot = 5;
     /// A short sound that comes later than this is left out: late is worse than never.
     const float LatestStart = 0.15f;
+    /// Every file reaches full scale by itself: several guns at once need room above it, or they rattle.
+    const float Headroom = 0.7f;
 
     readonly SoundBank bank = new();
     readonly Dictionary<Voice, Channel?> channels = [];
@@ -23,6 +25,7 @@ sealed class SoundCard : ISoundDevice
     SoundCard()
     {
         Raylib.SetAudioStreamBufferSizeDefault(StreamBuffer);
+        Raylib.SetMasterVolume(Headroom);
         thread = new(Feed) { Name = "Sound", IsBackground = true, Priority = ThreadPriority.AboveNormal };
         thread.Start();
     }
@@ -71,7 +74,7 @@ sealed class SoundCard : ISoundDevice
     {
         bool isStream = voice.Loop || voice.Clip.Length >= LongestShot;
         if (!isStream && voice.Position > LatestStart) return null;
-        Channel channel = isStream ? new StreamChannel(voice.Clip.File, voice.Loop, voice.Position) : new ShotChannel(bank, voice.Clip.File);
+        Channel channel = isStream ? new StreamChannel(voice.Clip.File, voice.Loop, voice.Position) : new ShotChannel(bank, voice.Clip.File, voice.Dullness);
         channel.Wanted = Tone.Of(voice);
         lock (started) started.Add(channel);
         return channel;
