@@ -48,7 +48,7 @@ public static class GameWindow
         {
             using var world = World.Create(new()
             {
-                Setup = setup, Seed = launch.Seed, DataFolder = launch.Data, LanPort = launch.LanPort, Window = new(launch.Width, launch.Height),
+                Setup = setup, Seed = launch.Seed, DataFolder = launch.Data, LanPort = launch.LanPort, Rooms = launch.Rooms, Window = new(launch.Width, launch.Height),
                 RoundMinutes = launch.Minutes,
             });
             if (world.Screen.Fonts.Get(FontLibrary.Usual) == FontFile.Empty)

@@ -14,6 +14,7 @@ public sealed record LaunchOptions
         --size WxH       the window's size, 1280x720 at first
         --lan PORT       host and join local matches there; games near by are found on the port before it
         --minutes NUMBER let rounds last so long
+        --rooms ADDRESS  play online there, HOST:PORT; "local" has the rooms on this computer
         --frames NUMBER  end after so many frames; tell how long they took, but for the first two seconds
         --capture FILE   save a picture of the last frame
         --play FILE      play by a script of timed input
@@ -31,6 +32,7 @@ public sealed record LaunchOptions
     public int Height { get; init; } = 720;
     public int LanPort { get; init; } = LanLayer.UsualPort;
     public int? Minutes { get; init; }
+    public string? Rooms { get; init; }
     public int? Frames { get; init; }
     public string? Capture { get; init; }
     public string? Play { get; init; }
@@ -52,6 +54,7 @@ public sealed record LaunchOptions
                 "--seed" => options with { Seed = Number(name, value) },
                 "--lan" => options with { LanPort = Port(name, value) },
                 "--minutes" => options with { Minutes = Number(name, value) is >= 1 and <= LongestRound and var minutes ? minutes : throw new FormatException($"{name} takes 1 to {LongestRound}.") },
+                "--rooms" => options with { Rooms = RoomAddress.Read(value) != null ? value : throw new FormatException($"{name} needs an address like HOST:PORT, not {value}.") },
                 "--frames" => options with { Frames = Number(name, value) },
                 "--capture" => options with { Capture = value },
                 "--play" => options with { Play = value },

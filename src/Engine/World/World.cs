@@ -57,7 +57,7 @@ public sealed class World : IDisposable
         Adverts = new(this);
         Notifications = new(Time);
         Lan = Hold(new LanLayer(this));
-        Rooms = new();
+        Rooms = Hold(new RoomClient(this));
         frame = FrameOrder();
     }
 
@@ -133,6 +133,7 @@ public sealed class World : IDisposable
     [
         Scenes.CarryOut,
         Lan.Receive,
+        Rooms.Receive,
         Dispatcher.RunQueued,
         Assets.FinishLoads,
         Adverts.Advance,
@@ -155,6 +156,7 @@ public sealed class World : IDisposable
         Destruction.RemoveDoomed,
         Preferences.Advance,
         Lan.Send,
+        Rooms.Send,
     ];
 
     /// A fault in one part of the engine must not take the others along.

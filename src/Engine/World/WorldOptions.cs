@@ -21,6 +21,9 @@ public sealed record WorldOptions
     /// Where matches on the local network are hosted.
     public int LanPort { get; init; } = Network.LanLayer.UsualPort;
 
+    /// The room server of all regions, as HOST:PORT; null: the one that "data/rooms" names.
+    public string? Rooms { get; init; }
+
     public double StartTime { get; init; } = 10;
 
     /// For trials: how long a round lasts, whatever the game would choose.

@@ -9,8 +9,8 @@ public sealed class LaunchTests
     [Fact]
     public void The_program_takes_its_options()
     {
-        var options = LaunchOptions.Parse(["--scene", "Showcase", "--size", "800x600", "--seed", "-3", "--frames", "20", "--lan", "50000", "--minutes", "1"]);
-        Assert.Equal(("Showcase", 800, 600, -3, 20, 50000, 1), (options.Scene, options.Width, options.Height, options.Seed, options.Frames, options.LanPort, options.Minutes));
+        var options = LaunchOptions.Parse(["--scene", "Showcase", "--size", "800x600", "--seed", "-3", "--frames", "20", "--lan", "50000", "--minutes", "1", "--rooms", "local:50002"]);
+        Assert.Equal(("Showcase", 800, 600, -3, 20, 50000, 1, "local:50002"), (options.Scene, options.Width, options.Height, options.Seed, options.Frames, options.LanPort, options.Minutes, options.Rooms));
     }
 
     [Theory]
@@ -23,6 +23,7 @@ public sealed class LaunchTests
     [InlineData("--quality", "best")]
     [InlineData("--lan", "80")]
     [InlineData("--minutes", "0")]
+    [InlineData("--rooms", "example.com:")]
     public void Wrong_options_are_named(params string[] arguments) =>
         Assert.Contains(arguments[0], Assert.Throws<FormatException>(() => LaunchOptions.Parse(arguments)).Message);
 

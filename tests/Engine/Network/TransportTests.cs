@@ -34,7 +34,7 @@ public sealed class TransportTests
         }
     }
 
-    sealed class NoPicture : IDisplay
+    internal sealed class NoPicture : IDisplay
     {
         public void Draw(World world) { }
         public bool Has(Texture picture) => true;

@@ -22,6 +22,9 @@ public abstract class NetworkBehaviour : Component
     protected void Send<T1, T2, T3, T4, T5>(Action<T1, T2, T3, T4, T5> receive, T1 a, T2 b, T3 c, T4 d, T5 e) => Link.Send(this, receive.Method, [a, b, c, d, e]);
     protected void Send<T1, T2, T3, T4, T5, T6>(Action<T1, T2, T3, T4, T5, T6> receive, T1 a, T2 b, T3 c, T4 d, T5 e, T6 f) => Link.Send(this, receive.Method, [a, b, c, d, e, f]);
 
+    /// To one player of a room alone.
+    protected void SendTo<T1, T2>(RoomPlayer to, Action<T1, T2> receive, T1 a, T2 b) => World.Rooms.Send(this, receive.Method, [a, b], to);
+
     internal bool MaySend(By by) => by switch
     {
         By.Runner => RunsHere,

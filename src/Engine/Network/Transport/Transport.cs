@@ -75,6 +75,9 @@ sealed class Transport : INetEventListener, IDisposable
         Send(to, message, stream, fits ? DeliveryMethod.Sequenced : DeliveryMethod.ReliableOrdered);
     }
 
+    /// May get lost or come late.
+    public void SendLoose(NetPeer to, ReadOnlySpan<byte> message) => Send(to, message, 0, DeliveryMethod.Unreliable);
+
     void Send(NetPeer to, ReadOnlySpan<byte> message, byte stream, DeliveryMethod how)
     {
         if (user.Line is not { } line)

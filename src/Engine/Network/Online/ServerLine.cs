@@ -1,0 +1,110 @@
+using System.Net;
+using System.Net.Sockets;
+using Ferrowind.Rooms;
+using LiteNetLib;
+
+namespace Ferrowind.Engine.Network;
+
+/// A line to a room server. Where a name stands for several machines, the next one is tried when one doesn't take this game.
+sealed class ServerLine : ITransportUser, IDisposable
+{
+    readonly World world;
+    readonly (string Region, string Version) realm;
+    readonly Queue<IPEndPoint> untried = [];
+    readonly MessageWriter message = new();
+    readonly Transport? transport;
+    NetPeer? server;
+    string failure = "Unknown address";
+    bool isFree, isWelcome, isOver;
+
+    public ServerLine(World world, IServerUser user, RoomAddress address, (string Region, string Version) realm)
+    {
+        (this.world, User, this.realm) = (world, user, realm);
+        transport = Transport.Start(world, this, port: 0, streams: 1);
+        _ = Find(address);
+    }
+
+    public IServerUser User { get; set; }
+    public Line? Line => world.Rooms.Line;
+
+    public MessageWriter Begin(Request request) => message.Begin(request);
+
+    public void Send(MessageWriter written)
+    {
+        if (server != null) transport!.Send(server, written.Message);
+    }
+
+    public void SendLoose(MessageWriter written)
+    {
+        if (server != null) transport!.SendLoose(server, written.Message);
+    }
+
+    public void Receive()
+    {
+        if (isFree) TryNext();
+        if (!isOver) transport?.Receive();
+    }
+
+    public void Flush() => transport?.Flush();
+
+    public void Dispose()
+    {
+        isOver = true;
+        transport?.Dispose();
+    }
+
+    /// Names are looked up beside the game: that can take seconds.
+    async Task Find(RoomAddress address)
+    {
+        IPAddress[] machines = [];
+        try
+        {
+            machines = await Dns.GetHostAddressesAsync(address.Host, AddressFamily.InterNetwork).ConfigureAwait(false);
+        }
+        catch (Exception e) when (e is SocketException or ArgumentException)
+        {
+            failure = e.Message;
+        }
+        world.Dispatcher.Run(() =>
+        {
+            foreach (var machine in machines) untried.Enqueue(new(machine, address.Port));
+            isFree = true;
+        });
+    }
+
+    void TryNext()
+    {
+        isFree = false;
+        if (transport != null && untried.TryDequeue(out var next)) transport.Connect(next, []);
+        else User.Ended(failure);
+    }
+
+    byte? ITransportUser.Refuse(ReadOnlySpan<byte> request) => 0; // nobody is let in here
+
+    void ITransportUser.Joined(NetPeer peer)
+    {
+        server = peer;
+        Send(Begin(Request.Hello).Byte(Limits.Protocol).Text(realm.Region, Limits.Region).Text(realm.Version, Limits.Region));
+    }
+
+    void ITransportUser.Left(NetPeer peer, DisconnectReason why, byte refusal)
+    {
+        server = null;
+        failure = refusal == 0 ? why.ToString() : ((Ending)refusal).ToString();
+        if (isWelcome) User.Ended(failure);
+        else isFree = true;
+    }
+
+    void ITransportUser.Received(NetPeer peer, ReadOnlySpan<byte> received)
+    {
+        if (isWelcome)
+        {
+            User.Received(received);
+        }
+        else if (received is [(byte)Reply.Welcome])
+        {
+            isWelcome = true;
+            User.Welcomed();
+        }
+    }
+}
