@@ -5,6 +5,8 @@ namespace Ferrowind.Fights;
 /// Which rounds are to be played.
 sealed class Plan
 {
+    public const string Career = "career";
+
     static readonly string[] everyArena = ["RuinMaze", "AfghanistanMaze", "OilfactoryMaze", "DarkcityMaze", "IndustrialMaze", "IceworldMaze"];
 
     static readonly GameMode[] everyMode = [GameMode.DeathMatch, GameMode.TeamdeathMatch, GameMode.HardcoreMode, GameMode.SurvivalMatch];
@@ -21,6 +23,8 @@ sealed class Plan
 
     /// Every part of the result grows from the beginning.
     public IEnumerable<RoundPlan> Rounds => from seed in seeds from arena in arenas from @group in Groups select new RoundPlan(@group, arena, seed);
+
+    public IEnumerable<(string Player, int Seed)> Careers => from seed in seeds from player in players select (player, seed);
 
     /// Null when something can't be understood, which it tells.
     public static Plan? Read(string[] wishes, TextWriter complaints)

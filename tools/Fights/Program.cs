@@ -1,6 +1,7 @@
 using Ferrowind.Fights;
 
-if (Plan.Read(args, Console.Error) is not { } plan)
+bool isCareer = args is [Plan.Career, ..];
+if (Plan.Read(isCareer ? args[1..] : args, Console.Error) is not { } plan)
 {
     Console.Error.WriteLine("""
 
@@ -12,9 +13,17 @@ if (Plan.Read(args, Console.Error) is not { } plan)
             modes=LIST     such as DeathMatch
             threads=N      rounds at a time
 
+        With the word career before these it plays through all missions instead, from the first start, and tells what each takes.
+
         A list has commas. What is left out means middling players, the seeds 1-3, all arenas, all modes and all processors.
         """);
     return 1;
+}
+
+if (isCareer)
+{
+    CareerReport.Play(plan, Console.Out);
+    return 0;
 }
 
 var tables = plan.Groups.ToDictionary(group => group, _ => new Tally());

@@ -3,14 +3,18 @@ namespace Ferrowind.Fights;
 /// Sits at keys and mouse in the player's stead: looks for enemies, and fights those whom he sees.
 sealed class Gamer : Component
 {
-    const float SecondsDead = 2.5f, SecondsBetweenTries = 0.5f, TriggerWithin = 5, TooFar = 20, TooNear = 6, ShortestStep = 0.4f, LongestStep = 1.1f;
+    const float SecondsDead = 2.5f, SecondsBetweenTries = 0.5f, TriggerWithin = 5, TooFar = 20, TooNear = 6, ShortestStep = 0.4f, LongestStep = 1.1f, ArmsLength = 2.5f;
 
     public Skill skill = null!;
+
+    /// Does what his mission asks for, and not just fights.
+    public bool hasMission;
 
     PlayerManager player = null!;
     Hands hands = null!;
     Eyes eyes = null!;
     Walk walk = null!;
+    Duties? duties;
     double nextStep, nextTry;
     int step = 1;
 
@@ -20,6 +24,7 @@ sealed class Gamer : Component
         hands = new(player, skill);
         eyes = new(player, skill);
         walk = new(player, hands);
+        duties = hasMission ? new(player, hands) : null;
     }
 
     protected override void OnFrame()
@@ -28,7 +33,9 @@ sealed class Gamer : Component
         else if (eyes.Look()) Fight(eyes.Foe!);
         else if (eyes.Alarm is { } hitFrom) TurnRound(hitFrom);
         else walk.GoOn();
-        if (player.IsAlive()) nextTry = Math.Max(nextTry, Time.Now + SecondsDead);
+        if (!player.IsAlive()) return;
+        duties?.Attend(eyes.Foe);
+        nextTry = Math.Max(nextTry, Time.Now + SecondsDead);
     }
 
     void WaitForNextLife()
@@ -52,7 +59,8 @@ sealed class Gamer : Component
             nextStep = Time.Now + World.Random.Range(ShortestStep, LongestStep);
         }
         float distance = Vector3.Distance(Transform.Position, foe.Transform.Position);
-        hands.Walk(ahead: distance > TooFar ? 1 : distance < TooNear ? -1 : 0, aside: step, runs: false);
+        bool hasBlade = player.weaponManager.currentWeapon?.weaponType == WeaponType.Melee;
+        hands.Walk(ahead: distance > (hasBlade ? ArmsLength : TooFar) ? 1 : distance < TooNear && !hasBlade ? -1 : 0, aside: hasBlade ? 0 : step, runs: hasBlade);
     }
 
     void TurnRound(Vector3 hitFrom)

@@ -14,6 +14,9 @@ sealed class Hands(PlayerManager me, Skill skill)
     RandomSource Random => me.World.Random;
     double Now => me.World.Time.Now;
 
+    /// Else at chests, which are easier to hit.
+    public bool AimsAtHeads { get; set; }
+
     public static Vector3 Chest(PlayerManager player) => player.Transform.Position + Vector3.UnitY * ChestHeight;
 
     public void Hold(Key key, bool on)
@@ -28,7 +31,8 @@ sealed class Hands(PlayerManager me, Skill skill)
         held.Clear();
     }
 
-    public void Jump() => Script.Tap(Key.Space);
+    public void Tap(Key key) => Script.Tap(key);
+    public void Jump() => Tap(Key.Space);
 
     public void Walk(int ahead, int aside, bool runs)
     {
@@ -48,7 +52,7 @@ sealed class Hands(PlayerManager me, Skill skill)
             error = new(Slip() * size, Slip() * size / 2);
             (nextError, aimsSince) = (Now + Random.Range(ShortestSlip, LongestSlip), since);
         }
-        return TurnTo(Chest(foe) - me.fpsCamera!.Transform.Position, error);
+        return TurnTo((AimsAtHeads ? foe.eyeTransform!.Position : Chest(foe)) - me.fpsCamera!.Transform.Position, error);
     }
 
     public float TurnTo(Vector3 way, Vector2 mistake = default)
