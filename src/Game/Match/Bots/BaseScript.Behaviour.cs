@@ -5,13 +5,14 @@ public sealed partial class BaseScript
 {
     const float WeakBelow = 45, CoverChance = 0.6f, SecondsBetweenCovers = 25, Threat = 10, Aligned = 20;
     const float RoamChance = 0.2f, CarefulRoamChance = 0.8f, WatchChance = 0.35f, SecondsBetweenWatches = 45;
-    const float TalentCurve = 0.55f, MostCaution = 1.5f, NarrowView = 60, WideView = 110;
+    const float TalentCurve = 0.55f, CurveOfMates = 1.6f, MostCaution = 1.5f, NarrowView = 60, WideView = 110;
     const int Few = 3;
 
     public float cycleTime = 0.2f, runSpeed = 8, sprintSpeed = 10, alertSpeed = 6, idleSpeed = 5;
     public float timeBetweenLoSDodges = 4, minDistToDodge = 5;
 
     [NotCopied] readonly Wander wander;
+    [NotCopied] readonly Hunt hunt;
     [NotCopied] readonly Skirmish skirmish;
     [NotCopied] readonly TakeCover takeCover;
     [NotCopied] readonly KeepWatch keepWatch;
@@ -26,12 +27,13 @@ public sealed partial class BaseScript
 
     public BaseScript()
     {
-        (wander, skirmish, takeCover, dodge) = (new(this), new(this), new(this), new(this));
+        (wander, hunt, skirmish, takeCover, dodge) = (new(this), new(this), new(this), new(this), new(this));
         (keepWatch, runFromGrenade, walkToGate, throwGrenade) = (new(this), new(this), new(this), new(this));
     }
 
-    /// No two bots are alike: from 0, slow and careful, to 1, quick and bold. There are more good ones than poor ones.
-    public float Talent => talent ??= MathF.Pow(World.Random.Range(0f, 1f), TalentCurve);
+    /// No two bots are alike: from 0, slow and careful, to 1, quick and bold. There are more good ones than poor ones;
+    /// but the human's mates are weaker than his enemies, or his team would nearly always win.
+    public float Talent => talent ??= MathF.Pow(World.Random.Range(0f, 1f), HelpsHuman ? CurveOfMates : TalentCurve);
 
     /// Nothing stands between its eyes and the enemy.
     public bool SeesTarget { get; private set; }
@@ -97,11 +99,13 @@ public sealed partial class BaseScript
     /// Who has won waits for the applause.
     void DoNext()
     {
-        if (playerManager.HasWonRound()) return;
-        bool hides = engaging && Time.Now > nextCover && IsWeak && Happens(CoverChance * (1 - Talent));
+        bool isLate = IsLate();
+        if (playerManager.HasWonRound() || isLate && Do(hunt)) return;
+        float caution = isLate ? 0 : MostCaution * (1 - Talent) * (1 - Talent), roams = HasOneLife && !isLate ? CarefulRoamChance : RoamChance * caution;
+        bool hides = !isLate && engaging && Time.Now > nextCover && IsWeak && Happens(CoverChance * (1 - Talent));
         if (hides && Do(takeCover)) nextCover = Time.Now + SecondsBetweenCovers;
-        else if (Time.Now > nextWatch && Happens(WatchChance * Caution) && Do(keepWatch)) nextWatch = Time.Now + SecondsBetweenWatches;
-        else if (targetTransform == null || !SeesTarget && Happens(HasOneLife && !FewAreLeft ? CarefulRoamChance : RoamChance * Caution) || !Do(skirmish)) Do(wander);
+        else if (Time.Now > nextWatch && Happens(WatchChance * caution) && Do(keepWatch)) nextWatch = Time.Now + SecondsBetweenWatches;
+        else if (targetTransform == null || !SeesTarget && Happens(roams) || !Do(skirmish)) Do(wander);
     }
 
     bool Do(BotBehaviour next)
@@ -117,12 +121,20 @@ public sealed partial class BaseScript
 
     bool Happens(float chance) => World.Random.Range(0f, 1f) < chance;
 
-    /// Only the careful have it; the last few of a round look for each other.
-    float Caution => HasOneLife && FewAreLeft ? 0 : MostCaution * (1 - Talent) * (1 - Talent);
-
     bool HasOneLife => !playerManager.playerAbilityParameters.IsRespawnable();
 
-    static bool FewAreLeft => GameManager.Instance is { } match && match.playerList.Values.Count(player => player.IsAlive()) <= Few;
+    /// Where nobody comes back, the last few look for each other; so do all when only bots are left, since the dead wait for them.
+    bool IsLate()
+    {
+        if (!HasOneLife || GameManager.Instance is not { } match) return false;
+        var (alive, humans) = (0, 0);
+        foreach (var player in match.playerList.Values)
+            if (player.IsAlive()) (alive, humans) = (alive + 1, player.IsAI ? humans : humans + 1);
+        return alive <= Few || humans == 0;
+    }
+
+    bool HelpsHuman => GameModeManager.Instance is { GameMode: GameMode.TeamdeathMatch, isOfflineCampaignMode: true }
+        && GameManager.Instance?.LocalPlayer?.playerId.TeamId == playerManager.playerId.TeamId;
 
     bool IsWeak => playerManager.playerHealth.Health < WeakBelow;
 

@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// A bot needs a moment to grasp whom it sees before it shoots. Who was out of sight for a while surprises it again.
 sealed class Attention(BaseScript bot)
 {
-    const float ShortestMoment = 0.25f, LongestMoment = 0.35f, SecondsToForget = 1;
+    const float ShortestMoment = 0.13f, LongestMoment = 0.23f, SecondsToForget = 1;
 
     double lastSight = double.NegativeInfinity, readyAt;
 

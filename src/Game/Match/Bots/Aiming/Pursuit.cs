@@ -1,11 +1,11 @@
 namespace Ferrowind;
 
 /// How a bot's body follows an enemy: round to him, and along with his movement. It takes a moment to see that he goes another way,
-/// and the hands of the slow aren't steady.
+/// and its hands aren't steady.
 sealed class Pursuit(BaseScript bot)
 {
     const float QuickestToGrasp = 0.1f, SlowestToGrasp = 0.35f, FastestAlong = 120;
-    const float Roughly = 1, SlowTurn = 3, QuickTurn = 20, Fastest = 600, MostSway = 170, SecondsOfSway = 0.4f, SwayEase = 10;
+    const float Roughly = 1, SlowTurn = 3, QuickTurn = 20, Fastest = 600, MostSway = 170, Unsteadiest = 1.35f, SecondsOfSway = 0.4f, SwayEase = 10;
 
     float? heading;
     float along, sway, swayTo;
@@ -30,13 +30,13 @@ sealed class Pursuit(BaseScript bot)
         return along += (seen - along) * MathF.Min(1, seconds / float.Lerp(SlowestToGrasp, QuickestToGrasp, bot.Talent));
     }
 
-    /// The hands of the less able wander, never by jerks.
+    /// Nobody's hands are quite steady, least of all those of the less able. They wander, never by jerks.
     float Sway(float seconds)
     {
         if (bot.World.Time.Now >= nextSway)
         {
             nextSway = bot.World.Time.Now + SecondsOfSway;
-            swayTo = bot.World.Random.Range(-MostSway, MostSway) * (1 - bot.Talent);
+            swayTo = bot.World.Random.Range(-MostSway, MostSway) * (Unsteadiest - bot.Talent);
         }
         return sway += (swayTo - sway) * MathF.Min(1, seconds * SwayEase);
     }

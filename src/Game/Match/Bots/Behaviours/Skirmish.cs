@@ -4,7 +4,7 @@ namespace Ferrowind;
 public sealed class Skirmish(BaseScript bot) : BotBehaviour(bot)
 {
     const float OutOfSight = 15, Whim = 12, ShortestWay = 5, ChestHeight = 2, ShortestStep = 2, LongestStep = 4;
-    const float CrouchChance = 0.8f, BoldCrouchChance = 0.5f;
+    const float CrouchChance = 0.3f, BoldCrouchChance = 0.2f;
 
     public float minSkirmishDistFromTarget = 7, maxSkirmishDistFromTarget = 20, maxTimeToWaitAtEachSkirmishPoint = 3;
 

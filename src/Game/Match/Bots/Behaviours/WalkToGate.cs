@@ -1,6 +1,6 @@
 namespace Ferrowind;
 
-/// The last one standing leaves.
+/// The last one standing leaves, and stays in the gate where all can see him.
 public sealed class WalkToGate(BaseScript bot) : BotBehaviour(bot)
 {
     const float Reach = 8;
@@ -13,11 +13,13 @@ public sealed class WalkToGate(BaseScript bot) : BotBehaviour(bot)
     {
         if (Gate() is not { } gate) return false;
         var goal = gate.Transform.Position;
-        Legs.GoTo(Bot.World.Navigation.Nearest(goal, Reach, out var near) ? near : goal, Bot.alertSpeed);
+        Legs.GoTo(Bot.World.Navigation.Nearest(goal, Reach, out var near) ? near : goal, Bot.sprintSpeed);
         return true;
     }
 
-    public override bool GoOn() => !Legs.HasArrived;
+    public override bool GoOn() => !Legs.HasArrived && !Bot.playerManager.HasWonRound();
+
+    public override void End() => Legs.Stand();
 
     GateController? Gate() => Bot.World.Scenes.First<GateController>();
 }
