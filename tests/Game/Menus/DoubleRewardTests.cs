@@ -25,4 +25,15 @@ public sealed class DoubleRewardTests
         visit.Press(Key.Escape);
         Assert.False(visit.Sees(nameof(TwoXBonusPanel)));
     }
+
+    [Fact]
+    public void Of_two_rewards_for_one_mission_the_chosen_one_goes()
+    {
+        using var visit = Visit.Menu();
+        var claims = visit.Profile.Pending2XClaimData.pending2XClaims;
+        claims.AddRange([new() { completedClaimNumber = 3, cash = 800 }, new() { completedClaimNumber = 3, cash = 160 }]);
+        int cash = visit.Profile.Cash;
+        using (visit.World.Enter()) visit.Hub.twoXBonusPanel.Claim(claims[1]);
+        Assert.Equal((cash + 160, 800), (visit.Profile.Cash, claims.Single().cash));
+    }
 }

@@ -1,6 +1,6 @@
 namespace Ferrowind;
 
-/// A reward that the player may still double. Two for the same thing are equal, whatever they pay.
+/// A reward that the player may still double. Several may wait for the same mission, which pays less when it is replayed.
 public record struct TwoXClaim
 {
     public TwoXClaimType claimType;
@@ -9,7 +9,4 @@ public record struct TwoXClaim
     public int completedClaimNumber;
 
     public int cash, gold, diamond, exp;
-
-    public readonly bool Equals(TwoXClaim other) => claimType == other.claimType && completedClaimNumber == other.completedClaimNumber;
-    public override readonly int GetHashCode() => HashCode.Combine(claimType, completedClaimNumber);
 }
