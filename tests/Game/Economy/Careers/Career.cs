@@ -1,9 +1,9 @@
 namespace Ferrowind.Tests;
 
-/// Somebody who plays ten rounds every evening, spends what they bring, and switches the game off.
+/// Somebody who plays ten rounds every evening, finishes a mission now and then, spends what all that brings, and switches the game off.
 sealed class Career : IDisposable
 {
-    const int RoundsAnEvening = 10, RoundsBetweenDoubles = 5, Patience = 2;
+    const int RoundsAnEvening = 10, RoundsBetweenDoubles = 5, RoundsForMission = 4, Patience = 2;
     const float CardSeconds = 6, PopupSeconds = 1, Frame = 0.1f;
 
     static readonly TimeSpan round = TimeSpan.FromMinutes(6), night = TimeSpan.FromHours(20);
@@ -30,6 +30,7 @@ sealed class Career : IDisposable
     public string Diary => string.Join('\n', bought.GroupBy(each => each.Round, each => each.What).Select(day => $"{day.Key}: {string.Join(", ", day)}"));
 
     static MainMenuManager Hub => MainMenuManager.Instance;
+    static MissionsManager Missions => MissionsManager.Instance!;
 
     public T Ask<T>(Func<T> question) => visit.Ask(question);
 
@@ -38,6 +39,7 @@ sealed class Career : IDisposable
         while (rounds < times)
         {
             if (rounds > 0) SleepOverIt();
+            TakeGifts();
             using var _ = visit.World.Saves.Together(); // every write to the disk takes its time
             do
             {
@@ -73,9 +75,29 @@ sealed class Career : IDisposable
         if (rounds % RoundsBetweenDoubles == 0) Watch(() => Hub.scoreboardPanel.OnX2ClaimButtonClicked());
         Do(() =>
         {
+            if (rounds % RoundsForMission == 0) FinishMission();
             Hub.scoreboardPanel.Object.Active = false;
             Hub.EnableInUi();
         });
+    }
+
+    /// After the last one he plays that again.
+    static void FinishMission()
+    {
+        if (Missions.IsCurrentMissionCompleted()) Missions.LoadMissionDataToCurrentMissionOfId(Missions.CurrentMissionId, firstTimeLoad: false);
+        var tasks = Missions.CurrentData.missionTasks;
+        for (int i = 0; i < tasks.Count; i++) Missions.ModifyTaskValue(i, tasks[i].value, isTaskCompleted: true);
+    }
+
+    /// Of the day, and from the free crate.
+    void TakeGifts()
+    {
+        Do(() =>
+        {
+            DailyGift.Take();
+            Hub.cratePanelScript.OnPressedClaimButton(CrateScript.FreeCrate);
+        });
+        CloseCards();
     }
 
     /// Who has found nothing for a while watches a card for cash and one for gold, and wants a treat.
@@ -106,10 +128,10 @@ sealed class Career : IDisposable
         }
 
         static bool IsAnyOpen() => Hub.popupSequencers.Sequences.Select(each => each.popupPanel)
-            .Append(Hub.rewardPopup.Object).Append(Hub.watchVideoRewardsPopup.Object).Any(popup => popup is { ActiveInHierarchy: true });
+            .Append(Hub.rewardPopup.Object).Append(Hub.cratePanelScript.cratePopUp.Object).Append(Hub.watchVideoRewardsPopup.Object).Any(popup => popup is { ActiveInHierarchy: true });
     }
 
-    /// He finds everything as he has left it.
+    /// He finds everything as he has left it, but for what was lent.
     void SleepOverIt()
     {
         var before = Ask(Belongings);
@@ -118,8 +140,11 @@ sealed class Career : IDisposable
         visit = Visit.Menu(folder.Path, next);
         Assert.Equal(before, Ask(Belongings));
 
-        static (Money, int, int, int) Belongings() =>
-            (Wallet.Owned, DataManager.Instance.Gamedata.Level, DataManager.Instance.Gamedata.Unlockgun.Count, Wish.All().Count());
+        static (Money, int, int, int) Belongings()
+        {
+            var profile = DataManager.Instance.Gamedata;
+            return (Wallet.Owned, profile.Level, profile.Unlockgun.Count - profile.RentgunsList.Count, Wish.All().Count());
+        }
     }
 
     void Do(Action action)

@@ -32,7 +32,7 @@ sealed class Customer(Random luck, Action<string> tell)
     /// The cheapest comes first. Only when the guns he carries are as good as they get are the others' turn.
     void Upgrade(bool wantsTreat)
     {
-        var upgrades = Profile.Unlockgun.customList.Where(gun => GunDeal.For(gun).Upgrade).Select(GunWeaponUpgrader.Of)
+        var upgrades = Profile.Unlockgun.customList.Where(gun => GunDeal.For(gun) is { Upgrade: true } or { FreeUpgrade: true }).Select(GunWeaponUpgrader.Of)
             .OrderBy(gun => (!GunSlots.IsEquipped(gun.gunId), PriceOf(gun).Gold));
         var next = upgrades.FirstOrDefault(gun => !wantsTreat || Wallet.Has(PriceOf(gun)));
         if (next == null || !Wallet.Has(PriceOf(next))) return;
@@ -60,6 +60,6 @@ sealed class Customer(Random luck, Action<string> tell)
         tell(name);
     }
 
-    static Money PriceOf(GunWeaponUpgrader gun) => new(Gold: gun.GetNextUpgradeParameters().price);
+    static Money PriceOf(GunWeaponUpgrader gun) => new(Gold: Profile.FreeGunUpgrade > 0 ? 0 : gun.GetNextUpgradeParameters().price);
     static string NameOf(int gun) => WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(gun).name!;
 }
