@@ -73,5 +73,8 @@ internal static unsafe partial class Gl
     [LibraryImport(Library, EntryPoint = "glTexParameteri")] public static partial void TextureSetting(int target, int name, int value);
     [LibraryImport(Library, EntryPoint = "glTexSubImage2D")]
     public static partial void UpdateTexture(int target, int level, int x, int y, int width, int height, int format, int type, void* pixels);
+    /// From the bound target.
+    [LibraryImport(Library, EntryPoint = "glCopyTexSubImage2D")]
+    public static partial void CopyToTexture(int target, int level, int x, int y, int fromX, int fromY, int width, int height);
     [LibraryImport(Library, EntryPoint = "glDrawElements")] public static partial void DrawElements(int mode, int count, int type, nint offset);
 }

@@ -13,10 +13,10 @@ internal sealed unsafe class GpuTexture
         Set(repeats, pixels.Levels > 1 ? reducing : Gl.Linear);
     }
 
-    /// A square one without any content yet.
-    public GpuTexture(int width, int levels, int reducing)
+    /// One without any content yet.
+    public GpuTexture(int width, int height, int levels, int reducing)
     {
-        Id = Load(null, width, width, levels);
+        Id = Load(null, width, height, levels);
         Set(repeats: false, reducing);
     }
 

@@ -17,7 +17,7 @@ internal sealed unsafe class PicturePage
 
     public PicturePage(int filter)
     {
-        texture = new(Width, Levels, filter);
+        texture = new(Width, Width, Levels, filter);
         Rlgl.EnableTexture(Id);
         Gl.TextureSetting(Gl.Texture2D, MostLevel, Levels - 1);
         Rlgl.DisableTexture();

@@ -6,14 +6,17 @@ namespace Ferrowind.Engine.Rendering.Device;
 internal sealed class PictureTarget
 {
     readonly uint target;
+    readonly GpuTexture drawn;
 
     public GpuTexture Picture { get; }
 
-    public PictureTarget(int width, int height)
+    /// One that is reduced shows a copy of what was drawn.
+    public PictureTarget(int width, int height, bool reduces)
     {
-        Picture = new(new(width, height, [], 1), false, Gl.Linear);
+        drawn = new(width, height, 1, Gl.Linear);
+        Picture = reduces ? new(width, height, 1, Gl.LinearMipLinear) : drawn;
         target = Rlgl.LoadFramebuffer();
-        Rlgl.FramebufferAttach(target, Picture.Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.FramebufferAttach(target, drawn.Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
         Rlgl.FramebufferAttach(target, Rlgl.LoadTextureDepth(width, height, true), FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
         if (!Rlgl.FramebufferComplete(target)) throw new InvalidOperationException("The graphics driver can't draw into pictures.");
     }
@@ -27,8 +30,13 @@ internal sealed class PictureTarget
     public void Begin() => Rlgl.EnableFramebuffer(target);
     public static void End() => Rlgl.DisableFramebuffer();
 
+    /// Fills the copy, while the target is bound. Drivers without a graphics card may take a picture for unfinished long after it was drawn:
+    /// wherever it shows, they would finish all that was begun before they go on.
     public unsafe void Reduce(int width, int height)
     {
+        Rlgl.EnableTexture(Picture.Id);
+        Gl.CopyToTexture(Gl.Texture2D, 0, 0, 0, 0, 0, width, height);
+        Rlgl.DisableTexture();
         int copies;
         Rlgl.GenTextureMipmaps(Picture.Id, width, height, PixelFormat.UncompressedR8G8B8A8, &copies);
     }
