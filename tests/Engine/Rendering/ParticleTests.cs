@@ -32,15 +32,16 @@ public sealed class ParticleTests
     }
 
     [Theory]
-    [InlineData(0.1f, 4)]
-    [InlineData(0.27f, 2)]
-    [InlineData(0.5f, 1)]
+    [InlineData(0.1f, 8)]
+    [InlineData(0.27f, 4)]
+    [InlineData(0.5f, 2)]
+    [InlineData(0.8f, 1)]
     public void The_wider_particles_look_the_fewer_are_drawn_and_they_cover_as_much(float width, int drawn)
     {
         const float Opacity = 0.3f;
-        float[] opacities = [.. Enumerable.Range(0, 4).Select(number => ParticleShape.Merged(Opacity, number, width))];
+        float[] opacities = [.. Enumerable.Range(0, 8).Select(number => ParticleShape.Merged(Opacity, number, width))];
         Assert.Equal(drawn, opacities.Count(opacity => opacity > 0));
-        Assert.Equal(MathF.Pow(1 - Opacity, 4), opacities.Aggregate(1f, (clear, opacity) => clear * (1 - opacity)), 1e-4f);
+        Assert.Equal(MathF.Pow(1 - Opacity, 8), opacities.Aggregate(1f, (clear, opacity) => clear * (1 - opacity)), 1e-4f);
     }
 
     [Fact]

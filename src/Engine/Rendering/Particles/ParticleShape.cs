@@ -8,9 +8,11 @@ internal static class ParticleShape
     /// Pictures of particles are round. Without its empty corners a wide one takes a quarter less to draw: what is left has eight sides.
     const float Edge = 0.97f, Corner = Edge * 0.414f;
 
-    /// How wide particles look when every second one begins to leave its place to its neighbour, when it has gone, and the same for
-    /// every second one of those that stay: half a width at a distance of 1.
-    const float Wide = 0.15f, HalfStay = 0.25f, VeryWide = 0.3f, QuarterStays = 0.45f;
+    const float Wide = 0.15f;
+
+    /// How wide particles look when every second one begins to leave its place to its neighbour and when it has gone, then the same for
+    /// every second one of those that stay, and once more: half a width at a distance of 1.
+    static readonly (float Begins, float Gone)[] leaving = [(Wide, 0.25f), (0.3f, 0.45f), (0.5f, 0.7f)];
 
     public static void Add(ParticleSystem system, CameraView view, in FlatLight light, QuadBatch batch)
     {
@@ -63,13 +65,15 @@ internal static class ParticleShape
     /// and these cover as much as all did.
     internal static float Merged(float opacity, int number, float width)
     {
-        float half = Math.Clamp((width - Wide) / (HalfStay - Wide), 0, 1), quarter = Math.Clamp((width - VeryWide) / (QuarterStays - VeryWide), 0, 1);
-        float standsFor = (number % 4) switch
+        float standsFor = 1;
+        foreach (var (begins, gone) in leaving)
         {
-            0 => 1 + half + quarter * 2,
-            2 => (1 + half) * (1 - quarter),
-            _ => 1 - half,
-        };
+            float left = Math.Clamp((width - begins) / (gone - begins), 0, 1);
+            bool stays = number % 2 == 0;
+            standsFor *= stays ? 1 + left : 1 - left;
+            if (!stays) break;
+            number /= 2;
+        }
         return standsFor < 1 ? opacity * standsFor : 1 - MathF.Pow(1 - opacity, standsFor);
     }
 
