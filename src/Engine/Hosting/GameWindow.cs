@@ -65,6 +65,7 @@ public static class GameWindow
     static Quality? Open(string title, LaunchOptions launch)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        DrawingThreads.LeaveRoom();
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HiddenWindow);
         Raylib.InitWindow(launch.Width, launch.Height, title);
         if (!Raylib.IsWindowReady()) return null;

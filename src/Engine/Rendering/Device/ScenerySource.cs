@@ -14,10 +14,14 @@ internal sealed class ScenerySource(SceneryStore store, SunShadows shadows)
         }
     }
 
-    /// Uploads all of it.
+    /// Uploads all of it, and orders the simpler versions.
     public void Prepare(Scenery scenery)
     {
-        foreach (var batch in scenery.Batches) store.Of(batch);
+        foreach (var batch in scenery.Batches)
+        {
+            store.Of(batch);
+            store.CoarseOf(batch);
+        }
     }
 
     void Add(SceneryBatch batch, Vector3 eye, Quality quality, List<Surface> to)

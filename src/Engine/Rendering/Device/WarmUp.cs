@@ -32,7 +32,25 @@ internal static class WarmUp
             if (isShadow) DepthMap.End();
             else if ((kind & (SurfaceKind.Outline | SurfaceKind.Holes)) == 0) DrawSeeThrough(shape);
         }
+        kit.Shaders.Sky.Use();
+        Gl.Disable(Gl.Blend);
+        speck.Draw(0, 3);
         if (kit.Quality.SkipsHidden) new HiddenThings(kit).WarmUp();
+        DrawFlat(kit);
+    }
+
+    /// In the world, where surfaces may hide it, and on the screen.
+    static void DrawFlat(GpuKit kit)
+    {
+        var speck = new QuadBatch();
+        speck.Add(null, default, default, default, default);
+        var painter = new QuadPainter(kit.Pictures, kit.Shaders.Quads);
+        painter.Load(speck);
+        Gl.DepthMask(false);
+        painter.Draw(Matrix4x4.Identity, 0, 1);
+        Gl.DepthMask(true);
+        Gl.Disable(Gl.DepthTest);
+        painter.Draw(Matrix4x4.Identity, 0, 1);
     }
 
     /// Drivers finish it once more for each way of mixing colours.
