@@ -33,6 +33,9 @@ public sealed class Image : Graphic
     /// Units for each pixel of a border that goes all round: 0.5 for a sprite painted at twice its size.
     public float BorderScale { get; set; } = 1;
 
+    /// The part of the picture, 0 to 1 from its top left, that is clear and needn't be drawn: most of a frame around the whole screen.
+    public Rect Hole { get; set; }
+
     /// 1 adds the picture's light to what is behind it, 0 covers it.
     public float Glow { get; set; }
 
@@ -48,6 +51,7 @@ public sealed class Image : Graphic
 
         if (Fill == FillKind.Radial) DrawWedges(painter, area, colour);
         else if (Sprite != null && Sprite.Border != default) DrawSlices(painter, area, colour);
+        else if (Hole != default) DrawAround(painter, area, colour);
         else DrawPart(painter, Sprite == null ? Snap(painter, area) : area, part, colour);
     }
 
@@ -62,6 +66,17 @@ public sealed class Image : Graphic
         float u = width / area.Width, v = height / area.Height;
         var shown = new Rect(texels.X, texels.Y + texels.Height * (1 - v), texels.Width * u, texels.Height * v);
         painter.Rectangle(Sprite?.Texture, new(area.X, area.Y, width, height), OnTexture(shown), colour);
+    }
+
+    void DrawAround(Painter painter, Rect area, uint colour)
+    {
+        DrawStrip(new(0, 0, 1, Hole.Y));
+        DrawStrip(new(0, Hole.Y, Hole.X, Hole.Height));
+        DrawStrip(new(Hole.Right, Hole.Y, 1 - Hole.Right, Hole.Height));
+        DrawStrip(new(0, Hole.Top, 1, 1 - Hole.Top));
+
+        void DrawStrip(Rect part) => DrawPart(painter,
+            new(area.X + part.X * area.Width, area.Top - part.Top * area.Height, part.Width * area.Width, part.Height * area.Height), part, colour);
     }
 
     void DrawSlices(Painter painter, Rect area, uint colour)

@@ -52,6 +52,20 @@ public sealed class DrawingTests
     }
 
     [Fact]
+    public void Around_its_hole_a_picture_stays_as_it_was()
+    {
+        using var desk = new Desk();
+        var pixels = Enumerable.Range(0, 64).SelectMany(i => new byte[] { (byte)(i * 4), (byte)(255 - i * 3), 0, 255 }).ToArray();
+        var image = Elements.Box(desk.Top, "edge", new(80, 80)).Picture(new(new("gradient", 8, 8, pixels), new(0, 0, 8, 8)));
+        var whole = new Snapshot(desk);
+        image.Hole = new(0.25f, 0.5f, 0.5f, 0.375f);
+        var seen = new Snapshot(desk);
+        for (int y = 320; y < 400; y++)
+            for (int x = 600; x < 680; x++)
+                Assert.Equal(x is >= 620 and < 660 && y is >= 360 and < 390 ? default : whole.At(x, y), seen.At(x, y));
+    }
+
+    [Fact]
     public void A_picture_keeps_its_shape_whole_or_cut()
     {
         using var desk = new Desk();

@@ -4,7 +4,7 @@ namespace Ferrowind.Engine.Rendering.Device;
 internal sealed class ShadowPainter
 {
     /// A shadow falls at most so far along the sun's way, in units.
-    const float LongestShadow = 25;
+    const float LongestShadow = 25, LowestSun = 0.01f;
 
     readonly GpuKit kit;
     readonly List<Surface> casters = [];
@@ -57,10 +57,12 @@ internal sealed class ShadowPainter
         if (reach <= 0) return;
         sun = kit.Shadows.BeginMoving(view.Eye + view.Camera.Transform.Forward * (reach / 2), reach * 1.5f);
         casters.Clear();
-        var fall = Vector3.Transform(Vector3.UnitZ, lighting.SunRotation) * LongestShadow;
+        var way = Vector3.Transform(Vector3.UnitZ, lighting.SunRotation);
         foreach (var renderer in world.Stage.Renderers)
         {
             var box = renderer.Box;
+            // No farther than to the lowest ground.
+            var fall = way * Math.Clamp((box.Max.Y - kit.Shadows.LowestGround) / MathF.Max(-way.Y, LowestSun), 0, LongestShadow);
             var shadow = box.With(new Bounds(box.Min + fall, box.Max + fall));
             if (!renderer.Shown || Vector3.Distance(box.Centre, view.Eye) > reach || !view.Sees(renderer.Object.Layer, shadow)) continue;
             int before = casters.Count;

@@ -18,6 +18,7 @@ internal sealed class SunShadows(Quality quality)
 
     /// From the world into the map of unmoving things, 0 to 1.
     public Matrix4x4 ToMap { get; private set; }
+    public float LowestGround { get; private set; }
     /// The part of that map which the finer one covers: x, y and how many times smaller it is.
     public Vector4 MovingArea { get; private set; }
 
@@ -87,6 +88,7 @@ internal sealed class SunShadows(Quality quality)
             foreach (var batch in scenery.Batches)
                 if (!batch.IsBackdrop) box = box.With(batch.Box);
         if (box.Min.X > box.Max.X) box = noScenery;
+        LowestGround = box.Min.Y;
         return (box with { Max = box.Max + new Vector3(0, HeightAbove, 0) }).Moved(SunView);
     }
 
