@@ -37,7 +37,7 @@ public sealed class LanLayer : INetworkLink, IDisposable
     void INetworkLink.Send(NetworkBehaviour speaker, MethodInfo receive, object?[] arguments)
     {
         var message = MessageTable.Of(speaker)[receive];
-        if (!message.IsForLan) return;
+        if (!message.IsForLan || session == null) return; // players outlive a lost match by some frames
         if (message.Command != null ? !ClientActive : !ServerActive)
         {
             if (message.WrongSide is { } text) world.Log.WarningOnce(text);

@@ -52,7 +52,7 @@ public sealed partial class GameManager
 
     void SetLocalPlayer()
     {
-        if (players.Values.FirstOrDefault(player => player.playerId.IsLocalPlayer()) is { } local) LocalPlayer = local;
+        players.Values.FirstOrDefault(player => player.playerId.IsLocalPlayer())?.EnterMatch(this);
     }
 
     IEnumerator<Wait> WaitTillFreezeTimeForEachRound()

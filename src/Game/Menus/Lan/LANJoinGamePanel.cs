@@ -5,8 +5,6 @@ namespace Ferrowind;
 /// The games that are heard in the network, each in a place of its own.
 public sealed class LANJoinGamePanel : Component
 {
-    public const int LongestName = 24;
-
     public readonly Dictionary<string, BroadcastData> broadcastResults = [];
     public readonly Dictionary<string, HostData> hosts = [];
 
@@ -79,7 +77,7 @@ public sealed class LANJoinGamePanel : Component
     {
         var row = HostRow.Build(place, heard.mazeName);
         (row.ipAddress, row.gameMode) = (address, GameModeManager.GetGameModeBy(heard.gameMode));
-        row.hostName.Value = heard.gameName.Length > LongestName ? heard.gameName[..LongestName] : heard.gameName;
+        row.hostName.Value = PlayerId.Shorten(heard.gameName);
         row.OnJoinedValueChanged(heard.JoinedPlayerCount);
         row.OnAvailableValueChanged(heard.AvailablePlayerCount);
         heard.joinedValueChanged += row.OnJoinedValueChanged;

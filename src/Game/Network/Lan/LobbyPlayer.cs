@@ -6,7 +6,6 @@ namespace Prototype.NetworkLobby;
 [LanChannel(4)]
 public sealed class LobbyPlayer : LanLobbyPlayer
 {
-    const int LongestName = 24;
     const float SecondsBeforeReady = 0.2f, SecondsBeforeName = 0.1f;
 
     public Text playerNameText = null!, playerNumber = null!;
@@ -47,7 +46,7 @@ public sealed class LobbyPlayer : LanLobbyPlayer
     [Lan("CmdNameChanged", Variable = 1, By = By.Owner, To = To.All)]
     public void OnMyName(string name)
     {
-        playerName = name.Length > LongestName ? name[..LongestName] : name;
+        playerName = PlayerId.Shorten(name);
         if (!IsMine) playerNameText.Value = playerName;
     }
 

@@ -126,7 +126,8 @@ public sealed partial class PlayerManager : MonobehaviorBase, IPlayerManagerPart
         _isLocalPlayer = false;
         Object.Layer = World.Layers.Number(Constants.PlayerTag);
         aimTarget.Live()?.Object.Get<Collider>()?.Destroy();
-        if (!IsServer()) TakePart();
+        // In a local match all get their names at the same moment, and the host's start brings them in together.
+        if (!IsServer() && !World.Lan.ClientActive) TakePart();
     }
 
     void BecomeOther()
@@ -177,8 +178,15 @@ public sealed partial class PlayerManager : MonobehaviorBase, IPlayerManagerPart
         }
         yield return Wait.Seconds(waitTime + (IsServer() ? serverExtraWaitTime : ExtraSecondsOfGuests));
         while (GameManager.Instance == null || !isNamed) yield return Wait.Frames(2);
+        EnterMatch(GameManager.Instance!);
+    }
+
+    /// Once; the start of the match may come before he is ready by himself.
+    public void EnterMatch(GameManager match)
+    {
+        if (match.LocalPlayer == this) return;
         _isLocalPlayer = true;
-        GameManager.Instance!.LocalPlayer = this;
+        match.LocalPlayer = this;
         transformSync.StartTransformDataTransmission();
     }
 }

@@ -6,7 +6,7 @@ namespace Ferrowind;
 public sealed partial class PlayerId : MonobehaviorBase, IPlayerIdParticipant
 {
     const float SecondsBetweenLooks = 0.02f, SecondsBeforeAnnouncing = 3, SecondsBeforeRestarts = 2;
-    const int FramesBetweenLooks = 6;
+    const int FramesBetweenLooks = 6, LongestName = 24;
 
     public PlayerManager player = null!;
 
@@ -35,6 +35,9 @@ public sealed partial class PlayerId : MonobehaviorBase, IPlayerIdParticipant
 
     protected override void OnDestroy() => GameManager.gameRestart -= OnGameRestart;
 
+    /// What others call themselves has to fit on a screen.
+    public static string Shorten(string name) => name.Length > LongestName ? name[..LongestName] : name;
+
     public bool IsLocalPlayer() => Identity.IsLocalPlayer();
 
     public void SendPlayerNameClientMethod(string playerName) => Identity.SendPlayerNameClientMethod(playerName);
@@ -44,7 +47,8 @@ public sealed partial class PlayerId : MonobehaviorBase, IPlayerIdParticipant
 
     public void SetReceivedPlayerName(string playerName)
     {
-        _playerName = playerName;
+        _playerName = Shorten(playerName);
+        if (Object.Name != UniqueId) GameManager.Instance?.UnRegisterPlayer(Object.Name); // or he would be there twice
         Object.Name = UniqueId;
         if (!_isRegistering) Routines.Run(Register(), Life.UntilDestroyed, Object);
         playerNameReceived?.Invoke();

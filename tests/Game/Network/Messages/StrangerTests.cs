@@ -86,25 +86,14 @@ public sealed class StrangerTests
         using var match = Play.Match(minutes: 5).InPeace().Begin();
         var anna = Stranger.Enter(match);
         var random = match.World.Random;
-        object[] values =
-        [
-            0, 1, 45, -1, int.MaxValue, int.MinValue, Stranger.Id, (byte)0, (byte)29, (byte)255, true, false, 0f, -10_000f, 10_000f, Vector3.Zero, new Vector3(-10_000, 10_000, 0), Vector3.UnitY,
-            Quaternion.Identity, Colour.White, "", "PlaceBomb", "Shield", "9,99999999999", "-1,-1", "0,1,2,3", "<b>", new string('x', 3000),
-        ];
         match.Hold(() =>
         {
             var speakers = anna.Object.GetAll<PlayerBinding>();
             var speaker = speakers[random.Range(0, speakers.Length)];
             var messages = MessageTable.Of(speaker).All.Where(message => message.Name != nameof(PlayerManagerBinding.RestartGameRpc)).ToArray();
             var message = messages[random.Range(0, messages.Length)];
-            message.Run(speaker, [.. message.Types.Select(Any)]);
+            message.Run(speaker, Absurd.For(message, random));
         }, seconds: 30);
         Assert.True(match.Ask(() => MatchRun.Manager.playerList.Count > 1));
-
-        object Any(Type type)
-        {
-            var fitting = Array.FindAll(values, type.IsInstanceOfType);
-            return fitting[random.Range(0, fitting.Length)];
-        }
     }
 }
