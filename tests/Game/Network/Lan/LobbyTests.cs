@@ -64,4 +64,28 @@ public sealed class LobbyTests
         Assert.Equal(2, all.Host.Ask(() => GameManager.Instance!.playerList.Count));
         all.RunUntil(() => all.Ask(() => GameManager.Instance?.playerList.Count).All(players => players == 3), limit: 6);
     }
+
+    [Theory]
+    [InlineData(1, 5)]
+    [InlineData(2, 2)]
+    [InlineData(3, 3)]
+    [InlineData(4, 4)]
+    [InlineData(5, 2)]
+    public void Each_arena_has_a_place_for_everybody(int arena, int players)
+    {
+        const float ArmLength = 2, StepHeight = 1;
+        using var all = Play.Together(players).Meet(arena).Begin();
+        all.Run(3);
+        Assert.Single(all.Ask(() => World.Current.Scenes.ActiveName).Distinct());
+        foreach (var game in all.Games)
+        {
+            var places = game.Ask(() => GameManager.Instance!.playerList.Values.Select(player => player.Transform.Position).ToArray());
+            Assert.Equal(players, places.Length);
+            Assert.All(places, place =>
+            {
+                Assert.Single(places, other => Vector3.Distance(place, other) < ArmLength);
+                Assert.True(game.Ask(() => game.Physics.CastRay(place + Vector3.UnitY * StepHeight, -Vector3.UnitY, 2 * StepHeight, game.Layers.Mask("Default"), out _)));
+            });
+        }
+    }
 }

@@ -25,12 +25,13 @@ sealed class Together : IDisposable
     public IReadOnlyList<World> Games => games;
     public World Host => games[0];
 
-    /// Everybody is in the host's lobby.
-    public Together Meet()
+    /// Everybody is in the host's lobby. The arenas count from 1.
+    public Together Meet(int arena = 1)
     {
         Do(Host, () =>
         {
             UiManager.instance.lanGameDataSetPanel.EnableInUi();
+            UiManager.instance.lanGameDataSetPanel.Choose(arena);
             UiManager.instance.lanGameDataSetPanel.OnCreateButtonClicked();
         });
         RunUntil(() => Host.Lan.ServerActive, UntilConnected);

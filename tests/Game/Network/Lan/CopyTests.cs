@@ -1,0 +1,67 @@
+namespace Ferrowind.Tests;
+
+/// How the player of another computer moves here, over a fair line and a bad one.
+public sealed class CopyTests
+{
+    const float UntilAllMayShoot = 7, SecondsOfRun = 20, ShortestRun = 80, CornerReached = 1, ChestHeight = 2, StepHeight = 0.3f, UntilCopyRuns = 0.4f, Frame = 1f / 60;
+    const int FramesOnEdges = 4;
+
+    static GameManager Match => GameManager.Instance!;
+    static PlayerManager Me => Match.LocalPlayer!;
+
+    /// The longest step in a frame is a multiple of the runner's own, the gap between the two is in units.
+    [Theory]
+    [InlineData(0.025f, 0.01f, 0.02f, 1.3f, 3)]
+    [InlineData(0.075f, 0.05f, 0.1f, 1.7f, 4.5f)]
+    public void A_copy_runs_without_jumps_and_halts(float delay, float jitter, float loss, float longestStep, float widestGap)
+    {
+        using var all = Play.Together(2);
+        all.Meet().Begin().Run(UntilAllMayShoot);
+        foreach (var game in all.Games) game.Lan.Line = new(game.Options.Seed) { Delay = delay, Jitter = jitter, Loss = loss };
+        var (host, guest) = (all.Host, all.Games[1]);
+        int id = guest.Ask(() => Me.playerId.Id);
+        List<Vector3> way = [];
+        Vector3 copy = Copy(), runner = Runner();
+        float distance = 0, running = 0, ownStep = 0, step = 0, gap = 0;
+        int halts = 0, inWalls = 0, inGround = 0;
+        for (float passed = 0; passed < SecondsOfRun; passed += Frame)
+        {
+            Together.Do(guest, RunOn);
+            all.Run(Frame);
+            var (before, own) = (copy, Vector3.Distance(runner, Runner()));
+            (copy, runner) = (Copy(), Runner());
+            float copied = Vector3.Distance(before, copy);
+            distance += own;
+            (ownStep, step, gap) = (MathF.Max(ownStep, own), MathF.Max(step, copied), MathF.Max(gap, Vector3.Distance(copy, runner)));
+            running = own > ownStep / 2 ? running + Frame : 0;
+            if (running > UntilCopyRuns && copied < own / 5) halts++;
+            if (own < ownStep / 5) way.Clear(); // something is in his way
+            Together.Do(host, () =>
+            {
+                int scenery = host.Layers.Mask("Default");
+                var chest = copy + Vector3.UnitY * ChestHeight;
+                if (host.Physics.CastLine(before + Vector3.UnitY * ChestHeight, chest, scenery, out _)) inWalls++;
+                if (host.Physics.CastRay(chest, -Vector3.UnitY, ChestHeight - StepHeight, scenery, out _)) inGround++;
+            });
+        }
+        Assert.True(distance > ShortestRun, $"He ran {distance} only");
+        Assert.InRange(step, 0, longestStep * ownStep);
+        Assert.InRange(gap, 0, widestGap);
+        Assert.Equal((0, 0), (halts, inWalls));
+        Assert.InRange(inGround, 0, FramesOnEdges);
+
+        Vector3 Copy() => host.Ask(() => Match.GetPlayerOfId(id)!.Transform.Position);
+        Vector3 Runner() => guest.Ask(() => Me.Transform.Position);
+
+        void RunOn()
+        {
+            var place = Me.Transform.Position;
+            while (way.Count > 0 && ((way[0] - place) with { Y = 0 }).Length() < CornerReached) way.RemoveAt(0);
+            if (way.Count == 0) guest.Navigation.Path(place, Match.GetSpawnPositionAt(guest.Random.Range(0, 8), Me), way);
+            if (way.Count == 0) return;
+            Me.Transform.LookAt(way[0] with { Y = place.Y });
+            guest.Input.Script.Down(Key.W);
+            guest.Input.Script.Down(Key.LeftShift);
+        }
+    }
+}
