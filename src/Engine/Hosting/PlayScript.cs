@@ -9,11 +9,15 @@ namespace Ferrowind.Engine.Hosting;
 internal sealed class PlayScript
 {
     const string Verbs = "down, up and tap with a key, look and point with two numbers, " +
-        "view with the places of a camera and of what it looks at, click with a name or label, type with a text, capture with a file, quit";
+        "view with the places of a camera and of what it looks at, visit with the name of an object, click with a name or label, " +
+        "await with the same (all later lines wait, too), type with a text, capture with a file, quit";
+
+    const float VisitingDistance = 5;
 
     readonly record struct Step(double Time, string Verb, string Words, float[] Numbers, Key Key);
 
     readonly Queue<Step> steps;
+    double waited;
 
     /// Throws FormatException with a sentence for whoever wrote the file.
     public PlayScript(IEnumerable<string> lines)
@@ -28,7 +32,15 @@ internal sealed class PlayScript
     /// Carries out what is due so many seconds after the start.
     public void Advance(World world, double time)
     {
-        while (steps.TryPeek(out var step) && step.Time <= time) Do(world, steps.Dequeue());
+        while (steps.TryPeek(out var step) && step.Time <= time - waited)
+        {
+            if (step.Verb == "await")
+            {
+                waited = time - step.Time;
+                if (Element(world, step.Words) == null) return;
+            }
+            Do(world, steps.Dequeue());
+        }
     }
 
     static Step Read(string line, int number)
@@ -46,7 +58,7 @@ internal sealed class PlayScript
                 float[] numbers = [.. words.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(word => TryNumber(word, out float number) ? number : float.NaN)];
                 int needed = verb == "view" ? 6 : 2;
                 return numbers.Length == needed && !numbers.Contains(float.NaN) ? step with { Numbers = numbers } : throw Wrong($"{verb} needs {needed} numbers");
-            case "click" or "type" or "capture":
+            case "visit" or "click" or "await" or "type" or "capture":
                 return words.Length > 0 ? step : throw Wrong($"{verb} needs a word");
             case "quit":
                 return step;
@@ -70,12 +82,13 @@ internal sealed class PlayScript
             case "look": input.Look(step.Numbers[0], step.Numbers[1]); break;
             case "point": input.Point(step.Numbers[0], step.Numbers[1]); break;
             case "view": View(world, new(step.Numbers), new(step.Numbers.AsSpan(3))); break;
+            case "visit": Visit(world, step.Words); break;
             case "type": input.Type(step.Words); break;
             case "capture": world.Device.Desktop?.Capture(step.Words); break;
             case "quit": world.Device.Quit(); break;
             case "click":
                 if (Element(world, step.Words) is { } element) input.Click(element);
-                else world.Log.Warning($"Nothing here is called \"{step.Words}\" or has that label.");
+                else Miss(world, step.Words);
                 break;
         }
     }
@@ -91,6 +104,22 @@ internal sealed class PlayScript
         eye.Transform.LookAt(to);
         eye.Add<Camera>(camera => camera.Order = int.MaxValue);
     }
+
+    /// Who carries the camera stands before the other one and looks at him.
+    static void Visit(World world, string name)
+    {
+        using var _ = world.Enter();
+        if (world.Scenes.Find(name) is not { } host || Camera.Main is not { } eye)
+        {
+            Miss(world, name);
+            return;
+        }
+        var guest = eye.Object.Root.Transform;
+        guest.Position = host.Transform.Position + host.Transform.Forward * VisitingDistance;
+        guest.LookAt(host.Transform.Position);
+    }
+
+    static void Miss(World world, string name) => world.Log.Warning($"Nothing here is called \"{name}\" or has that label.");
 
     /// The last one drawn lies on top.
     static SceneObject? Element(World world, string name)

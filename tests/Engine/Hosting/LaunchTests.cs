@@ -1,6 +1,7 @@
 using Ferrowind.Engine.Hosting;
 using Ferrowind.Engine.Input;
 using Ferrowind.Engine.Interface;
+using Ferrowind.Engine.Rendering;
 
 namespace Ferrowind.Tests;
 
@@ -59,5 +60,35 @@ public sealed class LaunchTests
         }
         Assert.Equal(1, clicks);
         Assert.True(world.Device.IsQuitting);
+    }
+
+    /// So that a slow machine needs no other script.
+    [Fact]
+    public void A_script_waits_for_what_it_awaits()
+    {
+        using var world = Play.Scene(_ => { });
+        var script = new PlayScript(["0.5 await Door", "0.7 quit"]);
+        script.Advance(world, 5);
+        script.Advance(world, 6);
+        using (world.Enter()) _ = new SceneObject("Door");
+        script.Advance(world, 7);
+        script.Advance(world, 7.1);
+        Assert.False(world.Device.IsQuitting);
+        script.Advance(world, 7.3);
+        Assert.True(world.Device.IsQuitting);
+    }
+
+    [Fact]
+    public void A_script_brings_two_players_face_to_face()
+    {
+        using var world = Play.Scene(_ =>
+        {
+            new SceneObject("Host").Transform.Position = new(3, 0, 20);
+            new SceneObject("Eye", new SceneObject("Guest").Transform).Add<Camera>();
+        });
+        new PlayScript(["0 visit Host"]).Advance(world, 0);
+        var (guest, host) = world.Ask(() => (world.Scenes.Find("Guest")!.Transform, world.Scenes.Find("Host")!.Transform));
+        Assert.InRange(Vector3.Distance(guest.Position, host.Position), 1, 10);
+        Assert.Equal(-1, Vector3.Dot(guest.Forward, host.Forward), 0.001f);
     }
 }
