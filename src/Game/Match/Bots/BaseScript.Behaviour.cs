@@ -5,7 +5,7 @@ public sealed partial class BaseScript
 {
     const float WeakBelow = 45, CoverChance = 0.6f, SecondsBetweenCovers = 25, Threat = 10, Aligned = 20;
     const float RoamChance = 0.2f, CarefulRoamChance = 0.8f, WatchChance = 0.35f, SecondsBetweenWatches = 45;
-    const float TalentCurve = 0.55f, CurveOfMates = 1.6f, MostCaution = 1.5f, NarrowView = 60, WideView = 110;
+    const float TalentCurve = 0.55f, CurveOfMates = 1.15f, MostCaution = 1.5f, NarrowView = 60, WideView = 110;
     const int Few = 3;
 
     public float cycleTime = 0.2f, runSpeed = 8, sprintSpeed = 10, alertSpeed = 6, idleSpeed = 5;

@@ -5,7 +5,7 @@ namespace Ferrowind;
 sealed class Pursuit(BaseScript bot)
 {
     const float QuickestToGrasp = 0.1f, SlowestToGrasp = 0.35f, FastestAlong = 120;
-    const float Roughly = 1, SlowTurn = 3, QuickTurn = 20, Fastest = 600, MostSway = 170, Unsteadiest = 1.35f, SecondsOfSway = 0.4f, SwayEase = 10;
+    const float Roughly = 1, SlowTurn = 3, QuickTurn = 20, Fastest = 600, MostSway = 170, Unsteadiest = 1.22f, SecondsOfSway = 0.4f, SwayEase = 10;
 
     float? heading;
     float along, sway, swayTo;
