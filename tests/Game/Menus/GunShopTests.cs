@@ -159,10 +159,10 @@ public sealed class GunShopTests : IDisposable
     [Fact]
     public void An_upgrade_arrives_after_a_restart_too()
     {
-        using (var visit = InShop(gold: 420))
+        using (var visit = InShop(gold: 490))
         {
             visit.Click("UiUpgradeGun"); // at once
-            Assert.Equal((220, 0), (visit.Profile.Gold, visit.Profile.upgradeLevel[Rookie]));
+            Assert.Equal((290, 0), (visit.Profile.Gold, visit.Profile.upgradeLevel[Rookie]));
             visit.Press(Key.Escape);
             visit.Click("UiUpgradeGun"); // takes five minutes
             Assert.Equal((0, 0, false), (visit.Profile.Gold, visit.Profile.upgradeLevel[Rookie], visit.Sees("UiUpgradeGun")));
@@ -182,7 +182,7 @@ public sealed class GunShopTests : IDisposable
     [Fact]
     public void Gold_brings_an_upgrade_at_once_and_its_card_equips_the_gun_that_it_is_about()
     {
-        using var visit = InShop(gold: 220);
+        using var visit = InShop(gold: 290);
         Do(visit, () =>
         {
             Profile.upgradeLevel.AddOrUpdate(MK18, 0);
