@@ -5,6 +5,7 @@ public static class MatchMissions
 {
     public static void Join(GameManager match)
     {
+        if (match.isInTutorialScene) return;
         match.localPlayerSet += MissionTasksInitializer.Instance.InitializeTasksInGame;
         match.roundCounted += () => MissionsManager.Instance?.RoundPlayed();
     }

@@ -44,6 +44,14 @@ public sealed partial class ScoreboardPanel
         GameManager.Instance?.RestartRoundAgain();
     }
 
+    /// No round follows, and the reward is doubled elsewhere.
+    public void TutorialInScoreboard()
+    {
+        StopRestartCountDown();
+        ShowRestartCaption(false);
+        twoXClaimButton.Object.Active = false;
+    }
+
     public void OnGameRestart()
     {
         MainMenuManager.Instance.mainMenuHeading.Object.Active = false;

@@ -41,14 +41,14 @@ public sealed partial class ScoreboardPanel
         (victoryText.Object.Active, roundCompleteText.Object.Active) = (IsGameVictory, !IsGameVictory);
         if (GameManager.Instance?.LocalPlayer is not { } player) return;
         bool hasTeamWon = IsTeamMatch && TeamManager.Instance!.ShuMariTeamJitiGai();
-        Pay(RoundReward.Of(_myRank, IsGameVictory, hasTeamWon, player.playerMissionProgress, crateXpBoosterKill, GameModeManager.Instance!.GameMode));
+        Pay(isPractice ? default : RoundReward.Of(_myRank, IsGameVictory, hasTeamWon, player.playerMissionProgress, crateXpBoosterKill, GameModeManager.Instance!.GameMode));
     }
 
     public void Pay(RoundReward reward)
     {
         Total = reward;
         ShowReward(Total);
-        twoXClaimButton.Object.Active = didNotClaimBonus = true;
+        twoXClaimButton.Object.Active = didNotClaimBonus = reward != default;
         OnClaimButtonClicked();
     }
 

@@ -21,6 +21,7 @@ public sealed class KillRecord(PlayerManager player)
         if (player.IsAI) return;
 
         counted?.Invoke(isHeadShot);
+        if (player.isTutorialPlayer) return; // practice is no part of his career
         Store.Gamedata.Kills++;
         Store.sessionKill++;
         if (player.playerObjectProvider.GetPlayer(victim.Object.Name) is not { } dead) return;
