@@ -29,6 +29,7 @@ public static class GameContent
         RemoteBombs.Register(world.Assets);
         Explosives.Register(world.Assets);
         FurnitureTemplates.Register(world.Assets);
+        TutorialRocket.Register(world.Assets);
         GunPrefabManager.Register(world.Assets);
         PlayerTemplates.Register(world.Assets);
         world.Assets.Register(LobbyRow.Template, LobbyRow.Build);
@@ -38,5 +39,6 @@ public static class GameContent
         world.Scenes.Define(Constants.LobbySceneName, LobbyScene.Build);
         world.Scenes.Define(Showcase.SceneName, Showcase.Build);
         ArenaScenes.Define(world.Scenes);
+        world.Scenes.Define(Constants.TutorialSceneName, TutorialScene.Build);
     }
 }

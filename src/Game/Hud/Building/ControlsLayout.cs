@@ -58,7 +58,7 @@ static class ControlsLayout
         hud.gripButton = Place("aimButton1", "grip", Constants.CnAim1InputString, Constants.CnAim1InputString).Object;
         hud.reloadButton = Place("reloadButton", "reload", Constants.CnReloadInputString, Constants.CnReloadInputString).Object;
         hud.aimButton = Place("aimButton", "aim", Constants.CnAimInputString, Constants.CnAimInputString).Object;
-        Place("fireButton", "fire", Constants.CnFireInputString, Constants.CnFireInputString);
+        hud.fireButton = Place("fireButton", "fire", Constants.CnFireInputString, Constants.CnFireInputString).Object;
         hud.rocketFireButton.Active = hud.detonateButton.Active = hud.gripButton.Active = false;
 
         RectTransform Place(string name, string sign, string keys, string button = "") =>

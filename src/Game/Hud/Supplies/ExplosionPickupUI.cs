@@ -23,6 +23,9 @@ public sealed class ExplosionPickupUI : Component
 
     public event Action<int>? throwRequested;
 
+    /// The player looks through the explosives, and has done so.
+    public event Action? opened, closed;
+
     public int SelectExploItem { get; private set; }
     public int SelectedExplosiveId => Kinds[SelectExploItem].Id;
 
@@ -86,6 +89,7 @@ public sealed class ExplosionPickupUI : Component
         for (int i = 0; i < names.Length; i++) storeButtons[i].Object.GetAbove<Button>()!.Interactable = Kinds[i].IsUsable;
         InGamePlayUi.MarkChosen(storeButtons, SelectExploItem);
         explosiveStoreBg.Enabled = true;
+        opened?.Invoke();
     }
 
     /// The throw button follows when the store closes.
@@ -101,6 +105,7 @@ public sealed class ExplosionPickupUI : Component
         if (!explosiveStoreBg.Enabled) return;
         ChangeSelectedExplosiveUi();
         explosiveStoreBg.Enabled = false;
+        closed?.Invoke();
     }
 
     // ---- The grid
@@ -109,6 +114,7 @@ public sealed class ExplosionPickupUI : Component
     {
         for (int i = 0; i < names.Length; i++) explosiveBigObj[i].Active = i != SelectExploItem && Kinds[i].IsUsable;
         SetGrid(true);
+        opened?.Invoke();
     }
 
     public void OnArrowDownBtnClick() => CloseGrid();
@@ -120,7 +126,12 @@ public sealed class ExplosionPickupUI : Component
         CloseGrid();
     }
 
-    void CloseGrid() => SetGrid(false);
+    void CloseGrid()
+    {
+        bool wasOpen = isGridOpen;
+        SetGrid(false);
+        if (wasOpen) closed?.Invoke();
+    }
 
     void SetGrid(bool isOpen)
     {

@@ -97,11 +97,14 @@ public sealed class Supplies(InGamePlayUi display)
 
     public int PriceOf(int id) => id == Medkit.Id ? Store.medkitPrice : AmmoOf(id).ammoPrice;
 
+    /// How many one gets at once.
+    public int PackOf(int id) => AmmoOf(id).ammoToPurchase;
+
     /// One pack, or one med-kit; false when the cash doesn't suffice.
     public bool TryBuy(Consumable kind) => Wallet.TryPay(new(Cash: PriceOf(kind.Id)), () =>
     {
         if (kind == Medkit) Profile.MedKit++;
-        else Add(kind.Id, AmmoOf(kind.Id).ammoToPurchase);
+        else Add(kind.Id, PackOf(kind.Id));
     });
 
     /// The caller saves the profile.

@@ -26,15 +26,7 @@ static class GiftCrates
 
     static SceneObject Crate(CrateManager manager, Transform place, CrateData content)
     {
-        var crate = new SceneObject("GiftCrate") { Tag = Constants.crateTag };
-        (crate.Transform.Position, crate.Transform.Rotation) = (place.Position, place.Rotation);
-        place.World.Assets.Model(Model)?.Copy(parent: crate.Transform);
-        crate.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, size.Y / 2, 0), size));
-        var light = new SceneObject("Glints", crate.Transform);
-        light.Transform.LocalPosition = new(0, size.Y, 0);
-        light.Transform.LocalAngles = new(-90, 0, 0);
-        light.Add<ParticleSystem>(particles => particles.Look = glints);
-        var marker = Marker(crate.Transform, content.image);
+        var crate = Stand(place.Position, place.Rotation, content.image, out var marker);
         var detector = Around("Detector", SeenFrom).Add<CrateDetector>(seen => seen.crateCanvas = marker);
         Around("Reach", Reach).Add<CrateInteraction>(reach => (reach.crate, reach.detector, reach.manager, reach.crateItems) = (crate, detector, manager, content.crateItems));
         return crate;
@@ -45,6 +37,21 @@ static class GiftCrates
             space.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(2 * reach, 2 * Reach, 2 * reach), true));
             return space;
         }
+    }
+
+    /// With a hidden marker that shows what is inside. Nobody can open it yet.
+    public static SceneObject Stand(Vector3 at, Quaternion rotation, string picture, out SceneObject marker)
+    {
+        var crate = new SceneObject("GiftCrate") { Tag = Constants.crateTag };
+        (crate.Transform.Position, crate.Transform.Rotation) = (at, rotation);
+        crate.World.Assets.Model(Model)?.Copy(parent: crate.Transform);
+        crate.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, size.Y / 2, 0), size));
+        var light = new SceneObject("Glints", crate.Transform);
+        light.Transform.LocalPosition = new(0, size.Y, 0);
+        light.Transform.LocalAngles = new(-90, 0, 0);
+        light.Add<ParticleSystem>(particles => particles.Look = glints);
+        marker = Marker(crate.Transform, picture);
+        return crate;
     }
 
     /// A picture of what is inside, which turns to the player while light runs over it.

@@ -21,7 +21,7 @@ public sealed partial class GameManager
 
     void StartRound()
     {
-        if (GameModeManager.Instance is not { } modes) return;
+        if (isInTutorialScene || GameModeManager.Instance is not { } modes) return;
         if (secondsRemainingInRound != 0) modes.StartRoundTimer(secondsRemainingInRound);
         else modes.StartRoundTimer();
     }

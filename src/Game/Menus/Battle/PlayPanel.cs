@@ -45,9 +45,8 @@ static class PlayPanel
         foreach (string map in maps.Append(AnyMap))
         {
             int number = play.mapsList.Count;
-            var at = new Vector2(number % TilesInRow, -(number / TilesInRow)) * (mapTile + new Vector2(Gap)) - new Vector2(0, 48);
             var picture = MapHolder.Instance.Find(map) is { } row ? World.Current.Assets.Load<Sprite>(row.Picture) : null;
-            play.mapsList.Add(Tile(column, map, mapTile, at, () => play.OnSelectMap(number), tile =>
+            play.mapsList.Add(Tile(column, map, mapTile, PlaceOf(number), () => play.OnSelectMap(number), tile =>
             {
                 if (picture != null) Cover(tile, "Picture", Edge, Edge, Edge, Edge).Picture(picture).Fit = ImageFit.Cut;
                 else Sign(tile, "map", 84, new(0, 14), colour: Quiet);
@@ -55,7 +54,23 @@ static class PlayPanel
                 Box(tile, "Label", new(mapTile.X - 28, 34), new(14, 9), Anchor.BottomLeft).Headline("Ui" + map, 30);
             }));
         }
+        Training(column, play);
     }
+
+    /// It has an arena and a mode of its own, so it begins at once.
+    static void Training(RectTransform column, SelectGameMode play)
+    {
+        var edge = Tile(column, "Training", mapTile, PlaceOf(play.mapsList.Count), play.OnTrainingClicked, tile =>
+        {
+            Sign(tile, "aim", 84, new(0, 14), colour: Amber);
+            ShadeBottom(Cover(tile, "Foot", Edge, Edge, Edge, Edge), 70);
+            Box(tile, "Label", new(mapTile.X - 28, 34), new(14, 9), Anchor.BottomLeft).Headline("UiTraining", 30);
+        });
+        edge.Colour = play.normalColor;
+        Tick(edge, false);
+    }
+
+    static Vector2 PlaceOf(int number) => new Vector2(number % TilesInRow, -(number / TilesInRow)) * (mapTile + new Vector2(Gap)) - new Vector2(0, 48);
 
     static void Modes(RectTransform place, SelectGameMode play)
     {

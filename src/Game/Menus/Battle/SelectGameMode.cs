@@ -54,6 +54,12 @@ public sealed class SelectGameMode : Component
         else Hub.OfflineCampaignButtonClickedNew(map);
     }
 
+    public void OnTrainingClicked()
+    {
+        TutorialPass.Open();
+        Hub.OnTutorialBattleClicked();
+    }
+
     bool Highlight(List<Image> tiles, int chosen)
     {
         for (int i = 0; i < tiles.Count; i++)

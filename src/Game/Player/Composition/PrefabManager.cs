@@ -37,7 +37,7 @@ public sealed class PrefabManager : Component
     public PlayerManager GetOfflinePlayerPrefab(int playerId) => ReadyOffline(Select(PlayerTemplates.PlayerFolder, playerId), isAi: false);
 
     /// An enemy that only stands there: marked as a bot, but without a bot's mind.
-    public PlayerManager GetTutorialAIPlayerPrefab(int playerId) => ReadyOffline(Select(PlayerTemplates.PlayerFolder, playerId), isAi: true);
+    public PlayerManager GetTutorialAIPlayerPrefab(int playerId) => ReadyOffline(Select(PlayerTemplates.BotFolder, playerId), isAi: true);
 
     public PlayerManager GetOfflineBotPlayerPrefab(int playerId)
     {

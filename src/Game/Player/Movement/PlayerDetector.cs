@@ -19,6 +19,9 @@ public sealed class PlayerDetector : Component
     public bool targetPlayerAvailable { get; private set; }
     public bool canFire { get; private set; }
 
+    /// Told in each step that one aims at something: a player, or none when it is something else that wants to be aimed at.
+    public event Action<PlayerManager?>? aimed;
+
     protected override void OnStart() => (mask, _detectorLayer) = (LayerHolder.RayMask("aimDetector"), World.Layers.Number(TargetLayer));
 
     protected override void OnPhysicsStep()
@@ -50,7 +53,9 @@ public sealed class PlayerDetector : Component
         if (player.weaponManager.laserBeam.Live() is not { } sight) return null;
         var ray = sight.GetCorrectRay();
         if (!Physics.CastRay(ray.Origin, ray.Direction, sight.range + ExtraRange, mask, out var hit) || hit.Object?.Layer != _detectorLayer) return null;
-        return player.playerObjectProvider.GetPlayer(hit.Object.Root.Name);
+        var found = player.playerObjectProvider.GetPlayer(hit.Object.Root.Name);
+        aimed?.Invoke(found);
+        return found;
     }
 
     void Catch(PlayerManager found)

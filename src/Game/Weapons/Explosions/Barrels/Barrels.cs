@@ -14,7 +14,7 @@ static class Barrels
         return [.. (marks is { Count: > 0 } ? marks : AtWalls(world, beginners)).Where(place => IsAwayFrom(beginners, place, RoomToAppear)).Select(place => Build(world, place))];
     }
 
-    static ExplosionHealth Build(World world, Vector3 place) => SceneObject.Build(() =>
+    public static ExplosionHealth Build(World world, Vector3 place) => SceneObject.Build(() =>
     {
         var barrel = new SceneObject("Barrel") { Tag = Constants.explosionTag };
         barrel.Transform.Position = place + Vector3.UnitY * Height / 2;

@@ -1,0 +1,7 @@
+namespace Ferrowind;
+
+/// Tells who copies a template which button on it to listen to.
+public sealed class TutorialUIReference : Component
+{
+    public Button refrenceButton = null!;
+}

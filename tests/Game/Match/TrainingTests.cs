@@ -1,0 +1,237 @@
+namespace Ferrowind.Tests;
+
+/// A newcomer plays the training with mouse and keys.
+public sealed class TrainingTests : IDisposable
+{
+    const float Patience = 40;
+
+    readonly World world = Engine.World.Create(new()
+    {
+        Seed = 1,
+        Setup = world =>
+        {
+            GameContent.Register(world);
+            world.Scenes.Load(Constants.TutorialSceneName);
+        },
+    });
+
+    static TutorialGamePlay Training => TutorialManager.Instance!.tutorialGamePlay;
+    static PlayerManager Me => GameManager.Instance!.LocalPlayer!;
+
+    int Step => world.Ask(() => TutorialManager.Instance!.tutorialStepNumber);
+    int Panel => world.Ask(() => Training.panels.Shown);
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void A_newcomer_learns_one_thing_after_the_other()
+    {
+        Begin();
+        Assert.Equal((1, 0), (Step, Panel));
+        LookAt(() => Training.tipdu.Position);
+        Until(2);
+        Hold(Key.MouseLeft, () => Step == 3);
+
+        Walk(() => Training.circle1.Transform.Position, 4);
+        LookAt(() => Training.targetPlayer[0].Transform.Position + Vector3.UnitY * 2);
+        Until(5);
+        Press(Key.T);
+        Assert.Equal((6, 5), (Step, Panel));
+        Press((Key)'6');
+        Assert.Equal((7, 6), (Step, Panel));
+        for (int i = 0; i < 3 && Step == 7; i++)
+        {
+            LookAt(() => Training.targetPlayer[0].Transform.Position + Vector3.UnitY * 2);
+            Press(Key.G);
+            world.Run(2.5f);
+        }
+        Until(8);
+
+        Walk(() => Training.circle2.Transform.Position, 9);
+        Press(Key.E);
+        Until(10);
+        Assert.Equal(10, world.Ask(() => Me.weaponManager.currentWeaponId));
+        Walk(() => Training.circle3.Transform.Position, 11);
+        world.RunUntil(() => !Training.targetPlayer[1].IsAlive(), Patience);
+        Assert.Equal(10, Panel);
+        Hold(Key.MouseLeft, () => !world.Ask(() => Training.targetPlayer[2].IsAlive()), () => LookAt(() => Training.targetPlayer[2].Transform.Position + Vector3.UnitY * 2));
+        world.RunUntil(() => MainMenuManager.Instance.scoreboardPanel.Object.ActiveInHierarchy, Patience);
+    }
+
+    [Fact]
+    public void Who_leaves_early_finds_all_as_it_was()
+    {
+        Begin();
+        int[] bombs = Bombs();
+        world.Ask(() =>
+        {
+            for (int step = 2; step < 6; step++) Training.TutorialSwitchCash(step);
+            return 0;
+        });
+        Assert.NotEqual(bombs, Bombs());
+        Press(Key.Escape);
+        Click("UiLeaveMatch");
+        Click("UiLeave");
+        world.RunUntil(() => MainMenuManager.Instance.Object.ActiveInHierarchy && Visit.IsClear(), Patience);
+        Assert.Equal(bombs, Bombs());
+        Assert.Equal((1, 2), (world.Preferences.GetInt("Tutorial"), world.Preferences.GetInt("NewTutorial")));
+        Assert.True(world.Ask(() =>
+        {
+            var hud = InGamePlayUi.Instance;
+            return hud.movementJoystick.Accepts && hud.rotationTouchpad.Accepts && hud.fireButton.Active && hud.explosionPickupUi.Object.Active;
+        }));
+    }
+
+    [Fact]
+    public void Another_bomb_leads_back_and_a_closed_training_goes_nowhere()
+    {
+        Begin();
+        world.Ask(() =>
+        {
+            TutorialPass.Close();
+            Training.TutorialSwitchCash(2);
+            TutorialPass.Open();
+            return 0;
+        });
+        Assert.Equal((1, 0), (Step, Panel));
+        world.Ask(() =>
+        {
+            for (int step = 2; step < 6; step++) Training.TutorialSwitchCash(step);
+            return 0;
+        });
+        Press(Key.T);
+        Assert.Equal(5, Panel);
+        Press((Key)'7');
+        Assert.Equal(4, Panel);
+        Press(Key.T);
+        Press((Key)'6');
+        Assert.Equal(6, Panel);
+    }
+
+    [Fact]
+    public void It_pays_once()
+    {
+        Assert.Equal((true, 1, true), Finish());
+        world.Ask(() =>
+        {
+            TutorialPass.Open();
+            MainMenuManager.Instance.OnTutorialBattleClicked();
+            return 0;
+        });
+        Assert.Equal((false, 1, false), Finish());
+
+        // Whether there is a reward to double, how many victories there are, and whether the purse has grown.
+        (bool, int, bool) Finish()
+        {
+            Begin();
+            var (profile, purse) = world.Ask(() => (DataManager.Instance.Gamedata, DataManager.Instance.Gamedata.Cash));
+            world.Ask(() =>
+            {
+                Training.TutorialSwitchCash(12);
+                return 0;
+            });
+            world.RunUntil(() => MainMenuManager.Instance.scoreboardPanel.Object.ActiveInHierarchy && Visit.IsClear(), Patience);
+            bool canDouble = world.Ask(() => world.Scenes.Find("TutorialDouble")) != null;
+            if (canDouble) Click("TutorialDouble");
+            Click("TutorialNext");
+            world.RunUntil(() => MainMenuManager.Instance.Object.ActiveInHierarchy && Visit.IsClear(), Patience);
+            TakeWhatIsOffered();
+            return (canDouble, profile.Victories, profile.Cash > purse);
+        }
+    }
+
+    [Fact]
+    public void A_mission_is_listed_as_long_as_its_panel_shows()
+    {
+        world.Run(0.1f);
+        int[] rows = world.Ask(() =>
+        {
+            var panel = SceneObject.Element("Mission", null);
+            var list = (RectTransform)SceneObject.Element("Tasks", panel.Transform).Transform;
+            panel.Active = false;
+            panel.Add<TutorialLoadMission>(tasks => tasks.tutoriScrollRect = list);
+            return new[] { true, false, true }.Select(shows =>
+            {
+                panel.Active = shows;
+                return list.Count;
+            }).ToArray();
+        });
+        Assert.Equal([3, 0, 3], rows);
+    }
+
+    /// The menu has gifts for a newcomer, and a new level for who has been trained.
+    void TakeWhatIsOffered()
+    {
+        for (int i = 0; i < 8; i++)
+        {
+            world.Run(1);
+            foreach (string button in new[] { "Collect", "UiContinue" })
+                if (world.Ask(() => world.Scenes.Find(button)) != null) Click(button);
+        }
+    }
+
+    int[] Bombs() => world.Ask(() => MainMenuManager.Instance.Supplies.Explosives.Select(kind => kind.Owned).ToArray());
+
+    void Click(string name)
+    {
+        world.Input.Script.Click(world.Ask(() => world.Scenes.Find(name)!));
+        world.Run(0.6f);
+    }
+
+    void Begin()
+    {
+        world.RunUntil(() => world.Scenes.Find("skipFlight") != null, Patience);
+        Press(Key.Space);
+        world.RunUntil(() => GameManager.Instance?.LocalPlayer != null && Visit.IsClear(), Patience);
+    }
+
+    void Until(int step) => world.RunUntil(() => TutorialManager.Instance!.tutorialStepNumber == step, Patience);
+
+    void Press(Key key)
+    {
+        world.Input.Script.Tap(key);
+        world.Run(0.6f);
+    }
+
+    void Hold(Key key, Func<bool> done, Action? meanwhile = null)
+    {
+        world.Input.Script.Down(key);
+        for (float time = 0; !done() && time < Patience; time += 0.1f)
+        {
+            meanwhile?.Invoke();
+            world.Run(0.1f);
+        }
+        world.Input.Script.Up(key);
+        Assert.True(done());
+    }
+
+    void Walk(Func<Vector3> place, int step)
+    {
+        world.Input.Script.Down(Key.W);
+        for (float time = 0; Step < step && time < Patience; time += 0.1f)
+        {
+            LookAt(() => place() with { Y = Me.Transform.Position.Y + 3 });
+            world.Run(0.1f);
+        }
+        world.Input.Script.Up(Key.W);
+        Assert.Equal(step, Step);
+    }
+
+    /// With the mouse, little by little, as a hand does.
+    void LookAt(Func<Vector3> place)
+    {
+        for (int i = 0; i < 60; i++)
+        {
+            var (aside, up) = world.Ask(() =>
+            {
+                var eye = Me.AimingCamera!.Transform;
+                var way = place() - eye.Position;
+                var wanted = Orientation.Angles(Orientation.Towards(way, Vector3.UnitY));
+                return (Utility.ShortestTurn(eye.Angles.Y, wanted.Y), Utility.ShortestTurn(eye.Angles.X, wanted.X));
+            });
+            if (MathF.Abs(aside) < 0.6f && MathF.Abs(up) < 0.6f) return;
+            world.Input.Script.Look(aside, -up);
+            world.Run(1 / 60f);
+        }
+    }
+}
