@@ -131,7 +131,10 @@ public sealed class PlayerHealth : MonobehaviorBase, IPlayerHealthParticipant
     /// Instant death of a player of this computer.
     public void TakeFullDamage()
     {
-        if (this.RunsHere) Health = 0;
+        if (!this.RunsHere || !playerManager.IsAlive()) return;
+        Health = 0;
+        _sendData = false;
+        SendPlayerHealthData(0);
     }
 
     public void IncreaseHealthBy(float percent) => _health = maxHealth *= 1 + percent / 100;
