@@ -13,11 +13,17 @@ public static class MatchHudWiring
         hub.scoreboardPanel.crateXpBoosterKill = 0;
         hud.OnStartGuns();
         hud.ResetAllCard(0);
+        hud.chat.Clear();
         ShowNewRound();
         GameManager.gameRestart += ShowNewRound;
         match.localPlayerSet += () => ShowPlayer(hud);
         match.noticeGiven += hud.ShowNotificationBlink;
         match.noticeOver += hud.StopNotificationText;
+        match.isAloneInRoom += isAlone =>
+        {
+            if (isAlone) hud.WaitingForOtherEnable();
+            else hud.WaitingForOtherDisable();
+        };
         match.winMission += _ => ShowTeamResult(match, hub);
         if (TeamManager.Instance is { } teams) teams.cardsChanged += (own, others) =>
         {
@@ -35,7 +41,9 @@ public static class MatchHudWiring
     {
         GameManager.gameRestart -= ShowNewRound;
         MatchMissions.Part();
-        InGamePlayUi.Instance.Live()?.OnDestroyGuns();
+        if (InGamePlayUi.Instance.Live() is not { } hud) return;
+        hud.OnDestroyGuns();
+        hud.chat.Live()?.Clear();
     }
 
     static void ShowNewRound()

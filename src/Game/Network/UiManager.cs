@@ -19,4 +19,7 @@ public sealed class UiManager : Component
     /// Tells the seconds left in each frame.
     public Tween StartCountDown(float seconds, Action<float> onUpdate, Action? onComplete) =>
         Tweens.Value(Object, seconds, 0, seconds, onUpdate).OnEnd(() => onComplete?.Invoke());
+
+    public void OnCreateButtonClicked() => NetworkManager.Instance.CreatePrivateRoom();
+    public void OnLeaveRoomButtonClicked() => NetworkManager.Instance.LeaveRoom(null);
 }

@@ -26,7 +26,11 @@ public static class LastingRoot
         Part<HeyzapAdManager>("Adverts");
         Part<TimerConnection>("LentGuns");
         Part<TimerUpgrader>("Upgrades");
+        var online = Part<NetworkManager>("Online").Object;
+        online.Add<PhotonLauncher>();
+        online.Add<NetworkManagerEventRegister>();
         Interface(root);
+        online.Add<OnlineRoad>();
 
         T Part<T>(string name) where T : Component => new SceneObject(name, root.Transform).Add<T>();
     });

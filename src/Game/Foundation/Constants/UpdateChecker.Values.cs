@@ -29,7 +29,7 @@ public sealed partial class UpdateChecker : Component
 
     // Rounds, in minutes, and rooms
     public static int DefaultRoundTime => World.Current.Options.RoundMinutes ?? 5;
-    public static int RoundTimeOnline => 7;
+    public static int RoundTimeOnline => World.Current.Options.RoundMinutes ?? 7;
     public static int RoundTimeOffline => DefaultRoundTime;
     public static int DefaultMap => 1;
     public static int QuickPlayMaxPlayers => 4;

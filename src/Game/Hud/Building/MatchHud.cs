@@ -29,6 +29,7 @@ static class MatchHud
             hud.minimap = MapLayout.Build(display);
             hud.respawningUiPanel = RespawnScreen.Build(screen, hub);
         });
+        hub.inGamePlayui.chat = ChatLayout.Build(screen, hub.inGamePlayui);
         FeedLayout.Feats(Cover(screen, "InGameEvents"));
         hub.optionMenuPanel = OptionMenu.Build(screen);
         Lens(display, "optionMenuButton", "options", 34, "optionMenuButton", new(174, -16), Anchor.TopLeft).Teaches().Does(hub.inGamePlayui.OpenOptions);

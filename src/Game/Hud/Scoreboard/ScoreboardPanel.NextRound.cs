@@ -72,13 +72,27 @@ public sealed partial class ScoreboardPanel
     /// Who has finished his mission may fetch his reward at once.
     void ShowPlayAgainButton()
     {
-        var hub = MainMenuManager.Instance;
-        bool isMissionDone = MissionsManager.Instance?.IsCurrentMissionCompleted() ?? false;
-        if (!IsTeamMatch || !isMissionDone && hub.teamRoundPlayed < DataManager.Instance.continousRoundsInQuickPlay) return;
-        hub.teamRoundPlayed = 0;
+        if (World.Rooms.Connected ? !HasLeftRoom() : !HasPlayedTeams()) return;
         playAgainButton.Object.Active = true;
         StopRestartCountDown();
         ShowRestartCaption(false);
+    }
+
+    static bool HasPlayedTeams()
+    {
+        var hub = MainMenuManager.Instance;
+        bool isMissionDone = MissionsManager.Instance?.IsCurrentMissionCompleted() ?? false;
+        if (!IsTeamMatch || !isMissionDone && hub.teamRoundPlayed < DataManager.Instance.continousRoundsInQuickPlay) return false;
+        hub.teamRoundPlayed = 0;
+        return true;
+    }
+
+    /// Online the game moves on to other players; among friends the match goes on.
+    static bool HasLeftRoom()
+    {
+        if (!NetworkManager.Instance.IsQuickJoin || GameManager.Instance is { isLastRound: false }) return false;
+        NetworkManager.Instance.LeaveRoom(null);
+        return true;
     }
 
     void EndCountDown()

@@ -11,6 +11,7 @@ public sealed partial class InGamePlayUi : MonobehaviorBase
     public RespawningUIPanel respawningUiPanel = null!;
     public DeadInformationPanel deadInformationPanel = null!;
     public bl_MiniMap minimap = null!;
+    public ChatPanel chat = null!;
     public BloodSplatEffectOnScreen bloodSplatEffect = null!;
     public Image portrait = null!;
 

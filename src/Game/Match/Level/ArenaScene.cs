@@ -32,15 +32,17 @@ public static class ArenaScene
         var match = scene.Add("GameManager").Add<GameManager>(match => match.maze = maze);
         if (kind == MatchKind.Lan)
         {
-            Connect<LanObject, GameManagerUnet>(match);
-            Connect<LanObject, ExplosionManagerUnet>(explosions);
-            Connect<LanObject, CrateManagerUnet>(crates);
+            Connect<LanObject, GameManagerUnet>(match.Object);
+            Connect<LanObject, ExplosionManagerUnet>(explosions.Object);
+            Connect<LanObject, CrateManagerUnet>(crates.Object);
         }
         else if (kind == MatchKind.Online)
         {
-            Connect<RoomObject, GameManagerPhoton>(match);
-            Connect<RoomObject, ExplosionManagerPhoton>(explosions);
-            Connect<RoomObject, CrateManagerPhoton>(crates);
+            Connect<RoomObject, GameManagerPhoton>(match.Object);
+            Connect<RoomObject, ExplosionManagerPhoton>(explosions.Object);
+            Connect<RoomObject, CrateManagerPhoton>(crates.Object);
+            Connect<RoomObject, PhotonPlayerInstantiation>(scene.Add("OnlineSpawner"));
+            Connect<RoomObject, PhotonChatPeer>(scene.Add("Chat"));
         }
         scene.Add("DroppedGuns").Add<GunPickupManager>();
         scene.Add("Rules").Add<GameModeInjector>();
@@ -52,10 +54,10 @@ public static class ArenaScene
     }
 
     /// What belongs to no player speaks for itself with the other games.
-    static void Connect<TIdentity, TBinding>(Component speaker) where TIdentity : Component where TBinding : NetworkBehaviour
+    static void Connect<TIdentity, TBinding>(SceneObject speaker) where TIdentity : Component where TBinding : NetworkBehaviour
     {
-        speaker.Object.Add<TIdentity>();
-        speaker.Object.Add<TBinding>();
+        speaker.Add<TIdentity>();
+        speaker.Add<TBinding>();
     }
 
     static TopViewCameraFollow Above(SceneBuilder scene)

@@ -56,9 +56,10 @@ public sealed partial class GameManager
         spawnPoints.Read(maze.spawnPointsParent ?? Scenes.Find(PlacesWithoutMaze)?.Transform);
     }
 
+    /// Done by whoever decides by now: the one who did before may just have left.
     void Place(PlayerManager player)
     {
-        if (player == null) return;
+        if (player == null || !player.IsServer()) return;
         if (IsTeamMatch) GameModeManager.Instance?.PlayerJoined(player);
         if (!isInTutorialScene) RpcSetPlayersPosition(player.playerId.Id, GetNextSpawnPositionIndexFor(player));
     }

@@ -19,9 +19,19 @@ public sealed partial class GameManager
     /// Only one game ends rounds and places players: one's own, when one plays alone.
     bool DecidesForAll => LocalPlayer is { } player && player.IsServer();
 
+    /// In this room, when the game has chosen it.
+    public int noOfRoundsPlayed => roomRounds.Played;
+
+    /// Another room comes next.
+    public bool isLastRound => roomRounds.IsOver;
+
+    /// Whoever leads the next round counts the whole of it.
+    public void ResetOnlineTimer() => PhotonPropertiesHelper.SetRoundTimeProperty(FullRound);
+
     void StartRound()
     {
         if (isInTutorialScene || GameModeManager.Instance is not { } modes) return;
+        if (World.Rooms.InRoom) secondsRemainingInRound = roomRounds.Begin();
         if (secondsRemainingInRound != 0) modes.StartRoundTimer(secondsRemainingInRound);
         else modes.StartRoundTimer();
     }
@@ -33,7 +43,8 @@ public sealed partial class GameManager
 
     public void RpcRedirectToGameRestart()
     {
-        if (DecidesForAll) Mediator!.RpcRedirectToGameRestart();
+        if (World.Rooms.InRoom) roomRounds.AskForEnd(Mediator!.RpcRedirectToGameRestart);
+        else if (DecidesForAll) Mediator!.RpcRedirectToGameRestart();
     }
 
     public void RestartGame()
@@ -42,6 +53,7 @@ public sealed partial class GameManager
         isRoundClosed = true;
         GunPickupManager.Instance?.OnRoundCompleted();
         RoundClock.Instance.Stop();
+        roomRounds.Close();
         AudioManager.Instance.Live()?.PlaySFX(RoundComplete, null, 0);
         LocalPlayer?.SwitchOnLaser(false);
         World.Preferences.Set(BonusCounter, World.Preferences.GetInt(BonusCounter) + 1);
@@ -57,7 +69,14 @@ public sealed partial class GameManager
     public void RestartRoundAgain()
     {
         if (LocalPlayer is not { } player) return;
-        if (player.IsServer()) this.InvokeActionCancelOnDestroy(ServerIsInGame, SecondsBeforeNextRound);
+        if (World.Rooms.InRoom)
+        {
+            player.ShowPlayerToOthersOnly();
+            player.ShowPlayer();
+            CallRestartEvent();
+            roomRounds.Count();
+        }
+        else if (player.IsServer()) this.InvokeActionCancelOnDestroy(ServerIsInGame, SecondsBeforeNextRound);
         else
         {
             _isPlayerInGame = true;

@@ -48,6 +48,7 @@ public sealed partial class GameManager
         if (_localPlayer == null) SetLocalPlayer();
         noticeOver?.Invoke();
         gameStart?.Invoke();
+        roomRounds.Count();
     }
 
     void SetLocalPlayer()

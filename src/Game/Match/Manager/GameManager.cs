@@ -18,6 +18,7 @@ public sealed partial class GameManager : MonobehaviorBase, IGameManagerParticip
 
     readonly OrderedDictionary<string, PlayerManager> players = [];
     readonly Dictionary<int, PlayerManager> playerListWithId = [];
+    readonly RoomRounds roomRounds;
 
     /// The next round has begun. Each new match manager begins without listeners.
     public static event Action? gameRestart { add => restarted.Value += value; remove => restarted.Value -= value; }
@@ -35,6 +36,11 @@ public sealed partial class GameManager : MonobehaviorBase, IGameManagerParticip
     /// Told whether the player here, or his team, has won the round.
     public event Action<bool>? winMission;
     public event Action<PlayerManager>? playerLeft;
+
+    /// In a room, after each coming and going: whether there is nobody but the player here.
+    public event Action<bool>? isAloneInRoom;
+
+    public GameManager() => roomRounds = new(this);
 
     public static GameManager? Instance => instance.Value;
 
@@ -84,7 +90,8 @@ public sealed partial class GameManager : MonobehaviorBase, IGameManagerParticip
         if (!players.TryAdd(uniqueIdentifier, pManager)) return;
         playerListWithId[pManager.playerId.Id] = pManager;
         if (!IsTeamMatch) BecomeEverybodysEnemy(pManager);
-        if (pManager.IsServer()) this.InvokeActionCancelOnDestroy(() => Place(pManager), SecondsBeforePlacing);
+        this.InvokeActionCancelOnDestroy(() => Place(pManager), SecondsBeforePlacing);
+        TellWhetherAlone();
     }
 
     public void UnRegisterPlayer(string uniqueIdentifier)
@@ -94,6 +101,7 @@ public sealed partial class GameManager : MonobehaviorBase, IGameManagerParticip
         GameModeManager.Instance?.PlayerLeft(player);
         playerListWithId.Remove(player.playerId.Id);
         players.Remove(uniqueIdentifier);
+        TellWhetherAlone();
     }
 
     /// This computer has left the others: nothing of their match stays.
@@ -110,6 +118,11 @@ public sealed partial class GameManager : MonobehaviorBase, IGameManagerParticip
     {
         if (GameModeManager.Instance is { GameMode: GameMode.DeathMatch } modes) modes.PlayerJoined(player);
         else player.targetScript.Live()?.OnTeamAssigned(1, [1]);
+    }
+
+    void TellWhetherAlone()
+    {
+        if (World.Rooms.InRoom) isAloneInRoom?.Invoke(players.Count <= 1);
     }
 
     int FullRound => StartData.Instance.gameStartData.roundTime * SecondsPerMinute;

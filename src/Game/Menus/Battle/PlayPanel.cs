@@ -28,7 +28,8 @@ static class PlayPanel
             Modes(place, play);
             MissionBand.Build(place, () => hub.missionPanelUi.ShowMissions());
             PressButton(place, "UiPlayOffline", new(300, 76), play.OnPlayOfflineButtonClilcked, new(-36, 28), Anchor.BottomRight, ButtonKind.Primary, "play", letters: 42);
-            PressButton(place, "UiPlayLan", new(230, 76), PlayOnLan, new(-350, 28), Anchor.BottomRight, sign: "soundwave", letters: 34);
+            PressButton(place, "UiPlayOnline", new(300, 76), play.OnPlayOnlineButtonClicked, new(-350, 28), Anchor.BottomRight, ButtonKind.Primary, "squad", letters: 42);
+            PressButton(place, "UiPlayLan", new(230, 76), PlayOnLan, new(-664, 28), Anchor.BottomRight, sign: "soundwave", letters: 34);
         });
     }
 

@@ -60,6 +60,14 @@ public sealed class SelectGameMode : Component
         Hub.OnTutorialBattleClicked();
     }
 
+    public void OnPlayOnlineButtonClicked()
+    {
+        GameModeManager.Instance?.SetGameMode(mode);
+        Session.Instance.gametype = GameModeManager.GetGameModeBy(mode);
+        Hub.isFromMission = true;
+        Hub.OnQuickPlayButtonClicked();
+    }
+
     bool Highlight(List<Image> tiles, int chosen)
     {
         for (int i = 0; i < tiles.Count; i++)

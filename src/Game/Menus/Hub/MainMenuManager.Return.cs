@@ -4,6 +4,7 @@ namespace Ferrowind;
 public sealed partial class MainMenuManager
 {
     const float BreakFade = 0.5f, LeavingFade = 1, SecondsBeforeDashboard = 2, SecondsBeforeHiding = 1;
+    const string LineLost = "slowSpeedDisconnect";
 
     /// For the way back from the tutorial: the loading screen goes when the menu is there.
     public void TutorialCompleted() => Scenes.Loaded += MainSceneLoaded;
@@ -20,6 +21,8 @@ public sealed partial class MainMenuManager
         LanScreens.Close(UiManager.instance);
         mainMenuHeading.headdingBg.Enabled = true;
         mainMenuHeading.Object.Active = true;
+        if (NetworkManager.Instance.openDisconnectPopup) errorPopup.OpenErrorPopup(LineLost);
+        NetworkManager.Instance.openDisconnectPopup = false;
         if (!isNetworkIssue && isFromMission)
         {
             ForgetMatch();
@@ -34,6 +37,7 @@ public sealed partial class MainMenuManager
     void ForgetMatch()
     {
         GameModeManager.Instance?.UsingNetwork(false);
+        NetworkManager.Instance.IsQuickJoin = NetworkManager.Instance.IsPlay = false;
         FetchRemoteValues();
         teamRoundPlayed = 0;
     }

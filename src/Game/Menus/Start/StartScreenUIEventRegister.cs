@@ -11,6 +11,7 @@ public sealed class StartScreenUIEventRegister : Component
         hub.inGamePlayui.Follow(RoundClock.Instance);
         GameModeManager.Instance?.RegisterGameModeInitializationCallback(AssignMethodsForGameMode, true);
         DataManager.Instance.propertyValueChanged += hub.mainMenuHeading.ValueChanged;
+        hub.inGamePlayui.OnUpdateRoundTime += NetworkManager.Instance.UpdateRoundTime;
         HeyzapAdManager.adOpened += hub.inGamePlayui.respawningUiPanel.AdOpened;
         HeyzapAdManager.adClosed += hub.inGamePlayui.respawningUiPanel.AdClosed;
         HeyzapAdManager.adOpened += hub.scoreboardPanel.AdOpened;

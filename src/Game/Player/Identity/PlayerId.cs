@@ -36,7 +36,7 @@ public sealed partial class PlayerId : MonobehaviorBase, IPlayerIdParticipant
     protected override void OnDestroy() => GameManager.gameRestart -= OnGameRestart;
 
     /// What others call themselves has to fit on a screen.
-    public static string Shorten(string name) => name.Length > LongestName ? name[..LongestName] : name;
+    public static string Shorten(string name) => name.OneLine(LongestName);
 
     public bool IsLocalPlayer() => Identity.IsLocalPlayer();
 

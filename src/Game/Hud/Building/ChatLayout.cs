@@ -1,0 +1,34 @@
+using static Ferrowind.Engine.Interface.Elements;
+using static Ferrowind.Glass;
+using static Ferrowind.Skin;
+
+namespace Ferrowind;
+
+/// Above one's own health, where nobody fights.
+static class ChatLayout
+{
+    const int LongestLine = 200;
+    const float Width = 380, Height = 220, Edge = 16, AboveControls = 156, FieldHeight = 32, Letters = 15;
+
+    /// Goes on with the row of the legs.
+    static readonly Vector2 buttonPlace = new(236, 100);
+
+    /// The lines stay while the player is dead; the button goes with his other controls.
+    public static ChatPanel Build(RectTransform screen, InGamePlayUi hud) =>
+        Box(screen, nameof(ChatPanel), new(Width, Height), new(Edge, AboveControls), Anchor.BottomLeft).With<ChatPanel>((chat, place) =>
+        {
+            chat.lines = Cover(place, "Lines", bottom: FieldHeight + 6).Sentence("", Letters);
+            (chat.lines.Plain, chat.lines.Wraps, chat.lines.Stands, chat.lines.Shadow) = (true, true, TextHeight.Bottom, Rim);
+            chat.messageInputField = Veil(place, "messageInputField", new(Width, FieldHeight), default, Anchor.BottomLeft).With<InputField>((field, box) =>
+            {
+                field.Limit = LongestLine;
+                field.Text = Cover(box, "Text", left: 12, right: 12).Sentence("", Letters);
+                field.Caret = Box(box, "Caret", new(2, 18));
+                field.Caret.Picture(null, Amber);
+            });
+            chat.messageInputField.Object.Active = false;
+            var button = Lens(hud.fullGameplayControls.Transform, "chatButton", "news", 36, "chatButton", buttonPlace, Anchor.BottomLeft);
+            chat.chatButton = button.Teaches().Does(chat.ChatButtonClicked).Object;
+            hud.sides.Add(button);
+        });
+}

@@ -1,0 +1,144 @@
+namespace Ferrowind;
+
+/// What the player sees on his way into an online match and out of it.
+public sealed class OnlineRoad : Component
+{
+    const float ShortFade = 0.1f, Fade = 0.5f, LongFade = 1, LostFade = 2, SecondsBeforeArena = 1, SecondsBeforeReason = 0.2f, SecondsInMenu = 2;
+
+    static readonly WorldValue<OnlineRoad?> instance = new();
+
+    public static OnlineRoad Instance => instance.Value!;
+
+    /// The match of a room in which one stays is over: the page of custom rooms may show again.
+    public event Action? returnedToRooms;
+
+    static NetworkManager Network => NetworkManager.Instance;
+    static MainMenuManager Hub => MainMenuManager.Instance;
+    static StartScreenUIManager Screen => StartScreenUIManager.Instance;
+
+    protected override void OnCreate() => instance.Value ??= this;
+
+    protected override void OnStart()
+    {
+        Network.lobbyJoined += LeaveMenu;
+        Network.roomJoined += EnterRoom;
+        Network.joinFailed += isFull =>
+        {
+            Screen.HideLoadingScreen();
+            if (isFull) Hub.errorPopup.OpenErrorPopup("roomFull");
+        };
+        Network.connectionFailed += () =>
+        {
+            Screen.HideLoadingScreen();
+            Hub.errorPopup.OpenErrorPopup(Constants.showInternetDefualt);
+        };
+        Network.disconnected += ReturnToMenu;
+    }
+
+    /// Everything from here on happens behind the loading screen, once in each room.
+    public void OnGameIsGoingToStart()
+    {
+        if (Network.gameIsGoingToStartAlreadyCalled) return;
+        Network.gameIsGoingToStartAlreadyCalled = true;
+        var room = World.Rooms.Current;
+        if (Network.IsQuickJoin) Screen.EnableLoadingScreenForQuickPlay(true, ShowArena, Fade, Fade, EnterArena);
+        else
+        {
+            Screen.loadingPanel.place = Session.Instance.Mazename;
+            Screen.EnableLoadingScreen(true, null, Fade, Fade, EnterArena, DataManager.Instance.temporaryScreen, "");
+        }
+
+        void EnterArena()
+        {
+            if (room == null || World.Rooms.Current != room) return; // left or lost while the screen darkened
+            Hub.EnableMainUiObjects(false);
+            Utility.LoadScene(NetworkManager.ArenaScene, false);
+            Hub.SetBackButtonPressEvent(LeaveMatch, clearAll: true);
+        }
+    }
+
+    public void LoadMainMeunScene() => WhenInMenu(null);
+
+    /// From the scoreboard straight into another match of the same mode.
+    public void OtherRoomJoinProcess()
+    {
+        if (World.Rooms.InRoom) return;
+        Screen.EnableLoadingScreen(true, null, Fade, Fade, () =>
+        {
+            Scenes.Unload(Scenes.ActiveName);
+            Hub.scoreboardPanel.Object.Active = false;
+            Network.IsQuickJoin = true;
+            Routines.Run(Network.JoinRoomOnLobbyJoined(), Life.UntilDestroyed, Network.Object);
+        }, DataManager.Instance.permanentScreen, "");
+    }
+
+    static void ShowArena()
+    {
+        Screen.loadingPanel.place = Session.Instance.Mazename;
+        Screen.loadingPanel.LoadTextures();
+    }
+
+    void LeaveMenu()
+    {
+        if (Hub.scoreboardPanel.Object.Active) return; // the match is over, and its result still shows
+        Hub.OnlineMultiplayerButtonFader();
+        Hub.DisableInUi();
+        Hub.missionPanelUi.DisableInUi();
+        Hub.mainmenuPanels[0].Active = false;
+    }
+
+    void EnterRoom()
+    {
+        Hub.inGamePlayui.Object.Active = false;
+        if (!Network.IsQuickJoin) return;
+        var room = World.Rooms.Current;
+        this.InvokeActionCancelOnDestroy(() =>
+        {
+            if (World.Rooms.Current == room) OnGameIsGoingToStart();
+        }, SecondsBeforeArena);
+    }
+
+    void LeaveMatch()
+    {
+        Hub.ClearBackButtonDelegate();
+        Screen.loadingPanel.place = Session.Instance.Mazename;
+        Screen.EnableLoadingScreen(true, null, LongFade, LongFade, () =>
+        {
+            if (Network.IsQuickJoin) Network.DisconnectPhoton();
+            else if (World.Rooms.Connected) LeaveRoom();
+        }, DataManager.Instance.temporaryScreen, "");
+    }
+
+    void LeaveRoom()
+    {
+        Hub.EnableMainUiObjects(true);
+        Network.LeaveRoom(null);
+        WhenInMenu(returnedToRooms);
+    }
+
+    void ReturnToMenu()
+    {
+        bool isLost = !Network.isExitedFromOnline;
+        Screen.EnableLoadingScreen(true, null, ShortFade, LostFade, null, DataManager.Instance.permanentScreen, "");
+        LoadMainMeunScene();
+        this.InvokeAction(() =>
+        {
+            Hub.Trahimam(isLost);
+            Hub.inGamePlayui.OnDisconnected();
+        }, SecondsBeforeReason);
+    }
+
+    void WhenInMenu(Action? action)
+    {
+        Scenes.Loaded += MenuLoaded;
+        Utility.LoadScene(Constants.MainMenuSceneName, false);
+
+        void MenuLoaded(string scene)
+        {
+            if (scene != Constants.MainMenuSceneName) return;
+            Scenes.Loaded -= MenuLoaded;
+            action?.Invoke();
+            Screen.DisableLodingScreen(SecondsInMenu);
+        }
+    }
+}

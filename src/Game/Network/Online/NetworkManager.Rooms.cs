@@ -1,0 +1,133 @@
+using System.Globalization;
+
+namespace Ferrowind;
+
+/// Which room one comes into: somebody's, or a new one.
+public sealed partial class NetworkManager
+{
+    public const byte MaxPlayersPerRoom = 4;
+
+    const int TimesLargerWhenPrivate = 2;
+    const float FirstPause = 1, LongestPause = 8, SecondsBeforeLeaving = 2;
+
+    static readonly string[] modesInNames = ["DeathMatch", "SurvivalMatch", "TeamdeathMatch", "HardcoreMode", "FlagMode", "SurvivalBySlotmode", "BombMode"];
+
+    float pause = FirstPause;
+    RoutineHandle creation;
+
+    /// The last room that this game asked for.
+    public string Roomname { get; private set; } = "";
+
+    static string Mode => $"{Session.Instance.gametype}";
+
+    int Size => IsQuickJoin ? UpdateChecker.QuickPlayMaxPlayers : MaxPlayersPerRoom;
+
+    public void QuickPlay()
+    {
+        if (Rooms.InLobby) JoinRandomRoom();
+    }
+
+    /// A running match of the chosen mode. When there is none, a new room follows.
+    public void JoinRandomRoom() => Rooms.JoinRandom(new() { [PhotonPropertiesHelper.Mode] = Mode }, Size, $"C1 = \"{Mode}\"");
+
+    public IEnumerator<Wait> JoinRoomOnLobbyJoined()
+    {
+        while (!Rooms.InLobby) yield return Wait.Frames(1);
+        JoinRandomRoom();
+    }
+
+    /// Anybody may come.
+    public void CreatePublicRoom()
+    {
+        if (!Rooms.InLobby) return;
+        var values = SetRoomProperty();
+        values["C1"] = Mode;
+        Create("Pu_1", new() { Lobby = LobbyName, Maximum = Size, Shown = ["C0", "C1", PhotonPropertiesHelper.Mode], Values = values });
+    }
+
+    /// For those who know its name.
+    public void CreatePrivateRoom()
+    {
+        if (!Rooms.InLobby) return;
+        Create("Pr_1", new() { Visible = false, Maximum = TimesLargerWhenPrivate * MaxPlayersPerRoom, Shown = [PhotonPropertiesHelper.Mode], Values = SetRoomProperty() });
+        World.Preferences.Set(PrivateRoom, Roomname);
+    }
+
+    public void JoinRoomBy(string name)
+    {
+        if (name != "") Rooms.Join(name);
+    }
+
+    public void JoinInvitedRoom(string name)
+    {
+        if (Rooms.InRoom) LeaveRoom(() => JoinedButtonAction += () => JoinRoomBy(name));
+        else JoinRoomBy(name);
+    }
+
+    /// Back into the last private room of this game.
+    public void RejoinRoom()
+    {
+        string name = World.Preferences.GetText(PrivateRoom);
+        if (name != "" && !Rooms.Rejoin(name)) World.Preferences.Delete(PrivateRoom);
+    }
+
+    public void LeaveRoom(Action? left)
+    {
+        _roomLeftCallback = left;
+        Rooms.Leave(mayReturn: true);
+    }
+
+    public void OnRoomLeft() => _roomLeftCallback?.Invoke();
+
+    /// The match is over for this game. The scoreboard stays, and leads on.
+    public void JoinAnotherRoom()
+    {
+        var room = Rooms.Current;
+        this.InvokeActionCancelOnDestroy(() =>
+        {
+            if (Rooms.Current == room) LeaveRoom(null);
+        }, SecondsBeforeLeaving);
+    }
+
+    public int GetNumberofPlayerInRoom() => GetPlayerList().Count;
+    public IReadOnlyList<RoomPlayer> GetPlayerList() => Rooms.Current?.Players ?? [];
+    public RoomPlayer? GetMasterPlayerInRoom() => GetPlayerList().FirstOrDefault(player => player.IsMaster);
+    public IReadOnlyList<RoomInfo> GetRoomList() => Rooms.Offered;
+
+    /// Empty when it tells none.
+    public static string GetGameModeFromRoomName(string name) => modesInNames.FirstOrDefault(name.Contains) ?? "";
+
+    void Create(string kind, RoomOptions options)
+    {
+        var now = World.Time.LocalNow;
+        Roomname = string.Create(CultureInfo.InvariantCulture, $"{World.Device.UniqueId}{now.Hour}{now.Minute}{now.Second}{now.Millisecond}{kind}{Mode}");
+        Rooms.Create(Roomname, options);
+    }
+
+    void CreateInstead()
+    {
+        if (IsQuickJoin || IsPlay) SetRandomMazeWhileQuickJoin();
+        CreatePublicRoom();
+    }
+
+    /// A server in trouble isn't helped by a flood.
+    void CreateAgainSoon()
+    {
+        Roomname = "";
+        creation = this.InvokeActionCancelOnDestroy(Session.Instance.roomtype == RoomType.Public ? CreatePublicRoom : CreatePrivateRoom, pause);
+        pause = Math.Min(2 * pause, LongestPause);
+    }
+
+    void ForgetFailures()
+    {
+        Routines.Stop(creation);
+        pause = FirstPause;
+    }
+
+    /// As if it had never been joined.
+    void LeaveUnknownRoom()
+    {
+        World.Log.Warning("Left a room whose arena isn't known here");
+        LeaveRoom(IsQuickJoin ? () => QuickJoinButtonAction += CreateInstead : () => OnJoinFailed(""));
+    }
+}

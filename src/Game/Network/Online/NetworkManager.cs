@@ -1,0 +1,149 @@
+namespace Ferrowind;
+
+/// Takes this game online: into the lobby, from there into a room, and out again. The interface listens to its events.
+public sealed partial class NetworkManager : Component
+{
+    const string LobbyName = "distributedLobby", GameFull = "Game full", PrivateRoom = "PrivateRoomname";
+    const float SecondsBeforeActions = 0.1f;
+
+    static readonly WorldValue<NetworkManager?> instance = new();
+
+    /// Run once, as soon as the lobby is joined.
+    public Action? JoinedButtonAction, QuickJoinButtonAction;
+
+    /// What the player has asked for: any match, or somebody's room. Neither: a room of his own.
+    public bool IsQuickJoin, IsPlay;
+
+    /// The way into the arena of this room has begun.
+    public bool gameIsGoingToStartAlreadyCalled;
+
+    /// The player has left by himself: nothing needs to be explained.
+    public bool isExitedFromOnline;
+
+    /// The menu tells, once, that the line was lost.
+    public bool openDisconnectPopup;
+
+    Action? _roomLeftCallback;
+
+    public event Action? lobbyJoined, roomJoined, connectionFailed, disconnected;
+
+    /// This game has become the master of its room.
+    public event Action? becameMaster;
+
+    /// A certain room could not be joined; told whether it is full.
+    public event Action<bool>? joinFailed;
+    public event Action<string>? gameStartDataReceived;
+
+    public static NetworkManager Instance => instance.Value!;
+
+    RoomClient Rooms => World.Rooms;
+
+    protected override void OnCreate()
+    {
+        instance.Value ??= this;
+        Rooms.Online += JoinLobby;
+        Rooms.LobbyJoined += () => this.InvokeActionCancelOnDestroy(EnterLobby, SecondsBeforeActions);
+        Rooms.RoomJoined += OnRoomJoined;
+        Rooms.RoomLeft += LeaveArena;
+        Rooms.RandomFailed += (_, _) => CreateInstead();
+        Rooms.JoinFailed += (_, why) => OnJoinFailed(why);
+        Rooms.CreateFailed += (_, _) => CreateAgainSoon();
+        Rooms.ConnectFailed += OnConnectFailed;
+        Rooms.Disconnected += OnDisconnected;
+        Rooms.MasterChanged += OnMasterChanged;
+    }
+
+    public void MakeMeMasterClient() => Rooms.BecomeMaster();
+
+    /// The player wants to leave. Who isn't connected leaves nothing.
+    public void DisconnectPhoton()
+    {
+        isExitedFromOnline |= Rooms.Connected;
+        Rooms.Disconnect();
+    }
+
+    public void SetPlayerName(string name) => Rooms.PlayerName = name == "" ? " " : name;
+
+    public void OnGameStartDataReceived(string text) => gameStartDataReceived?.Invoke(text);
+
+    /// For who is in the lobby already, too.
+    public void RunQueuedActions()
+    {
+        var (joined, quickJoin) = (JoinedButtonAction, QuickJoinButtonAction);
+        JoinedButtonAction = QuickJoinButtonAction = null;
+        joined?.Invoke();
+        quickJoin?.Invoke();
+    }
+
+    void JoinLobby()
+    {
+        Rooms.JoinLobby(LobbyName);
+        GameModeManager.Instance?.UsingNetwork(true);
+    }
+
+    void EnterLobby()
+    {
+        if (!Rooms.InLobby) return;
+        SetPlayerName(DataManager.Instance.Gamedata.playerName);
+        lobbyJoined?.Invoke();
+        RunQueuedActions();
+    }
+
+    void OnRoomJoined()
+    {
+        ForgetFailures();
+        gameIsGoingToStartAlreadyCalled = false;
+        if (SaveRoomProperty()) roomJoined?.Invoke();
+        else LeaveUnknownRoom();
+    }
+
+    void OnJoinFailed(string why)
+    {
+        World.Preferences.Delete(PrivateRoom);
+        bool isFull = why == GameFull;
+        joinFailed?.Invoke(isFull);
+        if (isFull) DisconnectPhoton();
+    }
+
+    void OnConnectFailed(string why)
+    {
+        World.Log.Info($"No connection to the rooms: {why}");
+        ForgetWishes();
+        connectionFailed?.Invoke();
+    }
+
+    void OnDisconnected()
+    {
+        ForgetFailures();
+        ForgetWishes();
+        _roomLeftCallback = null;
+        openDisconnectPopup = !isExitedFromOnline;
+        disconnected?.Invoke();
+        isExitedFromOnline = false;
+    }
+
+    void OnMasterChanged(RoomPlayer master)
+    {
+        PhotonPlayerInstantiation.Instance?.MasterClientBadlayo();
+        World.Log.Info($"New Master client is : {master.Number}");
+        if (!master.IsLocal) return;
+        // At the start of his round he wasn't master yet, and the old one may have been none any more.
+        if (GameManager.Instance is { LocalPlayer: not null, isRoundClosed: false }) PhotonPropertiesHelper.SetGameStartProperty(true);
+        becameMaster?.Invoke();
+    }
+
+    /// The next click must not be taken for this one.
+    void ForgetWishes()
+    {
+        IsQuickJoin = IsPlay = false;
+        JoinedButtonAction = QuickJoinButtonAction = null;
+    }
+
+    void LeaveArena()
+    {
+        OnRoomLeft();
+        _roomLeftCallback = null;
+        GameManager.Instance?.LeftRoom();
+        PhotonPlayerInstantiation.Instance?.LeftRoom();
+    }
+}

@@ -1,0 +1,34 @@
+namespace Ferrowind;
+
+/// Connects this game to the rooms of a region.
+public sealed class PhotonLauncher : Component
+{
+    static readonly WorldValue<PhotonLauncher?> instance = new();
+
+    /// Only equal versions meet.
+    public string gameVersion = "1";
+
+    public static PhotonLauncher Instance => instance.Value!;
+
+    /// Who looks for any match must not land among friends who still wait for each other, nor they among strangers.
+    string Version => NetworkManager.Instance.IsQuickJoin ? gameVersion : $"{gameVersion} rooms";
+
+    protected override void OnCreate() => instance.Value ??= this;
+
+    public void Connect(CloudRegionCode region)
+    {
+        if (World.Rooms.Connected) NetworkManager.Instance.JoinRandomRoom();
+        else AuthenticateUser(region);
+    }
+
+    public void AuthenticateUser(CloudRegionCode region)
+    {
+        World.Log.Info($"Looking for rooms: {Known(region)}");
+        World.Rooms.Connect($"{Known(region)}", Version);
+    }
+
+    /// Rooms on this computer need no network.
+    public bool CanReach(CloudRegionCode region) => World.Rooms.IsOnThisComputer($"{Known(region)}") || InternetConnectionChecker.IsDeviceConnectedToNetwork;
+
+    static CloudRegionCode Known(CloudRegionCode region) => region == CloudRegionCode.none ? DataManager.Instance.Gamedata.gameSettings.regionCode : region;
+}

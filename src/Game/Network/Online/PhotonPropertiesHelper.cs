@@ -1,0 +1,53 @@
+namespace Ferrowind;
+
+/// What a room and its players tell about themselves. Only the master writes for the room; what is missing reads as nothing.
+public static class PhotonPropertiesHelper
+{
+    public const string Mode = "gm", StartData = "GSD", RoundTime = "RT", RoundsPlayed = "RP", IsRoundRunning = "IGS", IsMasterReady = "MPR";
+    public const int SecondsPerMinute = 60;
+
+    const string ReadyStatus = "sts", NotReady = "Not Ready";
+    const int LongestRound = 3600;
+
+    static RoomClient Rooms => World.Current.Rooms;
+
+    public static void SetGameStartProperty(bool started) => Set(IsRoundRunning, started);
+    public static bool GetGameStartProperty() => Get(IsRoundRunning, false);
+    public static void SetNoOfRoundsPlayedProperty(int rounds) => Set(RoundsPlayed, rounds);
+    public static int GetNoOfRoundsPlayedProperty() => Get(RoundsPlayed, 0);
+    public static void SetRoundTimeProperty(int seconds) => Set(RoundTime, seconds);
+
+    /// 0 for a round that has not begun, and for what can't be true.
+    public static int GetRemainingTimePropety() => Get(RoundTime, 0) is >= 0 and <= LongestRound and var seconds ? seconds : 0;
+
+    /// At the start of a round: everybody wants to lead the match as long as no round is known to run.
+    public static void MakeMeMasterClientIfNeeded()
+    {
+        if (!Rooms.InRoom || GetGameStartProperty()) return;
+        SetGameStartProperty(true);
+        if (!Rooms.IsMaster) NetworkManager.Instance.MakeMeMasterClient();
+    }
+
+    public static void ChangeMyReadyStatus(string status)
+    {
+        if (Rooms.Me is { } me) SetReadyStatusOf(me, status);
+    }
+
+    public static string GetMyReadyStatus() => Rooms.Me is { } me ? GetReadyStatusOf(me) : NotReady;
+    public static string GetReadyStatusOf(RoomPlayer player) => player.Values.GetValueOrDefault(ReadyStatus) as string ?? NotReady;
+
+    public static void SetReadyStatusOf(RoomPlayer player, string status)
+    {
+        player.Values[ReadyStatus] = status;
+        player.Set(player.Values);
+    }
+
+    static T Get<T>(string name, T otherwise) => Rooms.Current?.Values.GetValueOrDefault(name) is T value ? value : otherwise;
+
+    static void Set(string name, object value)
+    {
+        if (Rooms.Current is not { } room || !Rooms.IsMaster) return;
+        room.Values[name] = value;
+        room.Set(room.Values);
+    }
+}
