@@ -18,6 +18,8 @@ internal sealed class WindowDesktop(Log log) : IDesktop
         }
     }
 
+    public string Paste() => Raylib.GetClipboardText_();
+
     public void Copy(string text) => Raylib.SetClipboardText(text);
 
     public void Capture(string path) => wanted.Add(path);

@@ -78,6 +78,9 @@ public sealed class Device : IDisposable
     /// To the clipboard.
     public void Copy(string text) => Desktop?.Copy(text);
 
+    /// From the clipboard.
+    public string Paste() => Desktop?.Paste() ?? "";
+
     public void Dispose() => temporaryFolder?.Delete(recursive: true);
 
     static bool IsConnected(NetworkInterface connection) =>

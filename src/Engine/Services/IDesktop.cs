@@ -3,6 +3,7 @@ namespace Ferrowind.Engine.Services;
 /// What only a program with a window can do.
 interface IDesktop
 {
+    string Paste();
     void Open(Uri address);
     void Copy(string text);
     /// Writes the next whole picture to a file.

@@ -7,6 +7,7 @@ public sealed class DeviceTests
     sealed class RecordingDesktop : IDesktop
     {
         public readonly List<string> Done = [];
+        public string Paste() => Done[^1];
         public void Open(Uri address) => Done.Add(address.ToString());
         public void Copy(string text) => Done.Add(text);
         public void Capture(string path) => Done.Add(path);
@@ -22,6 +23,19 @@ public sealed class DeviceTests
         foreach (var address in new[] { "https://ferrowind.example/a", "http://ferrowind.example/", "mailto:a@ferrowind.example", "file:///bin/sh", "steam://run", "/bin/sh", "calc.exe" })
             world.Device.Open(new(address, UriKind.RelativeOrAbsolute));
         Assert.Equal(["https://ferrowind.example/a", "http://ferrowind.example/", "mailto:a@ferrowind.example"], desktop.Done);
+    }
+
+    [Fact]
+    public void What_was_copied_elsewhere_can_be_pasted()
+    {
+        using var desk = new Desk();
+        desk.World.Device.Desktop = new RecordingDesktop { Done = { "/home/zoë\n" } };
+        var field = desk.Plate("field", new(200, 30)).Object.Add<Ferrowind.Engine.Interface.InputField>();
+        desk.Click(field);
+        desk.Script.Down(Ferrowind.Engine.Input.Key.LeftCtrl);
+        desk.Script.Tap(Ferrowind.Engine.Input.Key.V);
+        desk.Frames(3);
+        Assert.Equal("/home/zoë", field.Value);
     }
 
     [Fact]

@@ -101,6 +101,7 @@ public sealed class InputField : Widget
     internal void Type(InputMap input)
     {
         if (input.Typed.Length > 0) Insert(input.Typed);
+        if (input.KeyPressed(Key.V) && (input.KeyHeld(Key.LeftCtrl) || input.KeyHeld(Key.RightCtrl))) Insert(World.Device.Paste());
         foreach (var key in editingKeys)
         {
             if (input.KeyPressed(key)) (repeating, repeatAt) = (key, Time.Real + RepeatAfter);
