@@ -26,4 +26,5 @@ public sealed class Notifications
     }
 
     public void Cancel(int id) => pending.RemoveAll(notification => notification.Id == id);
+    public void CancelAll() => pending.Clear();
 }
