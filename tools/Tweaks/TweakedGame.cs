@@ -1,0 +1,20 @@
+namespace Ferrowind.Tools;
+
+/// The game as players have it, but each match has knobs.
+public static class TweakedGame
+{
+    public static void Start(World world)
+    {
+        GameContent.Start(world);
+        Register(world);
+    }
+
+    public static void Register(World world)
+    {
+        world.Scenes.Define(TweakDemo.SceneName, TweakDemo.Build);
+        world.Scenes.Loaded += _ =>
+        {
+            if (GameManager.Instance != null) Knobs.Build();
+        };
+    }
+}
