@@ -3,7 +3,7 @@ namespace Ferrowind.Engine.Storage;
 /// Keeps values and records of the game by key, encrypted when a password is given.
 public sealed class SaveStore
 {
-    const string Plain = "plain:", Closed = "closed:";
+    const string Plain = "plain:", Closed = "closed:", InPreferences = "saved", InFile = "file";
 
     /// Of worlds that keep nothing.
     static readonly string passwordOfThisRun = KeyFiles.NewKey();
@@ -81,6 +81,26 @@ public sealed class SaveStore
         if (together == 0) file.TryWrite();
     }
 
+    /// All that was saved with this password, in the clear: for another computer's saves, whose password is another one.
+    public SortedDictionary<string, byte[]> Open(string password)
+    {
+        var opened = new SortedDictionary<string, byte[]>(StringComparer.Ordinal);
+        foreach (var save in file.Values.Where(IsClosed))
+            if (TryOpen(save, password) is { } value) opened[NameOf(save.Place, save.Key)] = value;
+        return opened;
+    }
+
+    /// In place of all that Open gives.
+    public void Replace(IReadOnlyDictionary<string, byte[]> opened, string password)
+    {
+        var closed = opened.Where(save => save.Key.Split(' ', 2) is [InPreferences or InFile, _])
+            .Select(save => (Name: save.Key.Split(' ', 2), Value: Closed + Convert.ToBase64String(Seal.Close(save.Value, save.Key, password)))).ToArray();
+        using var _ = Together();
+        foreach (var (place, key, _) in file.Values.Where(IsClosed).ToArray()) file.Remove(place, key);
+        foreach (var (name, value) in closed) file.Set(name[0], name[1], value);
+        unreadable.Clear();
+    }
+
     /// All saves until this is disposed reach the disk in one write.
     public IDisposable Together()
     {
@@ -91,30 +111,28 @@ public sealed class SaveStore
     string ChoosePassword(string? given)
     {
         if (file.Keys is not { } keys) return given ?? passwordOfThisRun;
-        var saves = file.Values.Where(each => each.Value.StartsWith(Closed, StringComparison.Ordinal)).ToArray();
+        var saves = file.Values.Where(IsClosed).ToArray();
         string[] known = [.. new[] { given }.OfType<string>(), .. keys.Keys];
-        string best = known.MaxBy(key => saves.Count(each => Opens(each, key))) ?? KeyFiles.NewKey();
+        string best = known.MaxBy(key => saves.Count(each => TryOpen(each, key) != null)) ?? KeyFiles.NewKey();
         if (best != given) keys.Use(best);
 
-        var lost = saves.Where(each => !Opens(each, best)).ToArray();
+        var lost = saves.Where(each => TryOpen(each, best) == null).ToArray();
         foreach (var (place, key, _) in lost) file.Lose(place, key);
         if (lost.Length > 0) file.PutAside(FileTrouble.Lost);
         else if (keys.ReplacesAny) file.PutAside(FileTrouble.Restored);
         return best;
     }
 
-    static string Name(SavePlace place) => place == SavePlace.Preferences ? "saved" : "file";
+    static string Name(SavePlace place) => place == SavePlace.Preferences ? InPreferences : InFile;
     static string NameOf(string place, string key) => place + " " + key;
     static byte[] Bytes(string text) => Convert.FromBase64String(text[(text.IndexOf(':') + 1)..]);
 
-    static bool Opens((string Place, string Key, string Value) save, string password)
+    static bool IsClosed((string Place, string Key, string Value) save) => save.Value.StartsWith(Closed, StringComparison.Ordinal);
+
+    static byte[]? TryOpen((string Place, string Key, string Value) save, string password)
     {
-        try
-        {
-            Seal.Open(Bytes(save.Value), NameOf(save.Place, save.Key), password);
-            return true;
-        }
-        catch (Exception e) when (e is System.Security.Cryptography.CryptographicException or FormatException or ArgumentException) { return false; }
+        try { return Seal.Open(Bytes(save.Value), NameOf(save.Place, save.Key), password); }
+        catch (Exception e) when (e is System.Security.Cryptography.CryptographicException or FormatException or ArgumentException) { return null; }
     }
 
     sealed class OneWrite(SaveStore store) : IDisposable

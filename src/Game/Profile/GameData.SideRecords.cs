@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Ferrowind;
 
 /// What belongs to the profile but is kept beside it.
@@ -50,6 +52,7 @@ public sealed partial class GameData
 
     // ---- Soldiers and clothes
 
+    [JsonIgnore] // what is in it has its own names
     public PlayerItemDataContainer PlayerItems
     {
         get

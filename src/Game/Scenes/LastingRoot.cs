@@ -8,7 +8,13 @@ public static class LastingRoot
 {
     const string RootName = "Ferrowind";
 
-    public static void Build(SceneBuilder scene) => scene.AddOnce(RootName, root =>
+    public static void Build(SceneBuilder scene)
+    {
+        PlayGameServicesManager.Build(scene);
+        scene.AddOnce(RootName, BuildRoot);
+    }
+
+    static void BuildRoot(SceneObject root)
     {
         root.KeepAcrossScenes();
         var profile = Part<DataManager>("Profile");
@@ -33,7 +39,7 @@ public static class LastingRoot
         online.Add<OnlineRoad>();
 
         T Part<T>(string name) where T : Component => new SceneObject(name, root.Transform).Add<T>();
-    });
+    }
 
     static void Interface(SceneObject root)
     {

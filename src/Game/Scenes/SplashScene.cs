@@ -16,6 +16,7 @@ static class SplashScene
         scene.Add("Splash").Add<SplashScript>(splash => splash.AS = sound);
 
         MenuScene.LoadAhead();
+        PlayGameServicesManager.Build(scene);
 
         var screen = FullScreen("Picture");
         screen.Picture(null, Colour.Black);

@@ -14,7 +14,8 @@ public sealed class FileNotices : Component
     public Text words = null!;
     public OldFilesPopup oldFiles = null!;
 
-    readonly Queue<FileReport> forMenu = [], forPlate = [];
+    readonly Queue<(string Sentence, string Place)> forMenu = [];
+    readonly Queue<string> forPlate = [];
     double shownUntil;
 
     static bool IsInMenu => MainMenuManager.Instance is { Object.ActiveInHierarchy: true } && !StartScreenUIManager.Instance.loadingPanel.Object.ActiveInHierarchy;
@@ -33,21 +34,27 @@ public sealed class FileNotices : Component
 
     protected override void OnFrame()
     {
-        while (World.Saves.TryTakeReport(out var report)) (report.Place == "" ? forPlate : forMenu).Enqueue(report);
+        while (World.Saves.TryTakeReport(out var report)) Add(Terms + report.Trouble, report.Place);
+        if (PlayGameServicesManager.Instance.TryTakeNews(out string term, out string place)) Add(term, place);
         if (forMenu.Count > 0 && !oldFiles.Object.Active && IsInMenu) TellInMenu(forMenu.Dequeue());
         if (Time.Now >= shownUntil) ShowPlate();
     }
 
-    void TellInMenu(FileReport report) => oldFiles.Open(Sentence(report), report.Place);
+    void Add(string term, string place)
+    {
+        string sentence = World.Texts.Translate(term);
+        if (place == "") forPlate.Enqueue(sentence);
+        else forMenu.Enqueue((sentence, place));
+    }
+
+    void TellInMenu((string Sentence, string Place) news) => oldFiles.Open(news.Sentence, news.Place);
 
     void ShowPlate()
     {
         plate.Active = false;
-        if (!forPlate.TryDequeue(out var report)) return;
-        words.Value = Sentence(report);
+        if (!forPlate.TryDequeue(out string? sentence)) return;
+        words.Value = sentence;
         plate.Active = true;
         shownUntil = Time.Now + SecondsShown;
     }
-
-    string Sentence(FileReport report) => World.Texts.Translate(Terms + report.Trouble);
 }

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Ferrowind;
 
 /// What becomes of the profile when the player signs in to an account, or somebody else does.
@@ -21,6 +23,38 @@ public sealed partial class DataManager
         else Gamedata.loggedInOnce = true;
         SaveDataProcess(true);
         if (incoming != null && !wasSent) OnDataChanged();
+    }
+
+    /// Goes on with what was reached on another computer. Only before anything else has read the profile.
+    public void ContinueWith(SavedGame game)
+    {
+        if (Read(game) is not { } profile) return;
+        using var _ = World.Saves.Together();
+        var records = new SortedDictionary<string, byte[]>(game.Records, StringComparer.Ordinal);
+        if (World.Saves.Open(ePassword).TryGetValue(SavedGame.ClockKey, out var clock)) records[SavedGame.ClockKey] = clock;
+        Gamedata.loggedInOnce = false;
+        World.Saves.Replace(records, ePassword);
+        game.RestoreOwed(World.Preferences);
+        SetGameData(profile);
+        gamedata = null; // comes back with all that lies beside it
+    }
+
+    /// None when it is damaged.
+    public GameData? Read(SavedGame game)
+    {
+        try { return Quietly(game.ReadProfile); }
+        catch (JsonException e)
+        {
+            World.Log.Warning($"The saved game of {game.Computer} is damaged: {e.Message}");
+            return null;
+        }
+    }
+
+    /// All that the player has reached, and what waits for him.
+    public SavedGame CopyForOthers()
+    {
+        Gamedata.loggedInOnce = true;
+        return SavedGame.Of(Gamedata, World.Saves.Open(ePassword), World.Preferences);
     }
 
     /// Begins anew for another player, in the menus.

@@ -28,7 +28,9 @@ public sealed partial class DataManager : Component
 
     protected override void OnCreate()
     {
-        if (Instance == null) instance.Value = this;
+        if (Instance != null) return;
+        instance.Value = this;
+        PlayGameServicesManager.Instance?.HandOver(this);
     }
 
     public void SaveGameData(bool compulsary) => SaveDataProcess(compulsary);

@@ -1,0 +1,73 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Ferrowind;
+
+/// What a player has reached on one of his computers, as the others can read it.
+public sealed record SavedGame
+{
+    /// Guards the clock of one computer, and stays there.
+    public const string ClockKey = "saved latestTime";
+
+    const string ProfileKey = "saved gamedata"; // which has a text of its own
+
+    static readonly JsonSerializerOptions options = new()
+    {
+        IncludeFields = true,
+        WriteIndented = true,
+        RespectNullableAnnotations = true,
+        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
+    };
+
+    /// Rewards that still have to be paid. One that is missing means something, too.
+    static readonly string[] owed = [LevelupgradePopup.OldLevelPreference, LevelupgradePopup.NewLevelPreference, MissionsManager.OwedPreference];
+
+    public required string Computer { get; init; }
+    public required DateTime Time { get; init; }
+    public string Description => $"Saved game at {Time.ToLocalTime()}";
+
+    /// Who has played most has most to lose.
+    public required int Rounds { get; init; }
+
+    public required JsonElement Profile { get; init; }
+
+    /// What lies beside the profile: lent guns, upgrades on their way, missions, gifts.
+    public required SortedDictionary<string, byte[]> Records { get; init; }
+    public required Dictionary<string, int> Owed { get; init; }
+
+    public static SavedGame Of(GameData profile, SortedDictionary<string, byte[]> records, Preferences preferences)
+    {
+        records.Remove(ProfileKey);
+        records.Remove(ClockKey);
+        return new()
+        {
+            Computer = Environment.MachineName,
+            Time = World.Current.Time.UtcNow,
+            Rounds = profile.GamesPlayed,
+            Profile = JsonSerializer.SerializeToElement(profile, options),
+            Records = records,
+            Owed = owed.Where(preferences.Has).ToDictionary(key => key, key => preferences.GetInt(key)),
+        };
+    }
+
+    /// Throws a JsonException for anything but a whole saved game.
+    public static SavedGame Parse(string text) => JsonSerializer.Deserialize<SavedGame>(text, options) ?? throw new JsonException("Nothing in it");
+
+    public GameData ReadProfile() => Profile.Deserialize<GameData>(options) is { loggedInOnce: true } sent ? sent : throw new JsonException("No profile that was sent");
+
+    public void RestoreOwed(Preferences preferences)
+    {
+        foreach (string key in owed)
+        {
+            if (Owed.TryGetValue(key, out int value)) preferences.Set(key, value);
+            else preferences.Delete(key);
+        }
+    }
+
+    /// With as many rounds, whoever came later knows the other's purchases.
+    public bool IsAheadOf(int rounds, DateTime time) => (Rounds, Time).CompareTo((rounds, time)) > 0;
+
+    public bool HasSameContent(SavedGame other) => ToString() == (other with { Computer = Computer, Time = Time }).ToString();
+
+    public override string ToString() => JsonSerializer.Serialize(this, options);
+}
