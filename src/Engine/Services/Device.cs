@@ -17,6 +17,7 @@ public sealed class Device : IDisposable
     DirectoryInfo? temporaryFolder;
     Reachability network;
     double nextLook = double.MinValue;
+    string copied = "";
 
     internal Device(Preferences preferences, Clock clock, DataFile data) =>
         (this.preferences, this.clock, this.data) = (preferences, clock, data);
@@ -76,10 +77,14 @@ public sealed class Device : IDisposable
     public void Capture(string file) => Desktop?.Capture(Path.Combine(DataFolder, file));
 
     /// To the clipboard.
-    public void Copy(string text) => Desktop?.Copy(text);
+    public void Copy(string text)
+    {
+        copied = text;
+        Desktop?.Copy(text);
+    }
 
-    /// From the clipboard.
-    public string Paste() => Desktop?.Paste() ?? "";
+    /// From the clipboard. Without a window the game has one of its own.
+    public string Paste() => Desktop?.Paste() ?? copied;
 
     public void Dispose() => temporaryFolder?.Delete(recursive: true);
 

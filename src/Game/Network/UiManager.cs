@@ -7,6 +7,9 @@ public sealed class UiManager : Component
 
     public MainMenuManager mainmenu = null!;
     public MainmenuHeading mainmenuHeadding = null!;
+    public OnlineCreateJoinPanel onlineCreateJoinPanel = null!;
+    public OnlineGameDataSetPanel onlineGameDataSetPanel = null!;
+    public OnlinePlayerListPanel onlinePlayerListPanel = null!;
     public LANCreateJoinPanel lanCreateJoinPanel = null!;
     public LANGameDataSetPanel lanGameDataSetPanel = null!;
     public LANJoinGamePanel lanJoinGamePanel = null!;

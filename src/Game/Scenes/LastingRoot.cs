@@ -37,6 +37,7 @@ public static class LastingRoot
         online.Add<NetworkManagerEventRegister>();
         Interface(root);
         online.Add<OnlineRoad>();
+        online.Add<CustomRooms>();
 
         T Part<T>(string name) where T : Component => new SceneObject(name, root.Transform).Add<T>();
     }
@@ -51,6 +52,8 @@ public static class LastingRoot
         root.Add<UiManager>(manager =>
         {
             (manager.mainmenu, manager.mainmenuHeadding) = (hub, hub.mainMenuHeading);
+            (manager.onlineCreateJoinPanel, manager.onlineGameDataSetPanel) = (Panel<OnlineCreateJoinPanel>(), Panel<OnlineGameDataSetPanel>());
+            manager.onlinePlayerListPanel = Panel<OnlinePlayerListPanel>();
             (manager.lanCreateJoinPanel, manager.lanGameDataSetPanel) = (Panel<LANCreateJoinPanel>(), Panel<LANGameDataSetPanel>());
             (manager.lanJoinGamePanel, manager.lanPlayerListPanel) = (Panel<LANJoinGamePanel>(), Panel<LANPlayerListPanel>());
         });

@@ -21,6 +21,7 @@ static class ChatLayout
             (chat.lines.Plain, chat.lines.Wraps, chat.lines.Stands, chat.lines.Shadow) = (true, true, TextHeight.Bottom, Rim);
             chat.messageInputField = Veil(place, "messageInputField", new(Width, FieldHeight), default, Anchor.BottomLeft).With<InputField>((field, box) =>
             {
+                box.Object.Get<Image>()!.Masks = true;
                 field.Limit = LongestLine;
                 field.Text = Cover(box, "Text", left: 12, right: 12).Sentence("", Letters);
                 field.Caret = Box(box, "Caret", new(2, 18));

@@ -62,8 +62,7 @@ public sealed class SelectGameMode : Component
 
     public void OnPlayOnlineButtonClicked()
     {
-        GameModeManager.Instance?.SetGameMode(mode);
-        Session.Instance.gametype = GameModeManager.GetGameModeBy(mode);
+        Hub.SetGameMode(mode);
         Hub.isFromMission = true;
         Hub.OnQuickPlayButtonClicked();
     }

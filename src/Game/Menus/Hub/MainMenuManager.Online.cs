@@ -11,29 +11,46 @@ public sealed partial class MainMenuManager
         if (!CanGoOnline(CloudRegionCode.none)) return;
         var network = NetworkManager.Instance;
         network.IsQuickJoin = true;
-        network.QuickJoinButtonAction = () =>
-        {
-            Session.Instance.roomtype = RoomType.Public;
-            network.QuickPlay();
-        };
+        network.QuickJoinButtonAction = UiManager.instance.onlineCreateJoinPanel.OnQuickPlayButtonClicked;
         OnMultiplayerButtonPressAction(CloudRegionCode.none);
     }
 
-    public void OnMultiplayerButtonPressed() => OnMultiplayerButtonPressAction(CloudRegionCode.none);
+    /// To the custom rooms, at first for the mode of the play panel.
+    public void OnMultiplayerButtonPressed()
+    {
+        SetGameMode(SelectGameMode.ChosenMode);
+        OnMultiplayerButtonPressAction(CloudRegionCode.none);
+    }
 
     public void OnMultiplayerButtonPressAction(CloudRegionCode region)
     {
         if (!CanGoOnline(region)) return;
-        StartScreenUIManager.Instance.EnableLoadingScreen(true, null, OnlineFade, OnlineFade, null, DataManager.Instance.temporaryScreen, "");
-        PrefabManager.Instance.LoadPlayerPrefab();
-        if (World.Rooms.InLobby) NetworkManager.Instance.RunQueuedActions();
-        else if (!World.Rooms.Connected) PhotonLauncher.Instance.Connect(region);
+        CheckRegionCodeInUI(region, UiManager.instance.onlineCreateJoinPanel.regionCode);
+        StartScreenUIManager.Instance.EnableLoadingScreen(true, GoOn, OnlineFade, OnlineFade, null, DataManager.Instance.temporaryScreen, "");
+
+        void GoOn()
+        {
+            PrefabManager.Instance.LoadPlayerPrefab();
+            if (World.Rooms.InLobby) NetworkManager.Instance.RunQueuedActions();
+            else if (!World.Rooms.Connected) PhotonLauncher.Instance.Connect(region);
+        }
     }
 
     /// The lobby is joined, and the menu no longer needed.
-    public void OnlineMultiplayerButtonFader() => SetBackButtonPressEvent(EnableInUi, clearAll: true);
+    public void OnlineMultiplayerButtonFader()
+    {
+        togetherPage.Object.Active = false;
+        if (!OnlineScreens.IsOpen) SetBackButtonPressEvent(EnableInUi, clearAll: true);
+    }
 
-    static bool CanGoOnline(CloudRegionCode region)
+    public void SetGameMode(string name)
+    {
+        GameModeManager.Instance?.SetGameMode(name);
+        Session.Instance.gametype = GameModeManager.GetGameModeBy(name);
+    }
+
+    /// Says so when there is no way.
+    public bool CanGoOnline(CloudRegionCode region)
     {
         if (PhotonLauncher.Instance.CanReach(region)) return true;
         StartGameUI.Instance.ShowInternetPopup(null, autoInit: false, enableExit: false, Constants.showInternetDefualt);

@@ -19,6 +19,7 @@ public sealed partial class MainMenuManager
         inGamePlayui.Object.Active = inGamePlayui.respawningUiPanel.Object.Active = false;
         twoXBonusPanel.Object.Active = scoreboardPanel.Object.Active = mainMenuHeading.settingsPanel.Object.Active = false;
         LanScreens.Close(UiManager.instance);
+        OnlineScreens.Close(UiManager.instance);
         mainMenuHeading.headdingBg.Enabled = true;
         mainMenuHeading.Object.Active = true;
         if (NetworkManager.Instance.openDisconnectPopup) errorPopup.OpenErrorPopup(LineLost);

@@ -12,10 +12,10 @@ static class EntranceScreen
 
     public static void Build(RectTransform all)
     {
-        var place = LanScreens.Hidden<LANCreateJoinPanel>(all);
+        var place = MapTable.Hidden<LANCreateJoinPanel>(all);
         place.With<LANCreateJoinPanel>((panel, _) =>
         {
-            var page = LanScreens.OnMapTable(place, out panel.bgImage);
+            var page = MapTable.Page(place, out panel.bgImage);
             Box(page, "Title", new(600, 44), default, Anchor.Top).Headline("UiLocalGames", 40, align: TextAlign.Centre);
             var cards = Box(page, "Cards", new(2 * card.X + Gap, card.Y), default, Anchor.Bottom);
             Card(cards, "UiHostGame", "RUIN", "UiHost", "play", ButtonKind.Primary, panel.OnPrivateButtonClicked, Anchor.Left, 0);

@@ -9,14 +9,14 @@ static class GamesNearbyScreen
     const int Places = 8, PlacesInRow = 4;
     const float Gap = 12, HeadHeight = 50;
 
-    public static readonly Vector2 tile = new((LanScreens.page.X - (PlacesInRow - 1) * Gap) / PlacesInRow, 222);
+    public static readonly Vector2 tile = new((MapTable.page.X - (PlacesInRow - 1) * Gap) / PlacesInRow, 222);
 
     public static void Build(RectTransform all)
     {
-        var place = LanScreens.Hidden<LANJoinGamePanel>(all);
+        var place = MapTable.Hidden<LANJoinGamePanel>(all);
         place.With<LANJoinGamePanel>((panel, _) =>
         {
-            var page = LanScreens.OnMapTable(place, out var table);
+            var page = MapTable.Page(place, out var table);
             table.Sprite = Lasting(LANCreateJoinPanel.Background);
             Sign(page, "arcs", 30, new(2, -6), Anchor.TopLeft, Amber).Object.Add<Turns>(turns => turns.degreesPerSecond = -120);
             Box(page, "Title", new(500, 42), new(44, 0), Anchor.TopLeft).Headline("UiGamesNearby", 38);

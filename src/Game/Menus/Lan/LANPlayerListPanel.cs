@@ -2,8 +2,8 @@ using Prototype.NetworkLobby;
 
 namespace Ferrowind;
 
-/// The lobby: who is there, what will be played, and for the host the button that begins it.
-public sealed class LANPlayerListPanel : Component
+/// The lobby of a local game, whose host begins the match.
+public sealed class LANPlayerListPanel : LobbyPanel
 {
     const float SecondsBeforePlay = 0.7f, StartFade = 0.5f, LeavingFade = 1;
 
@@ -11,25 +11,16 @@ public sealed class LANPlayerListPanel : Component
     public float hostListRefreshRate = 1.5f;
 
     public LobbyPlayerList playerList = null!;
-    public Image selectedMap = null!;
-    public Text selectedMapText = null!, roundTime = null!;
-    public Button playButton = null!;
-
-    /// What happens next, and who is waited for.
-    public LocalizedText state = null!;
 
     /// The host wants to begin.
     public event Action? onReadyButtonClicked;
-
-    static MainMenuManager Hub => MainMenuManager.Instance;
-    static UiManager Panels => UiManager.instance;
 
     protected override void OnEnable()
     {
         Hub.ManageBackButton();
         Hub.mainMenuHeading.Object.Active = true;
         playerList.changed += ShowState;
-        ShowMap();
+        ShowMatch();
         playButton.Interactable = false;
         EnableReadyButton();
         ShowState();
@@ -38,7 +29,7 @@ public sealed class LANPlayerListPanel : Component
     protected override void OnDisable()
     {
         playerList.changed -= ShowState;
-        Hub.UnloadResourceImage(selectedMap);
+        base.OnDisable();
     }
 
     public void EnableInUi()
@@ -64,6 +55,7 @@ public sealed class LANPlayerListPanel : Component
         this.InvokeActionCancelOnDestroy(() => playButton.Interactable = true, SecondsBeforePlay);
     }
 
+    public override void OnPlayButtonClicked() => OnJoinedButtonClicked();
     public void OnJoinedButtonClicked() => OnReadyButtonClickedInvoker(EnableReadyButton);
 
     public void OnReadyButtonClickedInvoker(Action? followUp)
@@ -100,18 +92,11 @@ public sealed class LANPlayerListPanel : Component
         Hub.EnableMainUiObjects(true);
     }, DataManager.Instance.temporaryScreen, "");
 
-    void ShowMap()
-    {
-        if (MapHolder.Instance.maps.Find(map => map.word == Panels.lanGameDataSetPanel.mapName) is not { } map) return;
-        Hub.LoadSprite(selectedMap, map.Picture);
-        selectedMapText.Value = World.Texts.Translate("Ui" + map.mazeName);
-    }
-
     void ShowState()
     {
         bool isHost = World.Lan.ServerActive, isAlone = playerList.Players.Count < DataManager.Instance.minPlayersToJoinInLan;
         state.Term = !isHost ? "UiHostBegins" : isAlone ? "UiWaitForGuests" : "UiReadyToBegin";
         roundTime.Transform.Parent!.Object.Active = isHost;
-        roundTime.Value = $"{StartData.Instance.gameStartData.RoundTime} min";
+        squad.Gather(playerList.Players.Select(player => (player.playerNameText, player.IsLocalPlayer)));
     }
 }

@@ -1,5 +1,5 @@
+using Prototype.NetworkLobby;
 using static Ferrowind.Engine.Interface.Elements;
-using static Ferrowind.Skin;
 
 namespace Ferrowind;
 
@@ -9,18 +9,18 @@ static class LanScreens
     /// Among the hub's panels.
     public const int HubPanel = 2;
 
-    public static readonly Vector2 page = new(1208, 506);
-
-    const float FromMiddle = -5;
+    const int Places = 5;
 
     public static SceneObject Build(RectTransform screens)
     {
         var all = Cover(screens, "Lan");
         all.Object.Active = false;
         EntranceScreen.Build(all);
-        HostSetupScreen.Build(all);
+        MatchSetupScreen.Build<LANGameDataSetPanel>(all, "UiHostGame", "UiHost",
+            (setup, row) => setup.autoFireStates = SettingsWindow.Switch(row("UiAutoFire"), setup.OnAutoFireClicked));
         GamesNearbyScreen.Build(all);
-        LobbyScreen.Build(all);
+        LobbyScreen.Build<LANPlayerListPanel>(all, Places, (lobby, _) =>
+            lobby.playerList = lobby.places.Object.Add<LobbyPlayerList>(list => list.places = lobby.places));
         return all.Object;
     }
 
@@ -31,24 +31,5 @@ static class LanScreens
         panels.lanGameDataSetPanel.DisableInUi();
         panels.lanJoinGamePanel.DisableInUi();
         panels.lanPlayerListPanel.DisableThisPanel();
-    }
-
-    /// For one of them, which is hidden until it is opened.
-    public static RectTransform Hidden<T>(RectTransform all)
-    {
-        var place = Cover(all, typeof(T).Name);
-        place.Object.Active = false;
-        return place;
-    }
-
-    /// The map of a city at night, and before it the place for what is on the page.
-    public static RectTransform OnMapTable(RectTransform place, out Image map)
-    {
-        Cover(place, "Wall").Surface(colour: Night);
-        map = Cover(place, "Background").Picture(null, Colour.White.WithAlpha(0.8f));
-        map.Fit = ImageFit.Cut;
-        ShadeTop(place, 260, 0.9f);
-        ShadeBottom(place, 140, 0.6f);
-        return Box(place, "Page", page, new(0, FromMiddle));
     }
 }

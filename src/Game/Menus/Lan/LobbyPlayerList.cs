@@ -2,25 +2,12 @@ using Ferrowind;
 
 namespace Prototype.NetworkLobby;
 
-/// The players in the lobby, each with a row and a light. All lights have the colour of their number.
+/// The players in the lobby, each with a row.
 public sealed class LobbyPlayerList : Component
 {
-    const float FreeSeat = 0.3f;
-    const string Lights = "GUI/MultiPlayer/PlayerList", Off = "white";
-
-    static readonly string[] colours = ["red", "pink", "orange", "yellow", "blue", "lblue", "lgreen", "green"];
-
-    public Image[] lightImage = [];
-
-    /// The places of the lights; free ones are dim.
-    public CanvasGroup[] seats = [];
-    public Text number = null!;
-
-    /// Holds the rows.
-    public RectTransform content = null!;
+    public PlayerSeats places = null!;
 
     readonly List<LobbyPlayer> _players = [];
-    Atlas? gameDataLoad;
 
     /// Somebody came or went.
     public event Action? changed;
@@ -28,23 +15,12 @@ public sealed class LobbyPlayerList : Component
     /// In the order in which they came.
     public IReadOnlyList<LobbyPlayer> Players => _players;
 
-    protected override void OnEnable()
-    {
-        gameDataLoad = AtlasManager.Instance.LoadAtlasAtPath(Lights);
-        CircleSprite(0, Off, Off);
-        ClearList();
-    }
-
-    protected override void OnDisable()
-    {
-        AtlasManager.Instance.RemoveAtlas(Lights);
-        gameDataLoad = null;
-    }
+    protected override void OnEnable() => ClearList();
 
     /// The rows take themselves off the list.
     public void ClearList()
     {
-        for (int i = 0; i < content.Count; i++) content[i].Object.Destroy();
+        for (int i = 0; i < places.content.Count; i++) places.content[i].Object.Destroy();
     }
 
     public void AddPlayer(LobbyPlayer row, bool isLocalPlayer, bool updateBroadcast)
@@ -54,7 +30,7 @@ public sealed class LobbyPlayerList : Component
         if (_players.Count >= DataManager.Instance.minPlayersToJoinInLan) Panel.EnableReadyButton();
         Renumber();
         if (!isLocalPlayer && updateBroadcast) TellNumber();
-        row.Transform.SetParent(content, keepWorld: false);
+        row.Transform.SetParent(places.content, keepWorld: false);
     }
 
     public void RemovePlayer(LobbyPlayer row)
@@ -65,25 +41,10 @@ public sealed class LobbyPlayerList : Component
         Renumber();
     }
 
-    public void LightCircleImage(int count)
-    {
-        if (count >= 1 && count <= colours.Length) CircleSprite(count, colours[count - 1], Off);
-    }
-
-    void CircleSprite(int count, string colour, string white)
-    {
-        for (int i = 0; i < lightImage.Length; i++)
-        {
-            gameDataLoad?.AssignSprite(lightImage[i], i < count ? colour : white);
-            seats[i].Alpha = i < count ? 1 : FreeSeat;
-        }
-    }
-
     void Renumber()
     {
         for (int i = 0; i < _players.Count; i++) _players[i].SetNumber(i + 1);
-        LightCircleImage(_players.Count);
-        number.Value = $"{_players.Count}/{lightImage.Length}";
+        places.LightCircleImage(_players.Count);
         changed?.Invoke();
     }
 

@@ -52,6 +52,7 @@ public sealed class OnlineRoad : Component
         {
             if (room == null || World.Rooms.Current != room) return; // left or lost while the screen darkened
             Hub.EnableMainUiObjects(false);
+            OnlineScreens.Close(UiManager.instance);
             Utility.LoadScene(NetworkManager.ArenaScene, false);
             Hub.SetBackButtonPressEvent(LeaveMatch, clearAll: true);
         }
@@ -119,6 +120,7 @@ public sealed class OnlineRoad : Component
     void ReturnToMenu()
     {
         bool isLost = !Network.isExitedFromOnline;
+        if (!isLost && Scenes.ActiveName == Constants.MainMenuSceneName) return; // he is there already
         Screen.EnableLoadingScreen(true, null, ShortFade, LostFade, null, DataManager.Instance.permanentScreen, "");
         LoadMainMeunScene();
         this.InvokeAction(() =>

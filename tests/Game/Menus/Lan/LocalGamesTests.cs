@@ -18,7 +18,7 @@ public sealed class LocalGamesTests : IDisposable
     {
         Enter();
         visit.Click("UiHost");
-        foreach (string arena in LANGameDataSetPanel.words)
+        foreach (string arena in visit.Ask(() => Panels.lanGameDataSetPanel.Words))
         {
             visit.Click(arena);
             Assert.Equal(arena, visit.Ask(() => Panels.lanGameDataSetPanel.mapName));
@@ -29,8 +29,8 @@ public sealed class LocalGamesTests : IDisposable
         visit.Click("UiHost");
         visit.WaitUntil(() => Lobby.Players.Count == 1);
         visit.World.Run(1);
-        Assert.Equal(("1/5", "Ice World", true), visit.Ask(() => (Lobby.number.Value, Panels.lanPlayerListPanel.selectedMapText.Value, Panels.lanPlayerListPanel.playButton.Interactable)));
-        Assert.Equal(1, visit.Ask(() => Lobby.seats.Count(seat => seat.Alpha == 1)));
+        Assert.Equal(("1/5", "Ice World", true), visit.Ask(() => (Lobby.places.number.Value, Panels.lanPlayerListPanel.selectedMapText.Value, Panels.lanPlayerListPanel.playButton.Interactable)));
+        Assert.Equal(1, visit.Ask(() => Lobby.places.seats.Count(seat => seat.Alpha == 1)));
 
         Back();
         Assert.True(visit.Sees(nameof(LANCreateJoinPanel)));

@@ -3,26 +3,27 @@ using static Ferrowind.Skin;
 
 namespace Ferrowind;
 
-/// On the left the arenas, on the right all else that a host decides.
-static class HostSetupScreen
+/// On the left the arenas, on the right all else that one decides who opens a match.
+static class MatchSetupScreen
 {
     const float Gap = 12, TilesHeight = 104, PanelWidth = 372, Edge = 3, RowHeight = 44;
 
-    public static void Build(RectTransform all)
+    /// What only some matches ask for, the last argument puts into further rows.
+    public static void Build<T>(RectTransform all, string title, string create, Action<T, Func<string, RectTransform>>? askMore = null) where T : MatchSetupPanel
     {
-        var place = LanScreens.Hidden<LANGameDataSetPanel>(all);
-        place.With<LANGameDataSetPanel>((setup, _) =>
+        var place = MapTable.Hidden<T>(all);
+        place.With<T>((setup, _) =>
         {
-            var page = LanScreens.OnMapTable(place, out var table);
+            var page = MapTable.Page(place, out var table);
             table.Sprite = Lasting(LANCreateJoinPanel.Background);
-            float width = LanScreens.page.X - PanelWidth - 2 * Gap;
-            Chosen(page, setup, new(width, LanScreens.page.Y - TilesHeight - Gap));
+            float width = MapTable.page.X - PanelWidth - 2 * Gap;
+            Chosen(page, setup, new(width, MapTable.page.Y - TilesHeight - Gap));
             Tiles(Box(page, "Maps", new(width, TilesHeight), default, Anchor.BottomLeft), setup);
-            Rules(Panel(page, "Setup", new(PanelWidth, LanScreens.page.Y), default, Anchor.Right), setup);
+            Rules(Panel(page, "Setup", new(PanelWidth, MapTable.page.Y), default, Anchor.Right), setup, title, create, row => askMore?.Invoke(setup, row));
         });
     }
 
-    static void Chosen(RectTransform page, LANGameDataSetPanel setup, Vector2 size)
+    static void Chosen(RectTransform page, MatchSetupPanel setup, Vector2 size)
     {
         var frame = Box(page, "Chosen", size, default, Anchor.TopLeft);
         frame.Picture(null, Steel);
@@ -35,15 +36,15 @@ static class HostSetupScreen
         SignButton(map, "Next", "next", 54, () => setup.PlusMapNumber(1), new(-14, 0), Anchor.Right);
     }
 
-    static void Tiles(RectTransform row, LANGameDataSetPanel setup)
+    static void Tiles(RectTransform row, MatchSetupPanel setup)
     {
-        int count = LANGameDataSetPanel.words.Length;
+        int count = setup.Words.Count;
         float width = (row.SizeDelta.X - (count - 1) * Gap) / count;
         setup.mapTiles = new Image[count];
         for (int i = 0; i < count; i++)
         {
             int number = i + 1;
-            string word = LANGameDataSetPanel.words[i];
+            string word = setup.Words[i];
             setup.mapTiles[i] = PlayPanel.Tile(row, word, new(width, TilesHeight), new(i * (width + Gap), 0), () => setup.Choose(number), tile =>
             {
                 Cover(tile, "Picture", Edge, Edge, Edge, Edge).Picture(Lasting("MapImage/" + word)).Fit = ImageFit.Cut;
@@ -53,22 +54,22 @@ static class HostSetupScreen
         }
     }
 
-    static void Rules(RectTransform panel, LANGameDataSetPanel setup)
+    static void Rules(RectTransform panel, MatchSetupPanel setup, string title, string create, Action<Func<string, RectTransform>> askMore)
     {
-        Box(panel, "Title", new(PanelWidth - 48, 44), new(24, -18), Anchor.TopLeft).Headline("UiHostGame", 40);
+        Box(panel, "Title", new(PanelWidth - 48, 44), new(24, -18), Anchor.TopLeft).Headline(title, 40);
         var rows = Box(panel, "Rows", new(PanelWidth - 48, 0), new(0, -80), Anchor.Top).Column(gap: 8);
         rows.Pivot = Anchor.Top;
         setup.hostname = Row("UiGameName").Headline("", 26, align: TextAlign.Right);
         (setup.hostname.Plain, setup.hostname.Fits) = (true, true);
-        Row("UiMode").Headline("UiDeathMatch", 26, align: TextAlign.Right);
+        setup.mode = Row("UiMode").Headline("", 26, align: TextAlign.Right).Object.Add<LocalizedText>();
         var time = Row("UiRoundTime");
-        SignButton(time, "Less", "previous", 34, () => setup.OnPreviousButtonClicked(LANGameDataSetPanel.RoundTime), new(-126, 0), Anchor.Right);
+        SignButton(time, "Less", "previous", 34, () => setup.OnPreviousButtonClicked(MatchSetupPanel.RoundTime), new(-126, 0), Anchor.Right);
         setup.roundTimeText = Box(time, "Minutes", new(92, RowHeight), new(-34, 0), Anchor.Right).Headline("", 26, align: TextAlign.Centre);
-        SignButton(time, "More", "next", 34, () => setup.OnNextButtonClicked(LANGameDataSetPanel.RoundTime), default, Anchor.Right);
-        setup.autoFireStates = SettingsWindow.Switch(Row("UiAutoFire"), setup.OnAutoFireClicked);
+        SignButton(time, "More", "next", 34, () => setup.OnNextButtonClicked(MatchSetupPanel.RoundTime), default, Anchor.Right);
+        askMore(Row);
         setup.problem = Box(panel, "Problem", new(PanelWidth - 48, 48), new(0, 112), Anchor.Bottom).Sentence("", 16, Red, TextAlign.Centre);
         setup.problem.Wraps = true;
-        PressButton(panel, "UiHost", new(PanelWidth - 44, 76), setup.OnCreateButtonClicked, new(0, 24), Anchor.Bottom, ButtonKind.Primary, "play", letters: 46);
+        PressButton(panel, create, new(PanelWidth - 44, 76), setup.OnCreateButtonClicked, new(0, 24), Anchor.Bottom, ButtonKind.Primary, "play", letters: 46);
 
         RectTransform Row(string term)
         {

@@ -1,4 +1,3 @@
-using Prototype.NetworkLobby;
 using static Ferrowind.Engine.Interface.Elements;
 using static Ferrowind.Skin;
 
@@ -8,26 +7,30 @@ namespace Ferrowind;
 static class LobbyScreen
 {
     public const float RowHeight = 50, RowGap = 3;
-    const int Places = 5;
-    const float Edge = 28, Top = -138, Inset = 16, PictureHeight = 142;
+    const int Soldiers = 5;
+    const float Edge = 28, Top = -116, Inset = 16, PictureHeight = 142, ListWidth = 290, HeadHeight = 60, FootHeight = 19;
 
-    static readonly Vector2 list = new(290, 344), plan = new(270, 258), play = new(270, 84);
+    static readonly Vector2 plan = new(270, 258), play = new(270, 84);
 
-    public static void Build(RectTransform all)
+    /// The rest is up to the kind of lobby.
+    public static void Build<T>(RectTransform all, int places, Action<T, RectTransform> fill) where T : LobbyPanel
     {
-        var place = LanScreens.Hidden<LANPlayerListPanel>(all);
-        place.With<LANPlayerListPanel>((lobby, _) =>
+        var place = MapTable.Hidden<T>(all);
+        place.With<T>((lobby, _) =>
         {
             ShadeTop(place, 170, 0.6f);
             ShadeBottom(place, 220, 0.8f);
-            var names = Enumerable.Range(0, Places).Select(_ => Tag(place)).ToArray();
-            lobby.playerList = Players(place);
-            place.Object.Add<LobbySquad>(squad => (squad.list, squad.names) = (lobby.playerList, names));
+            lobby.squad = place.Object.Add<LobbySquad>(squad => squad.names = [.. Enumerable.Range(0, Soldiers).Select(_ => Tag(place))]);
+            lobby.places = Players(place, places);
             Plan(place, lobby);
             lobby.state = Box(place, "State", new(620, 30), new(0, 54), Anchor.Bottom).Sentence("", 20, align: TextAlign.Centre).Object.Add<LocalizedText>();
-            lobby.playButton = PressButton(place, "UiPlay", play, lobby.OnJoinedButtonClicked, new(-Edge, 28), Anchor.BottomRight, ButtonKind.Primary, "play", letters: 58);
+            lobby.playButton = PressButton(place, "UiPlay", play, lobby.OnPlayButtonClicked, new(-Edge, 28), Anchor.BottomRight, ButtonKind.Primary, "play", letters: 58);
+            fill(lobby, place);
         });
     }
+
+    /// As tall as the places need.
+    public static void FitPlayers(RectTransform panel, int places) => panel.SizeDelta = new(ListWidth, HeadHeight + places * (RowHeight + RowGap) + FootHeight);
 
     static Text Tag(RectTransform place)
     {
@@ -38,15 +41,17 @@ static class LobbyScreen
         return name;
     }
 
-    static LobbyPlayerList Players(RectTransform place)
+    static PlayerSeats Players(RectTransform place, int places)
     {
-        var panel = Panel(place, "Players", list, new(Edge, Top), Anchor.TopLeft);
+        var panel = Panel(place, "Players", default, default, Anchor.TopLeft);
+        (panel.Pivot, panel.Anchored) = (Anchor.TopLeft, new(Edge, Top));
+        FitPlayers(panel, places);
         Box(panel, "Title", new(180, 40), new(20, -12), Anchor.TopLeft).Headline("UiPlayers", 32);
-        return panel.With<LobbyPlayerList>((players, _) =>
+        return panel.With<PlayerSeats>((players, _) =>
         {
             players.number = Box(panel, "Count", new(80, 40), new(-20, -12), Anchor.TopRight).Headline("", 32, Quiet, TextAlign.Right);
-            var seats = Box(panel, "Seats", new(list.X - 2 * Inset, list.Y - 70), new(0, -60), Anchor.Top);
-            players.seats = [.. Enumerable.Range(0, Places).Select(i => Seat(seats, i))];
+            var seats = Box(panel, "Seats", new(ListWidth - 2 * Inset, 0), new(0, -HeadHeight), Anchor.Top);
+            players.seats = [.. Enumerable.Range(0, places).Select(i => Seat(seats, i))];
             players.lightImage = [.. players.seats.Select(seat => Box(seat.Transform, "Light", new(42), new(4, 0), Anchor.Left).Picture(null))];
             players.content = Cover(seats, "Rows", left: 52).Column(gap: RowGap);
             players.content.Pivot = Anchor.Top;
@@ -60,7 +65,7 @@ static class LobbyScreen
         return seat.Object.Add<CanvasGroup>();
     }
 
-    static void Plan(RectTransform place, LANPlayerListPanel lobby)
+    static void Plan(RectTransform place, LobbyPanel lobby)
     {
         var panel = Panel(place, "Plan", plan, new(-Edge, Top), Anchor.TopRight);
         var map = Box(panel, "Map", new(plan.X - 28, PictureHeight), new(0, -14), Anchor.Top);
@@ -70,15 +75,14 @@ static class LobbyScreen
         lobby.selectedMapText = Box(map, "Name", new(plan.X - 48, 42), new(10, 4), Anchor.BottomLeft).Headline("", 34);
         var lines = Box(panel, "Lines", new(plan.X - 40, 0), new(0, -PictureHeight - 24), Anchor.Top).Column(gap: 4);
         lines.Pivot = Anchor.Top;
-        Line("skull", "UiDeathMatch");
-        lobby.roundTime = Cover(Line("clock", "UiRoundTime"), "Minutes").Headline("", 24, align: TextAlign.Right);
+        lobby.mode = Line("skull", "UiDeathMatch").Object.Get<LocalizedText>()!;
+        lobby.roundTime = Cover((RectTransform)Line("clock", "UiRoundTime").Transform.Parent!, "Minutes").Headline("", 24, align: TextAlign.Right);
 
-        RectTransform Line(string sign, string term)
+        Text Line(string sign, string term)
         {
             var line = Box(lines, term, new(0, 34));
             Sign(line, sign, 24, default, Anchor.Left, Amber);
-            Cover(line, "Text", left: 36).Sentence(term, 17);
-            return line;
+            return Cover(line, "Text", left: 36).Sentence(term, 17);
         }
     }
 }

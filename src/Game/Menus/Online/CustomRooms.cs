@@ -1,0 +1,35 @@
+namespace Ferrowind;
+
+/// Shows the page of custom rooms that fits where the player is.
+public sealed class CustomRooms : Component
+{
+    static UiManager Panels => UiManager.instance;
+    static NetworkManager Network => NetworkManager.Instance;
+
+    protected override void OnStart()
+    {
+        Network.lobbyJoined += EnterLobby;
+        Network.roomJoined += EnterRoom;
+        Network.joinFailed += Panels.onlineCreateJoinPanel.OnJoinFailed;
+        World.Rooms.CreateFailed += (_, _) => Panels.onlineGameDataSetPanel.OnCreateFailed();
+        OnlineRoad.Instance.returnedToRooms += Panels.onlineCreateJoinPanel.EnableInUi;
+    }
+
+    static void EnterLobby()
+    {
+        Panels.onlineCreateJoinPanel.createButton.Interactable = true;
+        if (Network.IsQuickJoin || Network.IsPlay || OnlineScreens.IsOpen) return;
+        Panels.onlineCreateJoinPanel.EnableInUi();
+        StartScreenUIManager.Instance.HideLoadingScreen();
+    }
+
+    static void EnterRoom()
+    {
+        if (Network.IsQuickJoin) return;
+        Panels.onlineCreateJoinPanel.createButton.Interactable = false;
+        Panels.onlineCreateJoinPanel.DisableInUi();
+        Panels.onlineGameDataSetPanel.DisableInUi();
+        Panels.onlinePlayerListPanel.OnEnableInUI();
+        StartScreenUIManager.Instance.HideLoadingScreen();
+    }
+}

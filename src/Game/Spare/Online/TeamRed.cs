@@ -1,0 +1,3 @@
+namespace Ferrowind;
+
+public sealed class TeamRed(string name) : RoomTeam(name);
