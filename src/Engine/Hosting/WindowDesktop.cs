@@ -7,7 +7,7 @@ namespace Ferrowind.Engine.Hosting;
 /// The desktop around the window.
 internal sealed class WindowDesktop(Log log) : IDesktop
 {
-    readonly List<string> wanted = [];
+    readonly List<(string Path, Rect? Part)> wanted = [];
 
     public void Open(Uri address)
     {
@@ -22,20 +22,22 @@ internal sealed class WindowDesktop(Log log) : IDesktop
 
     public void Copy(string text) => Raylib.SetClipboardText(text);
 
-    public void Capture(string path) => wanted.Add(path);
+    public void Capture(string path, Rect? part = null) => wanted.Add((path, part));
 
     /// Saves the pictures that were asked for; to be called when the frame is drawn, before it shows.
     public void SavePictures()
     {
-        foreach (string path in wanted) Save(Path.GetFullPath(path));
+        foreach (var (path, part) in wanted) Save(Path.GetFullPath(path), part);
         wanted.Clear();
     }
 
-    void Save(string path)
+    unsafe void Save(string path, Rect? part)
     {
         var picture = Raylib.LoadImageFromScreen();
         try
         {
+            if (part is { } cut)
+                Raylib.ImageCrop(&picture, new(cut.X * picture.Width, (1 - cut.Top) * picture.Height, cut.Width * picture.Width, cut.Height * picture.Height));
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             if (!Raylib.ExportImage(picture, path)) log.Error($"The picture {path} could not be saved.");
         }

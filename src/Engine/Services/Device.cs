@@ -73,8 +73,11 @@ public sealed class Device : IDisposable
         if (address.IsAbsoluteUri && address.Scheme is "http" or "https" or "mailto") Desktop?.Open(address);
     }
 
-    /// Saves a picture of this frame in the data folder.
-    public void Capture(string file) => Desktop?.Capture(Path.Combine(DataFolder, file));
+    /// Shows the data folder to the player.
+    public void OpenDataFolder() => Desktop?.Open(new(Path.GetFullPath(DataFolder)));
+
+    /// Saves a picture of this frame in the data folder. The part of it counts from 0 to 1, from the bottom left; none given: all.
+    public void Capture(string file, Rect? part = null) => Desktop?.Capture(Path.Combine(DataFolder, file), part);
 
     /// To the clipboard.
     public void Copy(string text)

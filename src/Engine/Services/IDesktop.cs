@@ -6,6 +6,6 @@ interface IDesktop
     string Paste();
     void Open(Uri address);
     void Copy(string text);
-    /// Writes the next whole picture to a file.
-    void Capture(string path);
+    /// Writes the next whole picture to a file, or a part of it.
+    void Capture(string path, Rect? part = null);
 }

@@ -10,7 +10,7 @@ public sealed class DeviceTests
         public string Paste() => Done[^1];
         public void Open(Uri address) => Done.Add(address.ToString());
         public void Copy(string text) => Done.Add(text);
-        public void Capture(string path) => Done.Add(path);
+        public void Capture(string path, Rect? part) => Done.Add($"{path} {part}");
     }
 
     [Fact]

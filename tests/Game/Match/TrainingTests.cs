@@ -134,6 +134,8 @@ public sealed class TrainingTests : IDisposable
             bool canDouble = world.Ask(() => world.Scenes.Find("TutorialDouble")) != null;
             if (canDouble) Click("TutorialDouble");
             Click("TutorialNext");
+            world.Run(0.5f);
+            if (world.Ask(() => MainMenuManager.Instance.enternamePopup.Object.Active)) Click("UiOk");
             world.RunUntil(() => MainMenuManager.Instance.Object.ActiveInHierarchy && Visit.IsClear(), Patience);
             TakeWhatIsOffered();
             return (canDouble, profile.Victories, profile.Cash > purse);

@@ -4,6 +4,31 @@ namespace Ferrowind.Tests;
 
 public sealed class CountryTests
 {
+    [Theory]
+    [InlineData(1, "Peru", 1, "Chile", true)]
+    [InlineData(1, "Peru", 2, "Peru", true)]
+    [InlineData(1, "", 2, "", false)]
+    [InlineData(1, "Peru", 2, null, false)]
+    public void A_country_is_known_by_its_number_or_its_name(int id, string name, int otherId, string? otherName, bool isSame) =>
+        Assert.Equal(isSame, new CountryData { countryId = id, country = name } == new CountryData { countryId = otherId, country = otherName });
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    [InlineData(10, true)]
+    [InlineData(11, false)]
+    public void The_ten_best_countries_have_a_medal(int rank, bool hasMedal)
+    {
+        using var visit = Visit.Menu();
+        var medal = visit.Ask(() => Box(FullScreen("Ranking"), "Row", new(200, 40)).With<CountryPrefab>((row, place) =>
+        {
+            (row.rankText, row.countryName) = (Cover(place, "Rank").Words("", 20), Cover(place, "Name").Words("", 20));
+            (row.countrImage, row.medalImage) = (Cover(place, "Flag").Picture(null), Cover(place, "Medal").Picture(null));
+            row.SetUI(rank, "Peru", null);
+        }).medalImage);
+        Assert.Equal((hasMedal, hasMedal), (medal.Object.Active, medal.Sprite != null));
+    }
+
     [Fact]
     public void The_list_shows_where_one_is_from_and_changes_it()
     {

@@ -47,7 +47,9 @@ public sealed partial class TutorialGamePlay
 
     public void OnClickNextButton()
     {
-        if (TutorialPass.IsOpen) InGamePlayUi.Instance.OnDisconnectButton();
+        if (!TutorialPass.IsOpen) return;
+        if (Scoreboard.isPractice) InGamePlayUi.Instance.OnDisconnectButton();
+        else MainMenuManager.Instance.enternamePopup.OpenPopup();
     }
 
     void ShowNext() => ShowOver(tutorialNextButtonScreen, OnClickNextButton);

@@ -37,6 +37,8 @@ static class TopBar
 
     static void Player(MainmenuHeading heading, RectTransform bar)
     {
+        bar = Cover(bar, "Player");
+        heading.player = bar.Object;
         heading.newMedalImage = Box(bar, "Medal", new(72), new(24, -12), Anchor.TopLeft).Picture(null);
         heading.playerName = Box(bar, "Name", new(260, 34), new(108, -12), Anchor.TopLeft).Headline("", 31);
         heading.playerName.Plain = true;
