@@ -10,9 +10,6 @@ static class ChatLayout
     const int LongestLine = 200;
     const float Width = 380, Height = 220, Edge = 16, AboveControls = 156, FieldHeight = 32, Letters = 15;
 
-    /// Goes on with the row of the legs.
-    static readonly Vector2 buttonPlace = new(236, 100);
-
     /// The lines stay while the player is dead; the button goes with his other controls.
     public static ChatPanel Build(RectTransform screen, InGamePlayUi hud) =>
         Box(screen, nameof(ChatPanel), new(Width, Height), new(Edge, AboveControls), Anchor.BottomLeft).With<ChatPanel>((chat, place) =>
@@ -28,8 +25,7 @@ static class ChatLayout
                 field.Caret.Picture(null, Amber);
             });
             chat.messageInputField.Object.Active = false;
-            var button = Lens(hud.fullGameplayControls.Transform, "chatButton", "news", 36, "chatButton", buttonPlace, Anchor.BottomLeft);
-            chat.chatButton = button.Teaches().Does(chat.ChatButtonClicked).Object;
-            hud.sides.Add(button);
+            hud.sides.Add(place);
+            chat.chatButton = Lens(hud.legs, "chatButton", "news", 36, "chatButton", new(ControlsLayout.LastLeg, 0), Anchor.BottomLeft).Teaches().Does(chat.ChatButtonClicked).Object;
         });
 }

@@ -8,6 +8,9 @@ namespace Ferrowind;
 static class ControlsLayout
 {
     const float Edge = 16, Gap = 8, Round = 36, Slot = 66, GunWidth = 172, Guns = 2 * (GunWidth + Gap);
+    const int LegButtons = 6;
+    /// The chat's button goes on with their row.
+    public const float LastLeg = (LegButtons - 1) * (Round + Gap);
     const float LegsRow = StatusLayout.Top + 14, HandsRow = Edge + Slot + 12;
 
     public static void Build(InGamePlayUi hud, RectTransform display)
@@ -30,6 +33,7 @@ static class ControlsLayout
 
     static void Legs(InGamePlayUi hud, RectTransform full)
     {
+        hud.legs = Box(full, "Legs", new(LegButtons * (Round + Gap) - Gap, Round), new(Edge, LegsRow), Anchor.BottomLeft);
         Place("runButton", "run", 0, "Fire2", "Fire2");
         Place("jumpButton", "jump", 1, Constants.JumpString, Constants.JumpString);
         hud.crouchButton = Place("crouchButton", "crouch", 2, "Crouch", "Crouch").Object;
@@ -42,7 +46,7 @@ static class ControlsLayout
         hud.standbutton.Active = hud.autoRunOffButton.Active = false;
 
         RectTransform Place(string name, string sign, int number, string keys, string button = "") =>
-            Lens(full, name, sign, Round, keys, new(Edge + number * (Round + Gap), LegsRow), Anchor.BottomLeft, button).Teaches();
+            Lens(hud.legs, name, sign, Round, keys, new(number * (Round + Gap), 0), Anchor.BottomLeft, button).Teaches();
     }
 
     /// What the weapon in hand has no use for makes room for the rest.
@@ -93,7 +97,8 @@ static class ControlsLayout
 
     static void Blades(InGamePlayUi hud, RectTransform full)
     {
-        hud.knifeObj = [Blade(0, Edge), Blade(1, HandsRow + Round + Gap)];
+        var blades = Box(full, "Blades", new(Slot), new(-Edge - Guns, Edge), Anchor.BottomRight);
+        hud.knifeObj = [Blade(0, 0), Blade(1, HandsRow + Round + Gap - Edge)];
         hud.ArrowBtn = Arrow("ArrowBtn", "up", 0);
         hud.knifeArrowDown = Arrow("knifeArrowDown", "down", 1);
         hud.OnKnifeArrowBtnClick(1);
@@ -102,7 +107,7 @@ static class ControlsLayout
 
         SceneObject Blade(int number, float y)
         {
-            var slot = Veil(full, $"knifeObj[{number}]", new(Slot), new(-Edge - Guns, y), Anchor.BottomRight);
+            var slot = Veil(blades, $"knifeObj[{number}]", new(Slot), new(0, y));
             Picture(slot, "axe").Active = number == 1;
             Picture(slot, "knife").Active = number == 0;
             return slot.Presses("").Does(() => hud.OnKnife0BtnClick(number)).Object;

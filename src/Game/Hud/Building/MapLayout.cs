@@ -14,6 +14,7 @@ static class MapLayout
         Veil(display, "bl_MiniMap", new(Size), new(Edge, -Edge), Anchor.TopLeft).With<bl_MiniMap>((map, frame) =>
         {
             map.MMUIRoot = frame;
+            map.PlaceSmall(frame.Anchored, 1);
             var window = Cover(frame, "Window", Frame, Frame, Frame, Frame);
             window.Object.Add<Image>(image => (image.Shows, image.Masks) = (false, true));
             window.Object.Add<bl_MaskHelper>().onDrag += map.CameraPositionControllOnDrag;

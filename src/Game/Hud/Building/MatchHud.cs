@@ -35,6 +35,7 @@ static class MatchHud
         Lens(display, "optionMenuButton", "options", 34, "optionMenuButton", new(174, -16), Anchor.TopLeft).Teaches().Does(hub.inGamePlayui.OpenOptions);
         Lens(display, "cameraViewButton", "view", 34, "cameraViewButton", new(174, -58), Anchor.TopLeft).Teaches().Does(new NextCameraModeComand().Execute);
         Lens(display, "minimapButton", "map", 34, "minimapButton", new(174, -100), Anchor.TopLeft).Teaches().Does(hub.inGamePlayui.minimap.ToggleSize);
+        HudGroups.Build(hub.inGamePlayui, display);
     }
 
     /// Covers the screen below everything else.

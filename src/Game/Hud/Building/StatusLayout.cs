@@ -30,6 +30,8 @@ static class StatusLayout
         hud.sides.Add(panel);
         var frame = Skin.Panel(panel, "Portrait", new(PanelHeight), default, Anchor.Left);
         hud.portrait = Cover(frame, "portrait", 4, 4, 4, 4).Picture(null);
+        hud.xpBoosterActivated = Sign(frame, "booster", 26, new(3, -3), Anchor.BottomRight, Amber);
+        hud.xpBoosterActivated.Object.Active = false;
         var rows = Box(panel, "Bars", new(0), new(PanelHeight + 12, 0), Anchor.Left).Column(gap: 4, stretches: false);
         rows.Pivot = Anchor.Left;
         rows.Anchored = new(PanelHeight + 12, 0);
@@ -91,9 +93,5 @@ static class StatusLayout
         hud.rentOverGunNameText = Cover(loan, "Text", left: 116, right: 14).Sentence("", 16);
         loan.Object.Active = false;
         hud.gunRenttimeOver = loan.Object;
-
-        hud.xpBoosterActivated = Sign(display, "booster", 26, new(Edge + PanelWidth + 10, Edge + 22), Anchor.BottomLeft, Amber);
-        hud.xpBoosterActivated.Object.Active = false;
-        hud.sides.Add((RectTransform)hud.xpBoosterActivated.Transform);
     }
 }

@@ -6,13 +6,19 @@ public sealed partial class InGamePlayUi
     /// What lies at the left or at the right.
     public readonly List<RectTransform> sides = [];
 
-    bool isLeftHanded;
+    /// The row of all that moves the player.
+    public RectTransform legs = null!;
+
+    public HudLayout layout = null!;
+
+    public bool IsLeftHanded { get; private set; }
 
     void ChooseSides()
     {
-        if (isLeftHanded == Profile.gameSettings.leftHandControls) return;
-        isLeftHanded = !isLeftHanded;
+        if (IsLeftHanded == Profile.gameSettings.leftHandControls) return;
+        IsLeftHanded = !IsLeftHanded;
         foreach (var element in sides) Mirror(element);
+        layout.Show();
     }
 
     static void Mirror(RectTransform element)

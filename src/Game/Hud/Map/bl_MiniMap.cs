@@ -24,7 +24,7 @@ public sealed class bl_MiniMap : Component
     readonly List<bl_MiniMapItem> items = [];
 
     Transform? m_Target;
-    Vector2 centre, smallPlace, smallSize;
+    Vector2 centre, smallPlace, smallSize, usualSize;
     float yaw, reach, scale;
 
     /// Units from the middle of the small map to its edge.
@@ -38,7 +38,6 @@ public sealed class bl_MiniMap : Component
 
     protected override void OnCreate()
     {
-        (smallPlace, smallSize) = (MMUIRoot.Anchored, MMUIRoot.SizeDelta);
         height = reach = World.Preferences.GetFloat(MMHeightKey, height);
         ShowSize();
     }
@@ -55,6 +54,14 @@ public sealed class bl_MiniMap : Component
 
     public void Add(bl_MiniMapItem item) => items.Add(item);
     public void Remove(bl_MiniMapItem item) => items.Remove(item);
+
+    /// From the upper left corner of the screen to its middle. It glides there from its large place, else it is there at once.
+    public void PlaceSmall(Vector2 place, float size)
+    {
+        if (usualSize == default) usualSize = MMUIRoot.SizeDelta;
+        (smallPlace, smallSize) = (place, usualSize * size);
+        if (!isFullScreen) (MMUIRoot.Anchored, MMUIRoot.SizeDelta) = (smallPlace, smallSize);
+    }
 
     public void ToggleSize()
     {

@@ -65,7 +65,8 @@ public sealed partial class InGamePlayUi : MonobehaviorBase
         portrait.Sprite = FaceOf(player);
     }
 
-    public static Sprite? FaceOf(PlayerManager player) => player.World.Assets.Load<Sprite>($"skin/heads/{player.playerPrefabId}");
+    public static Sprite? FaceOf(PlayerManager player) => FaceOf(player.playerPrefabId);
+    public static Sprite? FaceOf(int body) => World.Current.Assets.Load<Sprite>($"skin/heads/{body}");
 
     /// Whoever looks at the large map wants to put that away first.
     public void OpenOptions()

@@ -13,6 +13,9 @@ public sealed class SettingScript : Component
     public Slider[] settingSliders = [];
     public Text[] sliderValueText = [];
 
+    /// Only while there is a match display to arrange, or no match.
+    public Button layoutButton = null!;
+
     /// Asia, Europe, USA.
     public Dropdown regionSelectDropdown = null!;
     public SceneObject autoFireToggle = null!;
@@ -52,6 +55,7 @@ public sealed class SettingScript : Component
         ShowPair(Sound, Kept.sfxOn);
         ShowPair(LeftHand, Kept.leftHandControls);
         ShowPair(AutoFire, Kept.autoFire);
+        layoutButton.Transform.Parent!.Object.Active = GameManager.Instance == null || InGamePlayUi.Instance.Object.ActiveInHierarchy;
         autoFireToggle.Active = GameModeManager.Instance is { isOfflineCampaignMode: true };
     }
 
@@ -85,6 +89,13 @@ public sealed class SettingScript : Component
     public void SoundSlider(int Values) => settingSliders[Music].Value += Values;
     public void RotationSensitivitySlider(int Values) => settingSliders[Sensitivity].Value += Values;
     public void OnRegionSelect() => DataManager.Instance.SetCloudRegion(Plain(regionSelectDropdown.Options[regionSelectDropdown.Value]));
+
+    public void OnLayoutButtonClicked()
+    {
+        SaveButtonPressed();
+        MainMenuManager.Instance.customHudPanel.Open();
+    }
+
     public void SaveButtonPressed() => Object.Active = false;
     public string GetRegionName(int regionCode) => Plain(regionSelectDropdown.Options[GetIndexFromRegion((CloudRegionCode)regionCode)]);
 

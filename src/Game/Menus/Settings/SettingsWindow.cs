@@ -13,7 +13,7 @@ static class SettingsWindow
     public static SettingScript Build(Transform screen) => Window<SettingScript>(screen, new(Width, 580), (settings, box) =>
     {
         PopupTitle(box, "UiSettings");
-        var rows = Cover(box, "Rows", 36, 0, 36, 78).Column(gap: 10);
+        var rows = Cover(box, "Rows", 36, 0, 36, 78).Column(gap: 4);
         settings.checkBoxSprites =
         [
             .. Switch(Row(rows, "UiSound"), settings.SoundOnOffPressed),
@@ -21,6 +21,7 @@ static class SettingsWindow
             .. Switch(Row(rows, "UiAutoFire"), settings.AutoFirePressed),
         ];
         settings.autoFireToggle = rows[rows.Count - 1].Object;
+        settings.layoutButton = PressButton(Row(rows, "UiHudLayoutRow"), "UiChange", new(150, 36), settings.OnLayoutButtonClicked, default, Anchor.Right, letters: 22);
         (settings.settingSliders, settings.sliderValueText) = (new Slider[2], new Text[2]);
         (settings.settingSliders[0], settings.sliderValueText[0]) = Level(Row(rows, "UiSensitivity"), settings.RotationSensitivitySlider);
         (settings.settingSliders[1], settings.sliderValueText[1]) = Level(Row(rows, "UiMusic"), settings.SoundSlider);
