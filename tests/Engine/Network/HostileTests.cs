@@ -60,6 +60,21 @@ public sealed class HostileTests
         Assert.Equal("disconnected", Party.Lobby(party.All[1]).Moments[^1]);
     }
 
+    [Fact]
+    public void No_host_takes_away_what_stands_in_the_scene_of_a_guest()
+    {
+        using var party = new Party(guests: 1).Play();
+        var (host, guest) = (party.Host, party.All[1]);
+        Party.Do(host, () =>
+        {
+            var board = host.Scenes.Find("board")!.Get<LanObject>()!;
+            board.Template = "Player"; // so that he tells the others of its end
+            board.Object.DestroyNow();
+        });
+        party.Run(0.5f);
+        Assert.NotNull(guest.Ask(() => guest.Scenes.Find("board")));
+    }
+
     static byte[][] Samples(int id)
     {
         var commands = MessageTable.Of(typeof(Speaker)).All.Where(m => m.Command != null).Select(m => Message(FrameKind.Command, w =>

@@ -129,7 +129,7 @@ sealed class LanGuest(LanLobby lobby) : LanSession(lobby)
                 ReadSpawn(ref from);
                 break;
             case FrameKind.Gone:
-                Objects.Find(from.Int())?.Object.DestroyNow();
+                if (Objects.Find(from.Int()) is { Template: not "" } gone) gone.Object.DestroyNow(); // what stands in the scene stays there
                 break;
             default:
                 if (!Lobby.Answer((ushort)kind, host!)) throw new BadFrameException("unknown kind");
