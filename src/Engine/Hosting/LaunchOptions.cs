@@ -53,7 +53,7 @@ public sealed record LaunchOptions
                 "--data" => options with { Data = value },
                 "--seed" => options with { Seed = Number(name, value) },
                 "--lan" => options with { LanPort = Port(name, value) },
-                "--minutes" => options with { Minutes = Number(name, value) is >= 1 and <= LongestRound and var minutes ? minutes : throw new FormatException($"{name} takes 1 to {LongestRound}.") },
+                "--minutes" => options with { Minutes = MinutesOf(name, value) },
                 "--rooms" => options with { Rooms = RoomAddress.Read(value) != null ? value : throw new FormatException($"{name} needs an address like HOST:PORT, not {value}.") },
                 "--frames" => options with { Frames = Number(name, value) },
                 "--capture" => options with { Capture = value },
@@ -77,6 +77,10 @@ public sealed record LaunchOptions
     static int Side(string value) => Number("--size", value) is >= SmallestSide and <= LargestSide and var side
         ? side
         : throw new FormatException($"--size needs sides of {SmallestSide} to {LargestSide}, not {value}.");
+
+    static int MinutesOf(string name, string value) => Number(name, value) is >= 1 and <= LongestRound and var minutes
+        ? minutes
+        : throw new FormatException($"{name} takes 1 to {LongestRound}.");
 
     static int Port(string name, string value) => Number(name, value) is >= SmallestPort and <= LargestPort and var port
         ? port

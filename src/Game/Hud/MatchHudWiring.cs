@@ -19,7 +19,7 @@ public static class MatchHudWiring
         match.localPlayerSet += () => ShowPlayer(hud);
         match.noticeGiven += hud.ShowNotificationBlink;
         match.noticeOver += hud.StopNotificationText;
-        match.isAloneInRoom += isAlone =>
+        match.roomCounted += isAlone =>
         {
             if (isAlone) hud.WaitingForOtherEnable();
             else hud.WaitingForOtherDisable();

@@ -3,7 +3,7 @@ using LiteNetLib;
 namespace Ferrowind.Rooms;
 
 /// Counts what strangers send. Without it each broken datagram prints a line.
-sealed class BrokenDatagrams : INetLogger
+public sealed class BrokenDatagrams : INetLogger
 {
     long count;
 

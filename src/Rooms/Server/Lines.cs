@@ -84,8 +84,7 @@ sealed class Lines : ILines, INetEventListener, IDisposable
 
     void INetEventListener.OnPeerConnected(NetPeer peer)
     {
-        // Sends again what is lost sooner than it would by itself: shots can't wait.
-        (peer.ResendFixedDelay, peer.ResendRttMultiplier) = (10, 1.2f);
+        peer.RepeatQuickly();
         players.Add(peer.Id, peer);
         addresses[peer.Address] = addresses.GetValueOrDefault(peer.Address) + 1;
         Rooms!.Connected(peer.Id);

@@ -2,13 +2,9 @@ using Ferrowind.Engine.Network;
 
 namespace Ferrowind.Tests;
 
-/// A host and his guests in one process. They meet in a lobby and may go on to an arena; time passes for all at once.
-sealed class Party : IDisposable
+/// A host and his guests. They meet in a lobby and may go on to an arena.
+sealed class Party : SeveralWorlds
 {
-    const float Frame = 1f / 60;
-
-    readonly List<World> all = [];
-
     public Party(int guests, Action<World>? setup = null)
     {
         for (int i = 0; i <= guests; i++) all.Add(Place(setup));
@@ -18,18 +14,11 @@ sealed class Party : IDisposable
 
     public World Host => all[0];
     public IEnumerable<World> Guests => all.Skip(1);
-    public IReadOnlyList<World> All => all;
 
     public static TestLobby Lobby(World world) => world.Ask(() => world.Scenes.First<TestLobby>()!);
     public static LanLobbyPlayer OwnRow(World world) => Lobby(world).Slots.Single(p => p is { IsMine: true })!;
     public static Speaker Own(World world) => Speakers(world).Single(s => s.IsMine);
     public static Speaker[] Speakers(World world) => [.. world.Objects.All<Speaker>().Where(s => s.Object.Get<LanObject>()!.NetId >= 100).OrderBy(s => s.Object.Get<LanObject>()!.NetId)];
-
-    public static void Do(World world, Action action)
-    {
-        using var _ = world.Enter();
-        action();
-    }
 
     public static World Place(Action<World>? setup = null)
     {
@@ -61,31 +50,5 @@ sealed class Party : IDisposable
         GetReady();
         RunUntil(() => all.TrueForAll(w => Speakers(w).Length == all.Count));
         return this;
-    }
-
-    /// One of them may hang meanwhile.
-    public void Run(float seconds, World? without = null)
-    {
-        for (float passed = 0; passed < seconds; passed += Frame) Step(without);
-    }
-
-    public void RunUntil(Func<bool> condition, float limit = 10)
-    {
-        for (float passed = 0; !condition(); passed += Frame)
-        {
-            Assert.True(passed < limit, $"Not within {limit} s");
-            Step();
-        }
-    }
-
-    void Step(World? without = null)
-    {
-        foreach (var world in all)
-            if (world != without) world.Run(Frame, Frame);
-    }
-
-    public void Dispose()
-    {
-        foreach (var world in all) world.Dispose();
     }
 }

@@ -36,7 +36,10 @@ sealed class Duties(PlayerManager me, Hands hands)
         int wanted = OpenTasks.Where(task => withOneWeapon.Contains(task.missionParam)).Select(task => task.requiredGunId)
             .FirstOrDefault(weapon => !IsBlade(weapon) || distance < StabWithin, Profile.equipedPrimaryGunId);
         if (wanted == me.weaponManager.currentWeaponId) return null;
-        return wanted == Profile.equipedPrimaryGunId ? Key.Digit1 : wanted == Profile.equipedSecondaryGunId ? Key.Digit2 : wanted == DataManager.Instance.knifeId ? Key.Digit3 : IsBlade(wanted) ? Key.Digit4 : null;
+        return wanted == Profile.equipedPrimaryGunId ? Key.Digit1 :
+            wanted == Profile.equipedSecondaryGunId ? Key.Digit2 :
+            wanted == DataManager.Instance.knifeId ? Key.Digit3 :
+            IsBlade(wanted) ? Key.Digit4 : null;
     }
 
     Key? KeyOfMedkit() => me.playerHealth.Health < DataManager.Instance.medKitHealthValue && Hub.Supplies.Medkit.IsUsable ? Key.H : null;

@@ -8,7 +8,7 @@ sealed class KeptPart
     readonly LanLobbyPlayer? player; // its slot and readiness come before the values
     readonly FrameWriter packer = new();
     uint known, changed, repeated, owed; // bits of the variables
-    uint heard;                          // those whose operation runs right now
+    uint hearing;                        // those whose operation runs right now
     bool isReadyTold;
 
     public KeptPart(NetworkBehaviour speaker)
@@ -31,7 +31,7 @@ sealed class KeptPart
     {
         byte[] packed = Pack(value);
         if (!packer.IsSound) return;
-        if (!IsIn(heard, variable)) Hear(variable, value);
+        if (!IsIn(hearing, variable)) Hear(variable, value);
         int i = Array.IndexOf(variables, variable);
         if (packed.AsSpan().SequenceEqual(values[i])) return;
         values[i] = packed;
@@ -93,9 +93,9 @@ sealed class KeptPart
 
     void Hear(Message variable, object? value)
     {
-        heard |= (uint)variable.Lan.Variable;
+        hearing |= (uint)variable.Lan.Variable;
         new Call(Speaker, variable, [value]).Reach();
-        heard &= ~(uint)variable.Lan.Variable;
+        hearing &= ~(uint)variable.Lan.Variable;
     }
 
     void WritePlayer(FrameWriter to)

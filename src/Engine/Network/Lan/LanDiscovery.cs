@@ -8,7 +8,8 @@ namespace Ferrowind.Engine.Network;
 /// Tells the local network of a game, or hears of others.
 public sealed class LanDiscovery : IDisposable
 {
-    const int LongestPayload = 1024;
+    public const int LongestPayload = 1024;
+
     const int MostInAFrame = 32;
 
     // A key, a version and a subversion, each in four bytes: others may use the port for something else.

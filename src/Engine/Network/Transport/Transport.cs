@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using Ferrowind.Rooms;
 using LiteNetLib;
 
 namespace Ferrowind.Engine.Network;
@@ -21,7 +22,7 @@ sealed class Transport : INetEventListener, IDisposable
     Transport(World world, ITransportUser user, byte streams)
     {
         (this.world, this.user) = (world, user);
-        NetDebug.Logger ??= new Silence();
+        NetDebug.Logger ??= new BrokenDatagrams();
         net = new(this)
         {
             AutoRecycle = true,
@@ -111,8 +112,7 @@ sealed class Transport : INetEventListener, IDisposable
 
     void INetEventListener.OnPeerConnected(NetPeer peer)
     {
-        // The usual pace of repeating lost messages is that of an internet line.
-        (peer.ResendFixedDelay, peer.ResendRttMultiplier) = (10, 1.2f);
+        peer.RepeatQuickly();
         Report(() => user.Joined(peer));
     }
 
@@ -148,10 +148,4 @@ sealed class Transport : INetEventListener, IDisposable
     void INetEventListener.OnNetworkReceiveUnconnected(IPEndPoint from, NetPacketReader reader, UnconnectedMessageType kind) { }
     void INetEventListener.OnNetworkError(IPEndPoint from, SocketError error) { }
     void INetEventListener.OnNetworkLatencyUpdate(NetPeer peer, int milliseconds) { }
-
-    /// Strangers can send any rubbish to an open port: that isn't worth a line each.
-    sealed class Silence : INetLogger
-    {
-        public void WriteNet(NetLogLevel level, string text, params object[] arguments) { }
-    }
 }

@@ -7,7 +7,6 @@ namespace Ferrowind;
 /// Above one's own health, where nobody fights.
 static class ChatLayout
 {
-    const int LongestLine = 200;
     const float Width = 380, Height = 220, Edge = 16, AboveControls = 156, FieldHeight = 32, Letters = 15;
 
     /// The lines stay while the player is dead; the button goes with his other controls.
@@ -19,7 +18,7 @@ static class ChatLayout
             chat.messageInputField = Veil(place, "messageInputField", new(Width, FieldHeight), default, Anchor.BottomLeft).With<InputField>((field, box) =>
             {
                 box.Object.Get<Image>()!.Masks = true;
-                field.Limit = LongestLine;
+                field.Limit = PhotonChatPeer.LongestLine;
                 field.Text = Cover(box, "Text", left: 12, right: 12).Sentence("", Letters);
                 field.Caret = Box(box, "Caret", new(2, 18));
                 field.Caret.Picture(null, Amber);

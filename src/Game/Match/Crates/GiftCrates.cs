@@ -12,7 +12,7 @@ static class GiftCrates
     static readonly Vector3 size = new(2.36f, 1.6f, 1.6f);
 
     /// Rises high enough to be seen over cover.
-    static readonly ParticleLook glints = new()
+    public static readonly ParticleLook glints = new()
     {
         Picture = "effects/puff", Loops = true, Rate = 7, Life = new(1.6f, 2.8f), Speed = new(1.2f, 2.4f), Spread = 4, Size = new(0.08f, 0.2f), Area = new(1, 0.4f, 0.7f),
         Start = new(1, 0.82f, 0.35f), End = new(1, 0.7f, 0.2f, 0), FadeIn = 0.2f, Glow = 1, Lift = 0.4f,

@@ -38,7 +38,7 @@ public sealed partial class GameManager : MonobehaviorBase, IGameManagerParticip
     public event Action<PlayerManager>? playerLeft;
 
     /// In a room, after each coming and going: whether there is nobody but the player here.
-    public event Action<bool>? isAloneInRoom;
+    public event Action<bool>? roomCounted;
 
     public GameManager() => roomRounds = new(this);
 
@@ -122,7 +122,7 @@ public sealed partial class GameManager : MonobehaviorBase, IGameManagerParticip
 
     void TellWhetherAlone()
     {
-        if (World.Rooms.InRoom) isAloneInRoom?.Invoke(players.Count <= 1);
+        if (World.Rooms.InRoom) roomCounted?.Invoke(players.Count <= 1);
     }
 
     int FullRound => StartData.Instance.gameStartData.roundTime * SecondsPerMinute;

@@ -4,7 +4,7 @@ namespace Ferrowind;
 public sealed partial class MainMenuManager
 {
     const float BreakFade = 0.5f, LeavingFade = 1, SecondsBeforeDashboard = 2, SecondsBeforeHiding = 1;
-    const string LineLost = "slowSpeedDisconnect";
+    const string LineLost = Constants.slowSpeedDisconnect;
 
     /// For the way back from the tutorial: the loading screen goes when the menu is there.
     public void TutorialCompleted() => Scenes.Loaded += MainSceneLoaded;

@@ -42,7 +42,7 @@ public sealed class LANCreateJoinPanel : Component
     public void OnPrivateButtonClicked()
     {
         if (InternetConnectionChecker.Instance.IsInLan) Leave(OpenSetup);
-        else StartGameUI.Instance.ShowInternetPopup(null, autoInit: false, enableExit: false, "TWIFI");
+        else StartGameUI.Instance.ShowInternetPopup(null, autoInit: false, enableExit: false, Constants.TWIFI);
 
         void OpenSetup()
         {

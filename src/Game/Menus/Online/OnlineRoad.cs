@@ -25,7 +25,7 @@ public sealed class OnlineRoad : Component
         Network.joinFailed += isFull =>
         {
             Screen.HideLoadingScreen();
-            if (isFull) Hub.errorPopup.OpenErrorPopup("roomFull");
+            if (isFull) Hub.errorPopup.OpenErrorPopup(Constants.roomFull);
         };
         Network.connectionFailed += () =>
         {

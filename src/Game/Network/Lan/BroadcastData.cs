@@ -51,7 +51,7 @@ public sealed class BroadcastData
     }
 
     /// A comma in a name would move all that follows it.
-    static string InOnePiece(string name) => string.Concat(name.Where(letter => letter != Between && !char.IsControl(letter)).Take(LongestName));
+    static string InOnePiece(string name) => name.Replace($"{Between}", "").OneLine(LongestName);
 
     static bool IsNumber(string piece, out int number) => int.TryParse(piece, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out number);
 }

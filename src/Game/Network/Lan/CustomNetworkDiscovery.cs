@@ -5,7 +5,7 @@ namespace Ferrowind;
 /// Tells the local network a text each second, or hears what others tell.
 public abstract class CustomNetworkDiscovery : Component, IDisposable
 {
-    public const int k_MaxBroadcastMsgSize = 1024;
+    public const int k_MaxBroadcastMsgSize = LanDiscovery.LongestPayload;
 
     public int broadcastInterval = 1000;
 

@@ -10,10 +10,10 @@ public sealed class LobbyManager : LanLobby
     const int Soldiers = 6;
     const float SecondsBeforeJoining = 0.5f, SecondsBeforeStopping = 1;
 
-    const string HostLeft = "SD", LineLost = "slowSpeedDisconnect";
+    const string HostLeft = Constants.SD, LineLost = Constants.slowSpeedDisconnect;
 
     /// By the codes of OnClientError, from 1.
-    static readonly string[] errors = [LineLost, "showInternetDefualt", "roomFull", "matchHasBegun", "otherVersion"];
+    static readonly string[] errors = [LineLost, Constants.showInternetDefualt, Constants.roomFull, "matchHasBegun", "otherVersion"];
 
     static readonly WorldValue<LobbyManager?> instance = new();
 

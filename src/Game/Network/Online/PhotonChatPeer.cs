@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// Carries what players write to each other in a room.
 public sealed class PhotonChatPeer : NetworkBehaviour, IRoomBehaviour
 {
-    const int LongestLine = 200;
+    public const int LongestLine = 200;
 
     static readonly WorldValue<PhotonChatPeer?> _instance = new();
     static readonly WorldValue<Action<RoomPlayer, string>?> toMe = new(), toAll = new();

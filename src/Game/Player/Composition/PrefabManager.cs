@@ -39,12 +39,7 @@ public sealed class PrefabManager : Component
     /// An enemy that only stands there: marked as a bot, but without a bot's mind.
     public PlayerManager GetTutorialAIPlayerPrefab(int playerId) => ReadyOffline(Select(PlayerTemplates.BotFolder, playerId), isAi: true);
 
-    public PlayerManager GetOfflineBotPlayerPrefab(int playerId)
-    {
-        var bot = ReadyOffline(Select(PlayerTemplates.BotFolder, playerId), isAi: true);
-        BotParts.Add(bot);
-        return bot;
-    }
+    public PlayerManager GetOfflineBotPlayerPrefab(int playerId) => WithMind(GetTutorialAIPlayerPrefab(playerId));
 
     public PlayerManager GetLanPlayerPrefab(int playerId) => Ready(Select(PlayerTemplates.PlayerFolder, playerId), isAi: false, lanScripts);
     public PlayerManager GetOnlinePlayerPrefab(int playerId) => Ready(Select(PlayerTemplates.PlayerFolder, playerId), isAi: false, onlineScripts);
@@ -61,9 +56,10 @@ public sealed class PrefabManager : Component
         return Assets.Load<SceneObject>(folder + known)!.Get<PlayerManager>()!;
     }
 
-    PlayerManager ReadyBot(int playerId, Type[] scripts)
+    PlayerManager ReadyBot(int playerId, Type[] scripts) => WithMind(Ready(Select(PlayerTemplates.BotFolder, playerId), isAi: true, scripts));
+
+    static PlayerManager WithMind(PlayerManager bot)
     {
-        var bot = Ready(Select(PlayerTemplates.BotFolder, playerId), isAi: true, scripts);
         BotParts.Add(bot);
         return bot;
     }

@@ -60,7 +60,8 @@ public sealed class RemoteBombs : Component
     /// Those of other computers' players show only to who has an eye for them.
     public void Place(WeaponCommonProperties weapon, Vector3 place)
     {
-        var bomb = Pools[Constants.BulletPoolName].Spawn(Assets.Load<SceneObject>(player.weaponManager.RunsHere ? Charge : ChargeOfOthers)!, place, player.Transform.Rotation).Get<remotebomb>()!;
+        var charge = Assets.Load<SceneObject>(player.weaponManager.RunsHere ? Charge : ChargeOfOthers)!;
+        var bomb = Pools[Constants.BulletPoolName].Spawn(charge, place, player.Transform.Rotation).Get<remotebomb>()!;
         (bomb.owner, bomb.sourceWeaponId, bomb.damage) = (player.Object, weapon.weaponId, weapon.Damage);
         bomb.ShowOnMap(player.IsLocalPlayer());
         detonators.Add(bomb);

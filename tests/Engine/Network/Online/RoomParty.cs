@@ -4,13 +4,11 @@ using Ferrowind.Rooms;
 
 namespace Ferrowind.Tests;
 
-/// Several games and a room server in one process, over real sockets; time passes for all at once.
-sealed class RoomParty : IDisposable
+/// Several games and a room server in one process, over real sockets.
+sealed class RoomParty : SeveralWorlds
 {
     public const string Lobby = "lobby", Name = "the room";
-    const float Frame = 1f / 60;
 
-    readonly List<World> all = [];
     readonly Dictionary<World, List<string>> moments = [];
     readonly List<RoomServer> servers = [];
     int gone;
@@ -28,9 +26,6 @@ sealed class RoomParty : IDisposable
         RunUntil(() => all.TrueForAll(w => w.Rooms.InLobby));
     }
 
-    public World this[int game] => all[game];
-    public IReadOnlyList<World> All => all;
-
     public static Properties Mode(string mode) => new() { ["gm"] = mode, ["C1"] = mode };
     public static RoomOptions Options(int maximum = 4) => new() { Lobby = Lobby, Maximum = maximum, Shown = ["C0", "C1", "gm"], Values = Mode("DeathMatch") };
 
@@ -46,12 +41,6 @@ sealed class RoomParty : IDisposable
 
     /// What the client told this game, in order.
     public List<string> Moments(World world) => moments[world];
-
-    public static void Do(World world, Action action)
-    {
-        using var _ = world.Enter();
-        action();
-    }
 
     /// One more game, on its way into the lobby.
     public World Add(string? rooms = null, int server = 0, bool hasWindow = false)
@@ -96,33 +85,18 @@ sealed class RoomParty : IDisposable
 
     public static void Spawn(World world) => Do(world, () => world.Scenes.First<Spawner>()!.SpawnOwn());
 
-    public void Run(float seconds, World? without = null)
-    {
-        for (float passed = 0; passed < seconds; passed += Frame) Step(without);
-    }
-
-    public void RunUntil(Func<bool> condition, float limit = 10)
-    {
-        for (float passed = 0; !condition(); passed += Frame)
-        {
-            Assert.True(passed < limit, $"Not within {limit} s");
-            Step();
-        }
-    }
-
     /// The first server is gone without a word, as if somebody had pulled the plug.
     public void StopServer() => gone = 1;
 
-    void Step(World? without = null)
+    protected override void Step(World? without = null)
     {
-        foreach (var world in all)
-            if (world != without) world.Run(Frame, Frame);
+        base.Step(without);
         foreach (var server in servers.Skip(gone)) server.Step(Frame * 1000);
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
-        foreach (var world in all) world.Dispose();
+        base.Dispose();
         foreach (var server in servers) server.Dispose();
     }
 

@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// A ring that shrinks, alone or after a hand has slid to its place.
-public sealed class TutorialCircleAnimation : Component
+public sealed class TutorialCircleAnimation : TutorialStepAnimation
 {
     public float animationDelay = 0.3f, circleLoopDelay = 0.4f, circleAnimationSpeed = 0.6f, circleScale = 0.4f, loopHandDelay = 0.4f, handAnimationSpeed = 0.8f;
     public bool onlyCircleAnimation;
@@ -10,18 +10,10 @@ public sealed class TutorialCircleAnimation : Component
     public Vector3 handDestinationPosition;
 
     Vector3 handStartingPosition;
-    Tween? _tween;
-    RoutineHandle next;
 
     protected override void OnCreate() => handStartingPosition = handImage?.Transform.LocalPosition ?? default;
 
     protected override void OnEnable() => Follow(onlyCircleAnimation ? CircleAnimation : HandMovementStart, animationDelay);
-
-    protected override void OnDisable()
-    {
-        _tween?.Cancel();
-        Routines.Stop(next);
-    }
 
     void HandMovementStart() =>
         _tween = Tweens.MoveLocal(handImage!.Transform, handDestinationPosition, handAnimationSpeed).OnEnd(() => Follow(CircleAnimation, circleLoopDelay));
@@ -40,11 +32,5 @@ public sealed class TutorialCircleAnimation : Component
                 Follow(HandMovementStart, loopHandDelay);
             }
         });
-    }
-
-    void Follow(Action step, float delay)
-    {
-        Routines.Stop(next);
-        next = this.InvokeActionCancelOnDestroy(step, delay);
     }
 }

@@ -1,22 +1,13 @@
 namespace Ferrowind;
 
 /// A hand that presses, and a ring that closes in on it.
-public sealed class TutorialExplosiveAnimation : Component
+public sealed class TutorialExplosiveAnimation : TutorialStepAnimation
 {
     public float animationStartDelay = 0.3f, loopCircleDelay = 0.1f, animationCircleSpeed = 0.5f, circleScale = 1.6f;
     public float loopHandDelay = 0.4f, animationHandSpeed = 0.4f, handScale = 0.8f;
     public Image circleImage = null!, handImage = null!;
 
-    Tween? _tween;
-    RoutineHandle next;
-
     protected override void OnEnable() => Follow(HandAnimation, animationStartDelay);
-
-    protected override void OnDisable()
-    {
-        _tween?.Cancel();
-        Routines.Stop(next);
-    }
 
     void HandAnimation() => _tween = Tweens.Scale(handImage.Transform, new(handScale), animationHandSpeed).OnEnd(() =>
     {
@@ -36,11 +27,5 @@ public sealed class TutorialExplosiveAnimation : Component
                 HandAnimation();
             }, loopHandDelay);
         });
-    }
-
-    void Follow(Action step, float delay)
-    {
-        Routines.Stop(next);
-        next = this.InvokeActionCancelOnDestroy(step, delay);
     }
 }

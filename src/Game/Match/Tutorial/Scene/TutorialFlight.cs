@@ -6,8 +6,10 @@ static class TutorialFlight
     const string State = "flight", Models = "models/furniture/";
     const float Seconds = 8, FieldOfView = 58, RotorSpeed = 720, RocketHeight = 34, NearSound = 0.6f;
 
-    static readonly Vector3[] way = [new(-64, 24, 36), new(-66, 15, -16), new(-36, 13, -34), new(-30.4f, 5.6f, -15.6f)], looksAt = [new(-44, 2, 8), new(-40, 2, 2), new(-32, 3, 0), new(-29, 2.4f, 4)];
-    static readonly Vector3[] rockets = [new(-46, RocketHeight, 20), new(-40, RocketHeight, 7), new(-44, RocketHeight, -16), new(-52, RocketHeight, -2), new(-39, RocketHeight, 17)];
+    static readonly Vector3[] way = [new(-64, 24, 36), new(-66, 15, -16), new(-36, 13, -34), new(-30.4f, 5.6f, -15.6f)];
+    static readonly Vector3[] looksAt = [new(-44, 2, 8), new(-40, 2, 2), new(-32, 3, 0), new(-29, 2.4f, 4)];
+    static readonly Vector3[] rockets =
+        [new(-46, RocketHeight, 20), new(-40, RocketHeight, 7), new(-44, RocketHeight, -16), new(-52, RocketHeight, -2), new(-39, RocketHeight, 17)];
 
     public static TutorialCinematicCamera Build(SceneBuilder scene)
     {

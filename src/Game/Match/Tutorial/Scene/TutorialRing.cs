@@ -10,10 +10,9 @@ static class TutorialRing
     const int Arrows = 4;
 
     /// Seen over cover and from afar.
-    static readonly ParticleLook light = new()
+    static readonly ParticleLook light = GiftCrates.glints with
     {
-        Picture = "effects/puff", Loops = true, Rate = 16, Life = new(1.4f, 2.6f), Speed = new(1.4f, 2.6f), Spread = 3, Size = new(0.1f, 0.24f), Area = new(Reach, 0.2f, Reach),
-        Start = new(1, 0.82f, 0.35f), End = new(1, 0.7f, 0.2f, 0), FadeIn = 0.2f, Glow = 1, Lift = 0.4f,
+        Rate = 16, Life = new(1.4f, 2.6f), Speed = new(1.4f, 2.6f), Spread = 3, Size = new(0.1f, 0.24f), Area = new(Reach, 0.2f, Reach),
     };
 
     public static SceneObject Build(SceneBuilder scene, int step, Vector3 at, Vector3 from)

@@ -35,7 +35,9 @@ static class TutorialScene
             play.firstBarrelExplosionHealth = Barrels.Build(World.Current, barrel);
             play.tipdu = play.firstBarrelExplosionHealth.Transform;
             play.firstBarrelCollider = AimTarget(scene);
-            (play.circle1, play.circle2, play.circle3) = (TutorialRing.Build(scene, 4, firstRing, start), TutorialRing.Build(scene, 9, secondRing, firstRing), TutorialRing.Build(scene, 11, lastRing, secondRing));
+            play.circle1 = TutorialRing.Build(scene, 4, firstRing, start);
+            play.circle2 = TutorialRing.Build(scene, 9, secondRing, firstRing);
+            play.circle3 = TutorialRing.Build(scene, 11, lastRing, secondRing);
             (play.crateGunItem, play.gunCrateObject) = (Rifle, GiftCrates.Stand(crate, Quaternion.Identity, $"GunImage/{Rifle}", out var marker));
             marker.Active = true;
             play.tutorial2xButtonScreen = TutorialScreen.Ask("TutorialDouble", new(PlayerRows.Width / 2 - 144, 120), Anchor.Bottom, ButtonKind.Good, "gift");
