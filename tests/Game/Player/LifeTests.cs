@@ -109,13 +109,16 @@ public sealed class LifeTests
     {
         using var match = Fighting();
         var bot = match.Ask(() => Bot);
+        (string, string, int) told = default;
         match.Do(() =>
         {
+            bot.onePlayerDied += (victim, killer, weapon, _) => told = (victim, killer, weapon);
             Hit(bot, MatchRun.Me, 50, 1);
             bot.Object.Get<NavigationAgent>()!.Enabled = false;
             bot.Transform.Position = new(0, -30, 0);
         });
         match.RunUntil(() => !bot.IsAlive(), limit: 1);
+        Assert.Equal((bot.playerId.PlayerName, bot.playerId.PlayerName, bot.weaponManager.currentWeaponId), told);
         match.RunUntil(bot.IsAlive, limit: 8);
         Assert.True(bot.Transform.Position.Y > -1);
         Assert.Equal(0, match.Ask(() => MatchRun.Me.playerMissionProgress.NoOfKills));

@@ -137,6 +137,14 @@ public sealed class PlayerHealth : MonobehaviorBase, IPlayerHealthParticipant
         SendPlayerHealthData(0);
     }
 
+    /// A fall or a drowning: his own doing, with whatever he holds.
+    public void TakeAccident()
+    {
+        playerManager.BijuKaikVagyuHoBhai();
+        SetDamageParams(new() { damageType = DamageParameters.DamageType.khudkushi, sourceId = playerManager.weaponManager.currentWeaponId });
+        TakeFullDamage();
+    }
+
     public void IncreaseHealthBy(float percent) => _health = maxHealth *= 1 + percent / 100;
     public void IncreaseHealthByValue(float percent) => Health = _health + maxHealth * percent / 100;
     public void IncreaseKevlarHealthBy(float percent) => _kevlarHealth = maxKevlarHealth *= 1 + percent / 100;

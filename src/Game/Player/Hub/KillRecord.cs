@@ -27,8 +27,9 @@ public sealed class KillRecord(PlayerManager player)
         if (player.playerObjectProvider.GetPlayer(victim.Object.Name) is not { } dead) return;
         if (isHeadShot && !dead.gonnaBeKilledByGrenade && !dead.gonnaBeKilledBySoundWave) CountHeadShot(dead);
         streakGrew?.Invoke(killsSinceDeath);
-        player.OnYouKilledEnemyByWeapon(dead.WeaponOfDeath);
-        Store.Gamedata.AddKillCount(dead.WeaponOfDeath, 1);
+        int weapon = WeaponUsedOn(dead);
+        player.OnYouKilledEnemyByWeapon(weapon);
+        Store.Gamedata.AddKillCount(weapon, 1);
         CountFeats(dead);
     }
 
@@ -52,6 +53,9 @@ public sealed class KillRecord(PlayerManager player)
         (killsSinceDeath, lastKiller) = (0, null);
         Feats.ResetEventData();
     }
+
+    /// What explodes by itself counts for the weapon that has set it off.
+    int WeaponUsedOn(PlayerManager victim) => victim.WeaponOfDeath == Store.explosionId ? player.weaponManager.currentWeaponId : victim.WeaponOfDeath;
 
     void CountHeadShot(PlayerManager victim)
     {

@@ -126,9 +126,9 @@ public sealed partial class PlayerManager
         if (other.Object.Tag != Constants.GateTag || _hasWonRound || !playerAbilityParameters.CanPlayerOpenGate()) return;
         if (GameManager.Instance?.IsPlayerAllowedToOpenGate() ?? false)
         {
-            _hasWonRound = true;
-            wonRound?.Invoke();
+            WonRound();
             other.Object.GetAbove<GateController>()?.OpenGate();
+            wonRound?.Invoke(); // once more, now that the gate moves
             Routines.Run(WinningCelebration(), Life.UntilDestroyed, Object);
         }
         else if (IsLocalPlayer() && _isAlive) notificationCall?.Invoke("You must kill all the opponents to open Gate", 1, 3);

@@ -9,8 +9,6 @@ public sealed class FallGuard : Component
 
     protected override void OnPhysicsStep()
     {
-        if (Transform.Position.Y > Lowest || !player.IsAlive()) return;
-        player.playerHealth.SetDamageParams(new() { damageType = DamageParameters.DamageType.khudkushi });
-        player.playerHealth.TakeFullDamage();
+        if (Transform.Position.Y <= Lowest && player.IsAlive()) player.playerHealth.TakeAccident();
     }
 }

@@ -2,6 +2,24 @@ namespace Ferrowind.Tests;
 
 public sealed class KillTests
 {
+    const int Pistol = 22, Barrel = 500;
+
+    [Fact]
+    public void The_victim_of_a_barrel_counts_for_the_gun_in_hand()
+    {
+        using var match = Play.Armed();
+        match.Do(() => MatchRun.Me.weaponManager.OnWeaponRequested(Pistol));
+        match.Run(1);
+        match.Do(() =>
+        {
+            var (victim, profile, told) = (MatchRun.Manager.GetPlayerOfId(1)!, DataManager.Instance.Gamedata, 0);
+            victim.onePlayerDied += (_, _, weapon, _) => told = weapon;
+            victim.damageHandler.EnableTakeDamage();
+            victim.Damage(new() { damage = 5000, originalSource = MatchRun.Me.Transform, sourceId = Barrel, damageType = DamageParameters.DamageType.explosion });
+            Assert.Equal((Barrel, 1, 0), (told, profile.GetKillCount(Pistol), profile.GetKillCount(Barrel)));
+        });
+    }
+
     [Fact]
     public void A_kill_counts_for_the_killer_and_shows_what_was_special_about_it()
     {

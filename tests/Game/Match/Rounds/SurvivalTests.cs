@@ -21,8 +21,14 @@ public sealed class SurvivalTests
         });
         match.Run(10);
         Assert.Equal(1, match.Ask(() => MatchRun.Manager.playerList.Values.Count(player => player.IsAlive()))); // nobody comes back
-        match.Do(() => Enter(MatchRun.Me));
+        int told = 0;
+        match.Do(() =>
+        {
+            MatchRun.Me.wonRound += () => told++;
+            Enter(MatchRun.Me);
+        });
         match.RunUntil(() => Gate.isGateOpened, 1);
+        Assert.Equal(2, told); // before the gate moves, and after
         match.RunUntil(() => IsRoundOver, 10);
         Assert.Equal((1, 1), match.Ask(() => (DataManager.Instance.Gamedata.Victories, DataManager.Instance.Gamedata.GamesPlayed)));
         match.RunUntil(() => !IsRoundOver, 25);

@@ -8,8 +8,6 @@ public sealed class Sea : Component
     protected override void OnTriggerEnter(Collider other)
     {
         if (other.Object.Root is not { Tag: Constants.PlayerTag or Constants.EnemyTag } body || playerObjectProvider.GetPlayer(body.Name) is not { } player) return;
-        if (!player.RunsHere) return;
-        player.playerHealth.SetDamageParams(new() { damageType = DamageParameters.DamageType.khudkushi });
-        player.playerHealth.TakeFullDamage();
+        if (player.IsAlive()) player.playerHealth.TakeAccident();
     }
 }
