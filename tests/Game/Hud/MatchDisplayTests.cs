@@ -69,6 +69,9 @@ public sealed class MatchDisplayTests
         match.Run(3);
         Assert.Equal((true, false), match.Ask(() =>
             (MainMenuManager.Instance.scoreboardPanel.Object.ActiveInHierarchy, Hud.respawningUiPanel.Object.ActiveInHierarchy)));
+        match.Do(() => Wallet.Pay(new(Cash: 7000)));
+        match.Run(1.5f);
+        Assert.Equal($"{match.Ask(() => DataManager.Instance.Gamedata.Cash)}", match.Ask(() => MainMenuManager.Instance.scoreboardPanel.money.Object.GetBelow<Text>()!.Value));
         match.RunUntil(() => MatchRun.Me.IsAlive() && Hud.Object.ActiveInHierarchy, 25);
     }
 

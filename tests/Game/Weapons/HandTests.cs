@@ -26,6 +26,15 @@ public sealed class HandTests
     }
 
     [Fact]
+    public void One_hears_a_rocket_launcher_come_to_the_shoulder()
+    {
+        using var match = Play.Armed(Launcher, Pistol);
+        Press(match, Key.Digit2, 1);
+        match.World.Input.Script.Tap(Key.Digit1);
+        match.RunUntil(() => match.World.Audio.IsPlaying("switchweapon"), limit: 1);
+    }
+
+    [Fact]
     public void Each_blade_has_its_key()
     {
         using var match = Play.Armed(Rifle, Pistol);

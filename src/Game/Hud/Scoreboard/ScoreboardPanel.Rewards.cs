@@ -78,12 +78,8 @@ public sealed partial class ScoreboardPanel
         }
     }
 
-    /// Experience and money run to what the player has now.
-    public void TopBarValues()
-    {
-        money.Count();
-        Tweens.Value(Object, progress, Progress(), CountingSeconds, ShowProgress).Ease(Ease.QuadOut);
-    }
+    /// Experience runs to what the player has now, as the money does by itself.
+    public void TopBarValues() => Tweens.Value(Object, progress, Progress(), CountingSeconds, ShowProgress).Ease(Ease.QuadOut);
 
     void ShowWhatWas()
     {

@@ -27,6 +27,7 @@ public sealed partial class ScoreboardPanel : Component
         else ShowEverybody();
         SetTextInUI(DataManager.Instance.Gamedata.playerName);
         ShowWhatWas();
+        Wallet.Changed += money.Count;
         PayReward();
         backgroundImage.Object.Active = IsGameVictory;
         AudioManager.Instance.MuteCategory(MatchMusic, true);
@@ -35,6 +36,7 @@ public sealed partial class ScoreboardPanel : Component
 
     protected override void OnDisable()
     {
+        Wallet.Changed -= money.Count;
         AudioManager.Instance.Live()?.MuteCategory(MatchMusic, false);
         KeepUndoubledReward();
         KonuParinamDekhadu(false, false, false);

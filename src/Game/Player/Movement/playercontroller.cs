@@ -35,7 +35,7 @@ public sealed class playercontroller : MonobehaviorBase
     float speed, cameranextposition, eyeHeight, fallSpeed;
     double nextjump, nextcheck;
     Vector3 moveDirection;
-    bool prevGrounded, _lastClimbladderState, isStill = true;
+    bool prevGrounded, _lastClimbladderState, isPushed, isStill = true;
 
     /// Told the wish to move: sideways and ahead; once with zeros when it ends.
     public event Action<float, float>? movementInputDetected;
@@ -47,7 +47,7 @@ public sealed class playercontroller : MonobehaviorBase
     public bool canclimb { get; set; } = true;
     public bool crouching { get; private set; }
 
-    /// Runs on ahead until the stick is touched.
+    /// Runs on ahead until the stick is pushed anew. Begun with a pushed stick, it takes over when that is let go.
     public bool autoRun { get; private set; }
 
     protected override void OnStart()
@@ -131,8 +131,10 @@ public sealed class playercontroller : MonobehaviorBase
     Vector2 ReadInput()
     {
         var input = new Vector2(Input.Axis(Constants.CnHorizontalInputString), Input.Axis(Constants.CnVerticalInputString));
-        if (autoRun && input != default) autoRunEnded?.Invoke();
-        else if (autoRun) input = Vector2.UnitY;
+        bool wasPushed = isPushed;
+        isPushed = input != default;
+        if (autoRun && isPushed && !wasPushed) autoRunEnded?.Invoke();
+        else if (autoRun && !isPushed) input = Vector2.UnitY;
         if (input != default || !isStill) movementInputDetected?.Invoke(input.X, input.Y);
         isStill = input == default;
         return input;

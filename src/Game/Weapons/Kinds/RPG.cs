@@ -17,6 +17,12 @@ public class RPG : Launcher, IWeaponFunctionsExtended
         FireAnimation();
     }
 
+    protected override void Draw()
+    {
+        base.Draw();
+        PlaySound(Constants.SwitchWeapon);
+    }
+
     protected override void Release()
     {
         var from = LaunchPlace;
