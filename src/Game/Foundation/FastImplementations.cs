@@ -5,6 +5,9 @@ public static class FastImplementations
 {
     const float Tiny = float.Epsilon, ShortestDirection = 1e-5f, Degrees = 57.29578f;
 
+    /// Stands for the time of the present frame.
+    const float MissingDelta = 100000;
+
     public static float Abs(float value) => MathF.Abs(value);
     public static int Abs(int value) => value < 0 ? -value : value;
     public static double Abs(double value) => Math.Abs(value);
@@ -68,11 +71,12 @@ public static class FastImplementations
     }
 
     public static Vector3 SmoothDamp(Vector3 current, Vector3 target, ref Vector3 velocity, float smoothTime) =>
-        SmoothDamp(current, target, ref velocity, smoothTime, World.Current.Time.Delta, float.PositiveInfinity);
+        SmoothDamp(current, target, ref velocity, smoothTime, MissingDelta, float.PositiveInfinity);
 
     /// Follows the target like a spring that never swings past it.
     public static Vector3 SmoothDamp(Vector3 current, Vector3 target, ref Vector3 velocity, float smoothTime, float deltaTime, float maxSpeed)
     {
+        if (deltaTime == MissingDelta) deltaTime = World.Current.Time.Delta;
         smoothTime = MathF.Max(smoothTime, 0.0001f);
         float omega = 2 / smoothTime, x = omega * deltaTime, factor = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
         var change = float.IsPositiveInfinity(maxSpeed) ? current - target : ClampMagnitude(current - target, maxSpeed * smoothTime);

@@ -6,9 +6,12 @@ namespace Ferrowind;
 /// Finds the components of an object that implement an interface of the game.
 public static class InterfaceHelper
 {
+    /// What is called so serves the makers of the game, and nobody looks for it in a match.
+    static readonly string[] leftOut = ["serializ", "json", "log.", "logging", "test", "editor", "debug"];
+
     static readonly FrozenDictionary<Type, Type[]> _interfaceToComponentMapping = InitInterfaceToComponentMapping();
 
-    /// None when no component class of the game implements the interface.
+    /// None when no component class of the game implements the interface, or its name leaves it out.
     public static List<T>? GetInterfaceComponents<T>(Component component, bool firstOnly = false) where T : class
     {
         if (!_interfaceToComponentMapping.TryGetValue(typeof(T), out var classes))
@@ -31,7 +34,7 @@ public static class InterfaceHelper
         var game = Assembly.GetExecutingAssembly();
         var types = AppDomain.CurrentDomain.GetAssemblies().Where(a => a == game || BuildsOn(a, game)).SelectMany(a => a.GetTypes()).ToArray();
         var components = types.Where(t => typeof(Component).IsAssignableFrom(t)).ToArray();
-        return types.Where(t => t.IsInterface)
+        return types.Where(t => t.IsInterface && !leftOut.Any(t.FullName!.ToLowerInvariant().Contains))
             .Select(t => (Interface: t, Classes: components.Where(t.IsAssignableFrom).ToArray()))
             .Where(row => row.Classes.Length > 0)
             .ToFrozenDictionary(row => row.Interface, row => row.Classes);

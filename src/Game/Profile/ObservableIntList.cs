@@ -31,7 +31,12 @@ public sealed class ObservableIntList
         OnChanged();
     }
 
-    public void AddOrUpdate(int id) => Add(id, checkContains: true);
+    /// Reports the id even when it is there already.
+    public void AddOrUpdate(int id)
+    {
+        if (!Contains(id)) customList.Add(id);
+        OnChanged();
+    }
 
     public void Remove(int id)
     {

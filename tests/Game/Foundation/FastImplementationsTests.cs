@@ -34,6 +34,23 @@ public sealed class FastImplementationsTests
     }
 
     [Fact]
+    public void A_spring_without_a_time_takes_that_of_the_frame()
+    {
+        using var world = Engine.World.Create(new() { Setup = _ => { } });
+        world.Step(0.05f);
+        Vector3 one = default, other = default;
+        var place = world.Ask(() => SmoothDamp(default, Vector3.UnitX, ref one, 0.3f, 100000, 1000));
+        Assert.Equal(SmoothDamp(default, Vector3.UnitX, ref other, 0.3f, 0.05f, 1000), place);
+    }
+
+    [Fact]
+    public void Angles_of_a_body_stay_within_reach()
+    {
+        Assert.Equal([80, 80, 30, 30], new[] { 100f, -100, -30, 30 }.Select(PlayerAnimationController.NormalizeAngle0To90));
+        Assert.Equal([-10, 0, 20], new[] { 350f, 300, 20 }.Select(angle => ThirdPersonAnimationController.ResetIfTooHigh(angle, 45)));
+    }
+
+    [Fact]
     public void Blends_of_rotations_pass_through_the_numbers_between()
     {
         var half = QLerp(ToQ(350, 0, 0), ToQ(10, 0, 0), 0.5f);

@@ -2,7 +2,8 @@ namespace Ferrowind.Tests;
 
 public sealed class UtilityTests
 {
-    sealed class Helper : Component;
+    interface IHelper;
+    sealed class Helper : Component, IHelper;
 
     [Fact]
     public void Directions_tell_right_from_left()
@@ -34,6 +35,7 @@ public sealed class UtilityTests
         Assert.Equal(Ease.BackOut, Utility.ToEnum<Ease>("backout"));
         Assert.Throws<ArgumentException>(() => Utility.ToEnum<Ease>("sideways"));
         Assert.Equal([3, -3, 2], new[] { 2.5f, -2.5f, 2.49f }.Select(Utility.RoundToNearestInt));
+        Assert.Equal((true, false, false), (Utility.IsInBetween(5, 5, 10, true), Utility.IsInBetween(5, 5, 10, false), Utility.IsInBetween(16777217, 0, 16777216, true)));
     }
 
     [Fact]
@@ -65,6 +67,13 @@ public sealed class UtilityTests
         world.Ask(() => { Utility.InitializeSingleton(instance, first, true); Utility.InitializeSingleton(instance, second, true); return true; });
         world.Step(0.02f);
         Assert.Equal((false, true, first), (first.IsDestroyed, second.IsDestroyed, world.Ask(() => instance.Value)));
+    }
+
+    [Fact]
+    public void Interfaces_for_trials_are_not_found()
+    {
+        using var world = Engine.World.Create(new() { Setup = _ => { }, FailOnError = false });
+        Assert.Null(world.Ask(() => InterfaceHelper.GetInterfaceComponents<IHelper>(new SceneObject("Helper").Add<Helper>())));
     }
 
     [Fact]

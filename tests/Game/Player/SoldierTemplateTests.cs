@@ -18,6 +18,7 @@ public sealed class SoldierTemplateTests
             Assert.All(bot.Object.GetAll<IPlayerParticipant>(), part => Assert.True(part.IsAI));
             Assert.Null(bot.Object.Get<PlayerInitializer>());
             Assert.Equal((0, 0, 0), Speakers(soldiers.GetOfflineBotPlayerPrefab(3)));
+            Assert.Equal((3, 3), (soldiers.GetLanPlayerPrefab(0).playerPrefabId, soldiers.GetOfflinePlayerPrefab(9).playerPrefabId));
         });
 
         static (int, int, int) Speakers(PlayerManager soldier) =>

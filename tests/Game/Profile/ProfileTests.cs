@@ -145,6 +145,9 @@ public sealed class ProfileTests : IDisposable
         data.AddKillCount(7, 1);
         Assert.Equal([("cash", 0), ("gold", -50), ("dia", 3), ("7Kill", 2), ("7Kill", 3)], heard);
         Assert.Equal(6, changes);
+        data.Unlockgun.Add(3, checkContains: true);
+        data.Unlockgun.AddOrUpdate(3);
+        Assert.Equal((4, 7), (data.Unlockgun.Count, changes));
     }
 
     [Fact]

@@ -10,6 +10,9 @@ public sealed class MapHolder
     /// Names under which older matches know an arena.
     public Dictionary<string, string> secondNames = [];
 
+    /// By their numbers: those without a gate.
+    public List<int> notAllowedMapInSurvival = [];
+
     public static MapHolder Instance => instance.Value;
 
     public MapRow? Find(string mazeName) => maps.Find(map => map.mazeName == secondNames.GetValueOrDefault(mazeName, mazeName));

@@ -25,6 +25,8 @@ public sealed class PrefabManager : Component
         typeof(GamePlayEventSyncPhoton),
     ];
 
+    int selected = FirstSoldier;
+
     /// A match may load.
     public bool playerPrefabLoaded { get; private set; }
 
@@ -48,12 +50,12 @@ public sealed class PrefabManager : Component
     public PlayerManager GetOnlineBotPlayerPrefab(int playerId) => ReadyBot(playerId, onlineScripts);
     public PlayerManager GetLanBotPlayerPrefab(int playerId) => ReadyBot(playerId, lanScripts);
 
-    /// An unknown soldier is played by the first one.
+    /// Instead of an unknown soldier the last one comes again.
     PlayerManager Select(string folder, int playerId)
     {
         playerPrefabLoaded = true;
-        int known = playerId is >= FirstSoldier and <= LastSoldier ? playerId : FirstSoldier;
-        return Assets.Load<SceneObject>(folder + known)!.Get<PlayerManager>()!;
+        if (playerId is >= FirstSoldier and <= LastSoldier) selected = playerId;
+        return Assets.Load<SceneObject>(folder + selected)!.Get<PlayerManager>()!;
     }
 
     PlayerManager ReadyBot(int playerId, Type[] scripts) => WithMind(Ready(Select(PlayerTemplates.BotFolder, playerId), isAi: true, scripts));

@@ -95,6 +95,24 @@ public sealed class CameraManager : Component
     /// Without a living player to watch it is the dead one himself.
     public PlayerManager? GetSpectatorTarget() => TargetAt(_spectatorTargetIndex);
 
+    /// All who live now.
+    public void UpdateSpectatorTargetList()
+    {
+        if (GameManager.Instance is not { } match) return;
+        _spectatorTargetList.Clear();
+        _spectatorTargetList.AddRange(match.playerList.Values.Where(player => player.IsAlive()));
+    }
+
+    public int GetSpectatorCameraTargetPlayerIndex(int selectedIndex)
+    {
+        UpdateSpectatorTargetList();
+        return GetCorrectSpectatorTargetIndex(selectedIndex, _spectatorTargetList.Count);
+    }
+
+    /// Goes round at both ends; -1 when there is nobody.
+    public static int GetCorrectSpectatorTargetIndex(int selectedIndex, int spectatorTargetListCount) =>
+        spectatorTargetListCount == 0 ? -1 : selectedIndex < 0 ? spectatorTargetListCount - 1 : selectedIndex >= spectatorTargetListCount ? 0 : selectedIndex;
+
     void GotoSpectatorTarget(int index)
     {
         _spectatorTargetIndex = GetSpectatorCameraTargetPlayerIndex(index);
@@ -113,13 +131,4 @@ public sealed class CameraManager : Component
     void OnWatchedPlayerDied() => leaving = Routines.After(SecondsWithTheFallen, new NextDeadCameraTargetCommand().Execute, Life.UntilDestroyed, Object);
 
     PlayerManager? TargetAt(int index) => _spectatorTargetList.ElementAtOrDefault(index).Live() ?? GameManager.Instance?.LocalPlayer;
-
-    /// Goes round among those who live now; -1 when nobody does.
-    int GetSpectatorCameraTargetPlayerIndex(int selectedIndex)
-    {
-        _spectatorTargetList.Clear();
-        if (GameManager.Instance is { } match) _spectatorTargetList.AddRange(match.playerList.Values.Where(player => player.IsAlive()));
-        int count = _spectatorTargetList.Count;
-        return count == 0 ? -1 : selectedIndex < 0 ? count - 1 : selectedIndex >= count ? 0 : selectedIndex;
-    }
 }

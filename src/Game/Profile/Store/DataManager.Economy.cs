@@ -46,7 +46,7 @@ public sealed partial class DataManager
     public int continousRoundsInQuickPlay = 2, totalMaps = 3;
     public float minPlayersToJoinInLan = 2;
     public bool aiAllowedInOnline = true;
-    public List<int> notAllowedMapInSurvival = [1, 2, 3];
+    public List<int> notAllowedMapInSurvival { get => field ?? MapHolder.Instance.notAllowedMapInSurvival; set; }
 
     // Menus
     public bool tutorialAllowed;

@@ -10,6 +10,9 @@ public sealed class ScaleRelativeToCamera : Component
 
     protected override void OnStart() => Routines.Run(Fit(Transform.LocalScale), Life.UntilDestroyed, Object);
 
+    /// From a plane, which lies so far from the world's centre.
+    public static float GetDistanceToPoint(Vector3 normal, float distance, Vector3 point) => Vector3.Dot(normal, point) + distance;
+
     IEnumerator<Wait> Fit(Vector3 scale)
     {
         while (true)

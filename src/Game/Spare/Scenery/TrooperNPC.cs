@@ -5,6 +5,9 @@ public sealed class TrooperNPC : Creature
 {
     public Transform? target;
 
+    /// Turns the body a little, the head and the eyes.
+    public AimSolver? head;
+
     /// How much the head follows its target.
     public float lookweight { get; private set; }
 
@@ -18,6 +21,7 @@ public sealed class TrooperNPC : Creature
             TurnTowards(hit.Point);
         }
         else Wander();
+        if (head != null) (head.Target, head.Weight) = (target, lookweight);
         if (CachedAnimator is { } animator && Time.Delta > 0) agent.Velocity = animator.RootMotion / Time.Delta;
     }
 

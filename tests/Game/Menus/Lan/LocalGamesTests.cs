@@ -102,6 +102,8 @@ public sealed class LocalGamesTests : IDisposable
         visit.Ask(() =>
         {
             GameModeManager.Instance!.SetGameMode(GameMode.SurvivalMatch);
+            Panels.lanGameDataSetPanel.Choose(3);
+            Assert.Equal("OILFACTORY", Panels.lanGameDataSetPanel.mapName);
             DataManager.Instance.notAllowedMapInSurvival = [1, 2, 3, 4, 5];
             Panels.lanGameDataSetPanel.PlusMapNumber(1);
             DataManager.Instance.notAllowedMapInSurvival = [1, 2, 3, 5];
