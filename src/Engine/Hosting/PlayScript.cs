@@ -9,7 +9,7 @@ namespace Ferrowind.Engine.Hosting;
 internal sealed class PlayScript
 {
     const string Verbs = "down, up and tap with a key, look and point with two numbers, " +
-        "view with the places of a camera and of what it looks at, visit with the name of an object, click with a name or label, " +
+        "view with the places of a camera and of what it looks at, visit with the beginning of an object's name, click with a name or label, " +
         "await with the same (all later lines wait, too), type with a text, capture with a file, quit";
 
     const float VisitingDistance = 5;
@@ -109,14 +109,15 @@ internal sealed class PlayScript
     static void Visit(World world, string name)
     {
         using var _ = world.Enter();
-        if (world.Scenes.Find(name) is not { } host || Camera.Main is not { } eye)
+        // After a player's name comes his number, which nobody knows beforehand.
+        if (world.Objects.Roots.Find(root => root.Object.ActiveInHierarchy && root.Name.StartsWith(name, StringComparison.Ordinal)) is not { } host || Camera.Main is not { } eye)
         {
             Miss(world, name);
             return;
         }
         var guest = eye.Object.Root.Transform;
-        guest.Position = host.Transform.Position + host.Transform.Forward * VisitingDistance;
-        guest.LookAt(host.Transform.Position);
+        guest.Position = host.Position + host.Forward * VisitingDistance;
+        guest.LookAt(host.Position);
     }
 
     static void Miss(World world, string name) => world.Log.Warning($"Nothing here is called \"{name}\" or has that label.");

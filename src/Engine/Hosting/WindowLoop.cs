@@ -54,7 +54,7 @@ internal sealed class WindowLoop
             Raylib.BeginDrawing();
             Rlgl.DrawRenderBatchActive();
             // A script plays the same on any machine, but others don't wait for a slow one.
-            world.Step(script == null || world.Lan.ClientActive ? last : ScriptedFrame);
+            world.Step(script == null || world.Lan.ClientActive || world.Rooms.InRoom ? last : ScriptedFrame);
             desktop.SavePictures();
             pictures.End(launch.Frames == null ? pace - Since(began) : 0);
 
