@@ -37,10 +37,11 @@ public sealed partial class ScoreboardPanel
 
     void PayReward()
     {
-        if (IsTeamMatch) IsGameVictory = _myRank == 1;
-        (victoryText.Object.Active, roundCompleteText.Object.Active) = (IsGameVictory, !IsGameVictory);
+        bool hasTeamWon = IsTeamMatch && TeamManager.Instance is { } teams && teams.ShuMariTeamJitiGai();
+        if (IsTeamMatch) IsGameVictory = _myRank == 1; // the best of the losers is paid like a winner
+        bool isWon = IsTeamMatch ? hasTeamWon : IsGameVictory;
+        (victoryText.Object.Active, roundCompleteText.Object.Active) = (isWon, !isWon);
         if (GameManager.Instance?.LocalPlayer is not { } player) return;
-        bool hasTeamWon = IsTeamMatch && TeamManager.Instance!.ShuMariTeamJitiGai();
         Pay(isPractice ? default : RoundReward.Of(_myRank, IsGameVictory, hasTeamWon, player.playerMissionProgress, crateXpBoosterKill, GameModeManager.Instance!.GameMode));
     }
 

@@ -29,7 +29,7 @@ public sealed partial class ScoreboardPanel : Component
         ShowWhatWas();
         Wallet.Changed += money.Count;
         PayReward();
-        backgroundImage.Object.Active = IsGameVictory;
+        backgroundImage.Object.Active = victoryText.Object.Active;
         AudioManager.Instance.MuteCategory(MatchMusic, true);
         AudioManager.Instance.PlayMusic(Music);
     }

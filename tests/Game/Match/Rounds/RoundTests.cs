@@ -65,9 +65,12 @@ public sealed class RoundTests
         {
             GameManager.gameRestart += () => beginnings++;
             MatchRun.Me.gamePlayEventSync.noOfHeadShots++;
+            foreach (var player in MatchRun.Manager.playerList.Values)
+                player.playerMissionProgress.NoOfKills = player == MatchRun.Me ? 2 : TeamManager.Instance!.ShuPlayerLocalPlayerNiRoomMaChe(player) ? 0 : 1;
             MatchRun.Manager.RpcRestartGame();
         });
         match.RunUntil(() => Scoreboard.teamRewardScreen.ActiveInHierarchy, 1);
+        Assert.Equal((true, false), match.Ask(() => (Scoreboard.hariGyaNuMathalu.Active, Scoreboard.victoryText.Object.Active))); // the best one, too, has lost
         Assert.InRange(match.Ask(() => Scoreboard.totalRakhadvanoTime), 10, 12);
         match.RunUntil(() => Scoreboard.teamDeathMatchScoreboard.ActiveInHierarchy, 5);
         match.Run(Pause);
