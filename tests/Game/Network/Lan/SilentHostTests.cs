@@ -1,0 +1,24 @@
+namespace Ferrowind.Tests;
+
+public sealed class SilentHostTests
+{
+    const float LongestSilence = 10, UntilHostNotices = 6;
+
+    /// His game has crashed, or his computer sleeps.
+    [Fact]
+    public void Who_hears_no_more_of_his_host_reads_why_and_can_host_at_once()
+    {
+        using var all = Play.Together(3).Meet().Begin();
+        var host = all.Host;
+        all.Halt(host, LongestSilence);
+        foreach (var guest in all.Games.Skip(1)) Assert.Equal((Constants.LobbySceneName, true, false), guest.Ask(Sees));
+
+        all.Run(UntilHostNotices);
+        Assert.Equal(1, host.Ask(() => GameManager.Instance!.playerList.Count));
+        all.Close(host);
+        all.Meet().Begin();
+
+        static (string Scene, bool Reason, bool LoadingScreen) Sees() =>
+            (World.Current.Scenes.ActiveName, MainMenuManager.Instance.errorPopup.Object.ActiveInHierarchy, StartScreenUIManager.Instance.loadingPanel.Object.Active);
+    }
+}
