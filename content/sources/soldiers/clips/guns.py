@@ -134,6 +134,13 @@ STOCK = S.hold((0.0, -0.325, 0.0), (-0.10, -1, 0.06), (1, -0.1, 0.0))           
 class Bow(Hold):
     """One pose for both: the left arm stretched out with the bow or under the crossbow, the right hand at the cheek with string or grip."""
 
+    def idle(self, p, t):
+        """A bow before it is drawn: held low and aslant, the right hand with the arrow on the slack string."""
+        b = sway(t)
+        low = self.rest @ place((0.050, 0.030, -0.200 + 0.004 * b), (30, 20, 0))
+        blade(p, self.twist - 22, 3 + 0.6 * b)
+        hands(p, low, self.left, shift(0, -0.200, 0.015) @ S.HOLD_R)
+
     def fire(self, p, t):
         loose = keyed(t, (0, 0.0), (0.25, 1.0, brake), (1, 0.0))
         blade(p, self.twist + 4 * loose, -2 * loose)
@@ -228,3 +235,4 @@ ALL = dict(up_dual_aim=dual_aim, up_dual_fire_right=dual_fire(0), up_dual_fire_l
            up_shotgun_open=shotgun_open, up_shotgun_round=shotgun_round, up_shotgun_close=shotgun_close)
 for _name, _hold in dict(rifle=RIFLE, pistol=PISTOL, launcher=LAUNCHER, heavy=HEAVY, bow=BOW).items():
     ALL.update({"up_%s_aim" % _name: _hold.aim, "up_%s_fire" % _name: _hold.fire, "up_%s_reload" % _name: _hold.reload})
+ALL["up_bow_idle"] = BOW.idle

@@ -154,6 +154,6 @@ public abstract class Firearm : WeaponKind
     void NeedRounds()
     {
         if (ammo > 0) reload();
-        else if (FireInput) AudioManager.Instance.Live()?.PlaySFXIfNotPlaying(Constants.DryFire, Transform, NearSound);
+        else if (FireInput) Click();
     }
 }

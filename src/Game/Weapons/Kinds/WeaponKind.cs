@@ -137,5 +137,8 @@ public abstract class WeaponKind : MonobehaviorBase, IWeaponFunctions
         if (Object.ActiveInHierarchy) AudioManager.Instance.Live()?.PlaySFX(id, Transform, NearSound);
     }
 
+    /// Nothing is left in it.
+    protected void Click() => AudioManager.Instance.Live()?.PlaySFXIfNotPlaying(Constants.DryFire, Transform, NearSound);
+
     void ForgetWishes() => FireInput = ReloadInput = AimInput = false;
 }

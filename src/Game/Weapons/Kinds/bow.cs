@@ -19,11 +19,18 @@ public class bow : crossbow
 
     protected override void Step()
     {
-        if (IsAiming != isaiming && !Hold.IsBusy) Draw(IsAiming);
+        if (CanAim && !Retract)
+        {
+            if (IsAiming != isaiming && !Hold.IsBusy) Draw(IsAiming);
+        }
+        else if (isaiming) Slacken();
         base.Step();
     }
 
-    void Draw(bool aims)
+    /// Hands that load or throw have let go of the string.
+    protected virtual void Slacken() => (isaiming, drawnAt) = (false, double.PositiveInfinity);
+
+    protected virtual void Draw(bool aims)
     {
         isaiming = aims;
         drawnAt = aims ? Time.Now + SecondsToDraw : double.PositiveInfinity;
@@ -32,5 +39,3 @@ public class bow : crossbow
         if (aims) Sound("aimSound");
     }
 }
-
-public sealed class bowThirdPerson : bow;

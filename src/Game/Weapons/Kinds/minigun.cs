@@ -1,16 +1,16 @@
 namespace Ferrowind;
 
-/// Its barrels turn as long as it is held ready, and their whine rises.
+/// Its barrels turn as long as it is held ready. Their whine rises with the first aim, and stays.
 public class minigun : Firearm
 {
     const float FullSpeed = 600, SpinUp = 2, DegreesPerSpeed = 2, LowPitch = 0.3f;
 
     Transform? barrels;
-    float speed, pitch;
+    float speed, pitch, wantedPitch;
 
     /// From which on the motor is heard.
     protected virtual float AudibleSpeed => 40;
-    protected virtual bool Spins => !Retract;
+    protected virtual bool Spins => true;
 
     string Motor => properties.plan.sounds.GetValueOrDefault("servosound", "");
 
@@ -18,6 +18,12 @@ public class minigun : Firearm
     {
         base.SetReferences(gun);
         barrels = gun.Part("barrels");
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        wantedPitch = LowPitch;
     }
 
     protected override void OnDisable()
@@ -29,12 +35,19 @@ public class minigun : Firearm
 
     protected override void Step()
     {
-        float share = SpinUp * Time.Delta;
-        speed = FastImplementations.Lerp(speed, Spins ? FullSpeed : 0, share);
-        pitch = FastImplementations.Lerp(pitch, IsAiming ? 1 : LowPitch, share);
-        if (barrels != null) barrels.LocalRotation *= Orientation.FromAngles(new(0, 0, DegreesPerSpeed * speed * Time.Delta));
+        if (!Retract) Turn();
         Hum();
         base.Step();
+    }
+
+    void Turn()
+    {
+        if (IsAiming) wantedPitch = 1;
+        else if (!Spins) wantedPitch = LowPitch;
+        float share = SpinUp * Time.Delta;
+        speed = FastImplementations.Lerp(speed, Spins ? FullSpeed : 0, share);
+        pitch = FastImplementations.Lerp(pitch, wantedPitch, share);
+        if (barrels != null) barrels.LocalRotation *= Orientation.FromAngles(new(0, 0, DegreesPerSpeed * speed * Time.Delta));
     }
 
     void Hum()

@@ -26,6 +26,7 @@ public class remoter : WeaponKind
 
     bool IsResting => Bombs.IsAnyOut || Time.Now < restsUntil;
     bool HasBomb => properties.CurrentAmmo > 0 && !IsResting;
+    bool IsEmpty => properties.CurrentAmmo <= 0 && properties.TotalAmmo <= 0 && !Bombs.IsAnyOut;
 
     public override void SetReferences(GunData gun)
     {
@@ -81,7 +82,8 @@ public class remoter : WeaponKind
         mustLetGo &= FireInput;
         if (handbomb != null) handbomb.Active = HasBomb;
         if (properties.CurrentAmmo <= 0 && properties.TotalAmmo > 0 && !IsResting && !IsBusy) reload();
-        if (FireInput && !mustLetGo || isTakenOut && HasBomb) fire();
+        if (FireInput && !mustLetGo && IsEmpty) Click();
+        else if (FireInput && !mustLetGo || isTakenOut && HasBomb) fire();
     }
 
     /// The click that sets a bomb off doesn't lay the next one.
@@ -89,6 +91,7 @@ public class remoter : WeaponKind
     {
         (restsUntil, mustLetGo) = (Time.Now + SecondsToNextBomb, true);
         Hold.Play("fp_fire");
+        Hold.Signal(Constants.ShootTrigger);
     }
 
     void TakeGun()
