@@ -30,7 +30,8 @@ static class NewsScreens
         if (news.HasLogo) Wordmark(slide, 150, new(NewsFeedPanel.Width / 2 - 150, 30));
         Box(slide, "Title", new(600, 52), new(Left, -16), Anchor.TopLeft).Headline("", 48).Value = news.title;
         var words = Box(slide, "Text", new(440, 48), new(Left, -70), Anchor.TopLeft).Sentence("", 15);
-        (words.Value, words.Wraps) = (news.text, true);
+        words.Wraps = true;
+        words.Object.Add<TypeWritterEffect>(writer => writer.fullText = news.text);
         PressButton(slide, news.button, new(150, 46), () => World.Current.Device.Open(new(news.link)), new(Left, 16), Anchor.BottomLeft, sign: news.HasIcon ? "play" : "");
         return slide.Object;
     }

@@ -12,6 +12,9 @@ public sealed class UiCameraController : Component
     public Camera camera = null!;
     public Squad squad = null!;
 
+    /// Circles the whole arena.
+    public SceneObject flight = null!;
+
     /// The view of the dashboard: where everything stands at first.
     Vector3 startingLocalPosition, startingLocalRotation, cameraPivotRotation;
 
@@ -39,6 +42,9 @@ public sealed class UiCameraController : Component
         TurnPivot(Slow);
         GoTo(new(squad.Middle(comrades), EyeHeight, -MathF.Min(distance, FreeWay)), default, Slow);
     }
+
+    /// Seen from above, behind pages that one reads at leisure.
+    public void ShowArena(bool shows) => (camera.Enabled, flight.Active) = (!shows, shows);
 
     public void SwitchToWeaponScreen() => GoToDashboardPose(Fast);
 

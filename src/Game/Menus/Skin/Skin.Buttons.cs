@@ -48,6 +48,7 @@ public static partial class Skin
     {
         var plate = Box(button, "Badge", new(34, 26), new(-14, 2), Anchor.Right);
         plate.Picture(null, Red);
+        plate.Object.Add<ScaliingAnimation>(pulse => (pulse.minScaleValue, pulse.maxScalValue, pulse.scallingTime) = (1, 1.15f, 0.6f));
         var number = Cover(plate, "Number").Sentence("", 16, align: TextAlign.Centre);
         number.Bold = true;
         return number;
