@@ -6,7 +6,7 @@ public sealed class AnimationRules
     static readonly Dictionary<string, string[]> states = new()
     {
         ["default"] = ["trooperAim", "trooperFire", "trooperReload"], ["dualPistols"] = ["trooperAim", "trooperFire", "trooperFire2", "trooperReload"], ["shield"] = ["trooperAim"],
-        ["revolver"] = ["trooperAim", "trooperFire", "trooperReload"], ["shotgun"] = ["trooperAim"], ["knife"] = ["KnifeSwitchA", "KnifeSwitchB"], ["bat"] = ["trooperFire", "trooperFire2"],
+        ["revolver"] = ["trooperAim", "trooperFire", "trooperReload"], ["shotgun"] = ["trooperAim"], ["bow"] = ["trooperAim", "trooperFire", "trooperReload"], ["knife"] = ["KnifeSwitchA", "KnifeSwitchB"], ["bat"] = ["trooperFire", "trooperFire2"],
     };
 
     [Fact]

@@ -8,7 +8,7 @@ public sealed class WorldRules
         "Death Sound", "Zoomin", "Zoomout", "ClanScreenSound", "ProfileButton", "ClanButtonClick", "InviteButton", "HideDefault", "Melee", "switchweapon", "dryfire", "bulletdrop",
         "impact", "fleshimpact", "explosion", "glassbreak", "slugImpact", "sawimpact", "Kill sound", "Round Complete", "Gold & Cash", "Level Up"];
 
-    static readonly string[] sharedKeys = ["E", "4"]; // of controls that never show at the same time
+    static readonly string[] sharedKeys = ["E", "4", "5", "6", "7", "8"]; // of controls that never show at the same time
     static readonly string[] inputsInCode = ["Jump", "JumpLand", "CnCamNavHorizontal", "CnCamNavVertical", "CnHorizontal", "CnHorizontal1", "CnVertical", "CnVertical1", "CnFire",
         "CnRFire", "CnAim", "CnAim1", "CnReload", "CnThrowGrenade", "CnThrowFlash", "CnThrowSmoke", "CnThrowSoundwave", "CnCycleWeapons", "Crouch", "Fire2", "Action", "Aim"];
 

@@ -134,6 +134,45 @@ public sealed class MatchDisplayTests
     }
 
     [Fact]
+    public void After_a_team_match_one_first_reads_what_one_has_done()
+    {
+        using var match = Play.Match(mode: GameMode.TeamdeathMatch, minutes: 5).InPeace().Begin();
+        match.Run(7);
+        match.Do(() =>
+        {
+            MatchRun.Me.gamePlayEventSync.NoOfRevenge++;
+            MatchRun.Me.playerMissionProgress.NoOfKills = 12;
+            GameModeManager.Instance!.EndRoundBeforeTimeCompletion();
+        });
+        match.Run(2);
+        Assert.Equal((true, "KILL : 12", "DEATH : 0"), match.Ask(() =>
+        {
+            var result = MainMenuManager.Instance.scoreboardPanel;
+            return (result.teamRewardScreen.ActiveInHierarchy, result.tameKetalaMaarya.Value, result.tameKetaliVarMarya.Value);
+        }));
+    }
+
+    [Fact]
+    public void The_button_of_the_shoulder_rocket_goes_when_none_is_left()
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        match.Run(7);
+        match.Do(() =>
+        {
+            MatchRun.Me.gameethaydamagenailevanu = true;
+            DataManager.Instance.Gamedata.UnlockedPlayerItems.Add(new() { itemId = (byte)DataManager.Instance.rocketDhariKheladiId, isEquipped = true });
+            Hud.CheckRocketLauncherActivated();
+        });
+        for (int shot = match.Ask(() => DataManager.Instance.totelRocketUsageCount); shot >= 0; shot--)
+        {
+            Assert.Equal((true, $"{shot}"), match.Ask(() => (Hud.rocketFireButton.Active, Hud.rocketCountText.Value)));
+            match.World.Input.Script.Tap(Key.F);
+            match.Run(0.2f);
+        }
+        Assert.False(match.Ask(() => Hud.rocketFireButton.Active));
+    }
+
+    [Fact]
     public void Med_kits_help_the_wounded_three_times_a_life()
     {
         using var match = Play.Match(minutes: 5).Begin();

@@ -53,6 +53,25 @@ public sealed class ExplosionTests
         Assert.True(barrel.hitVolume.Enabled && barrel.look.Active);
     }
 
+    /// Remote bombs and rockets, which reach farther, lend their blast from the same pool.
+    [Fact]
+    public void A_barrel_reaches_no_farther_than_usual_whatever_has_burst_before()
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        match.Run(1);
+        float radius = match.Ask(() =>
+        {
+            var pool = World.Current.Pools[Constants.BulletPoolName];
+            var blast = pool.Spawn(World.Current.Assets.Load<SceneObject>(Explosives.Barrel)!, Vector3.Zero, Quaternion.Identity).Get<explosionForce>()!;
+            blast.radius = 30;
+            pool.Despawn(blast.Object);
+            ExplosionManager.Instance!.explosionItems[0].Object.Send("TakeDamage", new ExplosionDamage(200, 0));
+            Assert.True(blast.Object.Active);
+            return blast.radius;
+        });
+        Assert.Equal(8, radius);
+    }
+
     [Fact]
     public void A_flash_blinds_from_far_away()
     {

@@ -10,6 +10,8 @@ static class ExplosivesLayout
     const float SignSize = 34, Gap = 8, RowHeight = 112;
 
     static readonly string[] signs = ["grenade", "soundwave", "smoke", "flash"];
+    static readonly string[] throwKeys =
+        [Constants.CnThrowGrenadeInputString, Constants.CnThrowSoundwaveInputString, Constants.CnThrowSmokeInputString, Constants.CnThrowFlashInputString];
 
     public static ExplosionPickupUI Build(RectTransform full, Vector2 at, float size) => Box(full, "explosionPickupUi", new(size), at, Anchor.BottomRight).With<ExplosionPickupUI>((selector, place) =>
     {
@@ -25,6 +27,14 @@ static class ExplosivesLayout
         for (int i = 0; i < signs.Length; i++) Entry(selector, grid, i, size);
         selector.explosionItemNameText = Box(place, "Name", new(size + 20, 16), new(0, size / 2 + 8)).Sentence("", 12);
         selector.explosionItemNameText.Align = TextAlign.Centre;
+
+        var keys = Box(place, "throwKeys", Vector2.One);
+        selector.throwKeys = keys.Object;
+        for (int i = 0; i < throwKeys.Length; i++)
+        {
+            int slot = i;
+            keys.OnKey(throwKeys[slot], () => selector.Throw(slot));
+        }
 
         selector.ArrowObj = Arrow("ArrowObj", "up", selector.OnExplosiveArrowButtonClicked);
         selector.ArrowDownObj = Arrow("ArrowDownObj", "down", selector.OnArrowDownBtnClick);

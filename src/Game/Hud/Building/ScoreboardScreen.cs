@@ -74,9 +74,11 @@ static class ScoreboardScreen
 
         Text Deed(string sign, int place)
         {
-            var box = Veil(screen, sign, new(180, 70), new(place * 200, 130));
+            var box = Veil(screen, sign, new(230, 70), new(place * 250, 130));
             Sign(box, sign, 30, new(20, 0), Anchor.Left, Quiet);
-            return Number(Cover(box, "Number", left: 60, right: 10), 40);
+            var number = Number(Cover(box, "Number", left: 60, right: 10), 34);
+            number.Fits = true;
+            return number;
         }
     }
 

@@ -70,7 +70,12 @@ public sealed partial class InGamePlayUi
 
     public void OnRocketLauncherFireButtonClicked()
     {
-        if (rocketUsageCount <= 0 || GameManager.Instance?.LocalPlayer is not { } player) return;
+        if (rocketUsageCount <= 0)
+        {
+            rocketFireButton.Active = false;
+            return;
+        }
+        if (GameManager.Instance?.LocalPlayer is not { } player) return;
         rocketCountText.Value = $"{--rocketUsageCount}";
         player.rocketLauncher.Fire();
     }

@@ -125,6 +125,7 @@ public sealed class InGameRespawn : Component
         {
             var row = PlayerRows.Short(containerTransform);
             row.Show(player, ++place);
+            row.playerNameText.Value = DeadInformationPanel.FirstWord(player.playerId.PlayerName);
             row.SetTeamWiseColor(TeamManager.Instance?.ShuPlayerLocalPlayerNiRoomMaChe(player) ?? false ? mariTeamNoColor : bijaNiTeamNoColor);
         }
     }

@@ -42,8 +42,8 @@ public sealed partial class ScoreboardPanel
             return;
         }
         (jitiGyaNUMathalu.Active, hariGyaNuMathalu.Active) = (victory, !victory);
-        tameKetalaMaarya.Value = $"{player!.playerMissionProgress.NoOfKills}";
-        tameKetaliVarMarya.Value = $"{player.playerMissionProgress.NoOfDeaths}";
+        tameKetalaMaarya.Value = $"KILL : {player!.playerMissionProgress.NoOfKills}";
+        tameKetaliVarMarya.Value = $"DEATH : {player.playerMissionProgress.NoOfDeaths}";
         Utility.SetTimeInText(totalRakhadvanoTime, ketloTimeRakhadya);
         foreach (var badge in taskList) badge.Object.Active = false;
         KonuParinamDekhadu(false, false, true);

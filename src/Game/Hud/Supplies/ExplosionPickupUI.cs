@@ -19,6 +19,9 @@ public sealed class ExplosionPickupUI : Component
     public Image[] storeButtons = [];
     public Text[] explosiveItemCount = [];
 
+    /// A key for each kind, which throws it at once. While the grid is open, the same keys choose.
+    public SceneObject throwKeys = null!;
+
     bool isGridOpen;
 
     public event Action<int>? throwRequested;
@@ -77,9 +80,11 @@ public sealed class ExplosionPickupUI : Component
         else OnThrowExplosive();
     }
 
-    public void OnThrowExplosive()
+    public void OnThrowExplosive() => Throw(SelectExploItem);
+
+    public void Throw(int slot)
     {
-        if (Kinds[SelectExploItem].IsUsable) throwRequested?.Invoke(SelectedExplosiveId);
+        if (Kinds[slot].IsUsable) throwRequested?.Invoke(Kinds[slot].Id);
     }
 
     // ---- The store
@@ -136,6 +141,6 @@ public sealed class ExplosionPickupUI : Component
     void SetGrid(bool isOpen)
     {
         isGridOpen = isOpen;
-        (explosiveGridObj.Active, ArrowDownObj.Active, ArrowObj.Active) = (isOpen, isOpen, !isOpen);
+        (explosiveGridObj.Active, ArrowDownObj.Active, ArrowObj.Active, throwKeys.Active) = (isOpen, isOpen, !isOpen, !isOpen);
     }
 }

@@ -9,7 +9,7 @@ public static class Explosives
 
     const int Frag = 29, Smoke = 34, Flash = 35, Soundwave = 36;
     const string Thrown = "thrown/", Blasts = "blasts/";
-    const float Mass = 0.13f, Radius = 0.12f, Size = 1.4f, BarrelRadius = 8, CloudRadius = 6, CloudSeconds = 12, FlashRange = 26, BombDamage = 2500;
+    const float Mass = 0.13f, Radius = 0.12f, Size = 1.4f, CloudRadius = 6, CloudSeconds = 12, FlashRange = 26, BombDamage = 2500;
 
     static readonly Colour fireLight = new(1, 0.7f, 0.35f), whiteLight = new(1, 1, 1);
 
@@ -25,12 +25,7 @@ public static class Explosives
 
     public static void Register(AssetStore assets)
     {
-        assets.Register(Barrel, () =>
-        {
-            var blast = Blast<explosionForce>(fireLight, fire, smoke, shards);
-            blast.Get<explosionForce>()!.radius = BarrelRadius;
-            return blast;
-        });
+        assets.Register(Barrel, () => Blast<explosionForce>(fireLight, fire, smoke, shards));
         Define<explosionForce>(Frag, fireLight, fire, smoke, shards);
         assets.Register(Bomb, () =>
         {

@@ -4,7 +4,7 @@ namespace Ferrowind;
 public sealed class ExplosionHealth : Component
 {
     const int FullHealth = 200;
-    const float BlastDamage = 5000;
+    const float BlastDamage = 5000, BlastRadius = 8;
 
     public SceneObject look = null!;
     public Collider hitVolume = null!;
@@ -53,7 +53,7 @@ public sealed class ExplosionHealth : Component
     {
         HuFutiGayeloChu();
         var blast = Pools[Constants.BulletPoolName].Spawn(Assets.Load<SceneObject>(Explosives.Barrel)!, Transform.Position, Quaternion.Identity).Get<explosionForce>()!;
-        (blast.owner, blast.damage, blast.sourceWeaponId) = (players.GetPlayerObject(lastShooter), BlastDamage, DataManager.Instance.explosionId);
+        (blast.owner, blast.damage, blast.radius, blast.sourceWeaponId) = (players.GetPlayerObject(lastShooter), BlastDamage, BlastRadius, DataManager.Instance.explosionId);
     }
 
     void Show(bool isWhole)

@@ -64,6 +64,7 @@ public sealed class weaponselector : MonobehaviorBase
     /// More rounds for the weapon of a slot.
     public void PickAmmo(int weaponNumber, int amountAmmo) => weaponManager.AddAmmo(weaponManager.WeaponAt(weaponNumber), amountAmmo);
 
+    public void PlaySwitchSound() => AudioManager.Instance.Live()?.PlaySFX(Constants.HideDefault, Transform, NearSound);
     public void OnCycleWeaponPressed() => isCycling = true;
 
     public void OnPlayerDied()
@@ -185,6 +186,4 @@ public sealed class weaponselector : MonobehaviorBase
         }
         (oldhideweapons, isHiding) = (hides, false);
     }
-
-    void PlaySwitchSound() => AudioManager.Instance.Live()?.PlaySFX(Constants.HideDefault, Transform, NearSound);
 }
