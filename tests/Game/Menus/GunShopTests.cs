@@ -207,6 +207,16 @@ public sealed class GunShopTests : IDisposable
         Assert.False(visit.Sees("UiUpgradeGun") || visit.Sees("UiFreeUpgrade")); // it was the last one
     }
 
+    [Fact]
+    public void Who_made_room_for_the_guns_comes_back_and_nobody_else()
+    {
+        using var visit = InShop();
+        Assert.False(visit.Sees("Soldier"));
+        visit.Press(Key.Escape);
+        Assert.True(visit.Sees("Soldier"));
+        Assert.Empty(visit.Ask(() => visit.World.Scenes.First<Squad>()!.Object.GetAllBelow<MenuSoldier>()));
+    }
+
     Visit InShop(int cash = 0, int gold = 0, int level = 1)
     {
         var visit = Visit.Menu(folder.Path);
