@@ -26,4 +26,24 @@ public sealed class ChatTests
             Chat.SendMessageButtonClicked();
         });
     }
+
+    [Fact]
+    public void Escape_puts_the_line_away_and_only_then_opens_the_options()
+    {
+        using var all = Play.Online(1);
+        var game = all.Games[0];
+        OnlinePlayers.Play(game);
+        all.RunUntil(() => OnlinePlayers.CanAct(game), limit: 15);
+        SeveralGames.Do(game, () => Chat.ChatButtonClicked());
+        all.Run(0.5f);
+        Assert.Equal((false, false), AfterEscape());
+        Assert.Equal((false, true), AfterEscape());
+
+        (bool Writes, bool HasOptions) AfterEscape()
+        {
+            game.Input.Script.Tap(Key.Escape);
+            all.Run(0.5f);
+            return game.Ask(() => (Chat.messageInputField.Object.Active, MainMenuManager.Instance.optionMenuPanel.Object.Active));
+        }
+    }
 }
