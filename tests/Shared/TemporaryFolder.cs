@@ -5,5 +5,26 @@ sealed class TemporaryFolder : IDisposable
     public string Path { get; } = Directory.CreateTempSubdirectory("ferrowind-").FullName;
 
     public string File(string name) => System.IO.Path.Combine(Path, name);
+
+    /// What would be left if the program were killed now.
+    public TemporaryFolder CopyProfile()
+    {
+        var copy = new TemporaryFolder();
+        while (!TryCopyProfile(copy)) { }
+        return copy;
+    }
+
     public void Dispose() => Directory.Delete(Path, recursive: true);
+
+    /// A write in the background moves the files while it ends: then they are copied once more.
+    bool TryCopyProfile(TemporaryFolder to)
+    {
+        try
+        {
+            foreach (string file in Directory.GetFiles(Path).Where(file => file.Contains(".data") || file.Contains(".key")))
+                System.IO.File.Copy(file, to.File(System.IO.Path.GetFileName(file)), overwrite: true);
+            return true;
+        }
+        catch (FileNotFoundException) { return false; }
+    }
 }

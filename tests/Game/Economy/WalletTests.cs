@@ -25,8 +25,7 @@ public sealed class WalletTests : IDisposable
         using var visit = Visit.Menu(folder.Path);
         int before = visit.Profile.Diamond;
         visit.World.Ask(() => { visit.Hub.mainMenuHeading.FacebookButtonClicked(); return true; });
-        using var copy = new TemporaryFolder();
-        foreach (string file in Directory.GetFiles(folder.Path).Where(file => file.Contains(".data") || file.Contains(".key"))) File.Copy(file, copy.File(Path.GetFileName(file)));
+        using var copy = folder.CopyProfile();
         using var later = new Player(copy.Path);
         Assert.Equal((before + 5, true), (later.Data.Diamond, later.Data.FbLikeReward));
     }

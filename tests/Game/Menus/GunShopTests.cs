@@ -241,8 +241,7 @@ public sealed class GunShopTests : IDisposable
     /// What is on the disk at this moment is all that is left of it.
     void Kill(Visit visit)
     {
-        using var copy = new TemporaryFolder();
-        foreach (string file in Directory.GetFiles(folder.Path).Where(file => !file.EndsWith("in use", StringComparison.Ordinal))) File.Copy(file, copy.File(Path.GetFileName(file)));
+        using var copy = folder.CopyProfile();
         visit.Dispose();
         foreach (string file in Directory.GetFiles(copy.Path)) File.Copy(file, folder.File(Path.GetFileName(file)), overwrite: true);
     }

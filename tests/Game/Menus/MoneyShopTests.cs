@@ -130,9 +130,7 @@ public sealed class MoneyShopTests : IDisposable
             visit.WaitUntil(() => visit.Hub.levelUpgradePopup.Object.ActiveInHierarchy);
             Assert.Contains(visit.World.Ask(() => visit.Hub.levelUpgradePopup.Object.GetAllBelow<Text>()), text => text.Value == "Longstride"); // may be bought from now on
             visit.World.Run(seconds);
-            using var copy = new TemporaryFolder();
-            foreach (string file in Directory.GetFiles(folder.Path).Where(file => file.Contains(".data") || file.Contains(".key")))
-                File.Copy(file, copy.File(Path.GetFileName(file)));
+            using var copy = folder.CopyProfile();
             using var later = Visit.Menu(copy.Path);
             later.World.Run(5);
             cash = later.Profile.Cash;

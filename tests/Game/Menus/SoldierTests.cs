@@ -4,7 +4,7 @@ public sealed class SoldierTests : IDisposable
 {
     const int Bruno = 1, Ember = 2, Dash = 3, PriceOfDash = 25, Tiger = 15, PriceOfTiger = 8;
 
-    readonly TemporaryFolder folder = new(), copy = new();
+    readonly TemporaryFolder folder = new();
     readonly Visit visit;
 
     public SoldierTests()
@@ -19,7 +19,6 @@ public sealed class SoldierTests : IDisposable
     {
         visit.Dispose();
         folder.Dispose();
-        copy.Dispose();
     }
 
     [Fact]
@@ -140,7 +139,7 @@ public sealed class SoldierTests : IDisposable
     /// What lies on the disk now, read by a program that starts anew.
     void AfterCrash((int Diamonds, int Soldier, int Clothes, bool OwnsDash) expected)
     {
-        foreach (string file in (string[])["player.data", "save.key"]) File.Copy(folder.File(file), copy.File(file), overwrite: true);
+        using var copy = folder.CopyProfile();
         using var later = Visit.Menu(copy.Path);
         var items = later.Profile.PlayerItems;
         Assert.Equal(expected, (later.Profile.Diamond, items.Equipped!.itemId, items.Equipped.equippedTextureId, items.Soldier(Dash) != null));
