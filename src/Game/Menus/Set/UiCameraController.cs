@@ -15,6 +15,9 @@ public sealed class UiCameraController : Component
     /// Circles the whole arena.
     public SceneObject flight = null!;
 
+    /// The air before the soldiers, and the clearer one high above the roofs.
+    public (float From, float To) haze, clearAir;
+
     /// The view of the dashboard: where everything stands at first.
     Vector3 startingLocalPosition, startingLocalRotation, cameraPivotRotation;
 
@@ -44,7 +47,11 @@ public sealed class UiCameraController : Component
     }
 
     /// Seen from above, behind pages that one reads at leisure.
-    public void ShowArena(bool shows) => (camera.Enabled, flight.Active) = (!shows, shows);
+    public void ShowArena(bool shows)
+    {
+        (camera.Enabled, flight.Active) = (!shows, shows);
+        (World.Atmosphere.FogStart, World.Atmosphere.FogEnd) = shows ? clearAir : haze;
+    }
 
     public void SwitchToWeaponScreen() => GoToDashboardPose(Fast);
 

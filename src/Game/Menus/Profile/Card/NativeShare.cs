@@ -32,7 +32,7 @@ public sealed class NativeShare : Component
             World.Device.Copy(ShareText + GameLinks.Instance.site);
             World.Device.OpenDataFolder();
         }
-        result.Value = World.Texts.Translate(isDone ? "UiShared" : "UiNotShared");
+        result.Value = isDone ? $"{World.Texts.Translate("UiShared")} {file}" : World.Texts.Translate("UiNotShared");
         myScreenShot.Object.Active = false;
     }
 
