@@ -34,15 +34,7 @@ public sealed class LANGameDataSetPanel : MatchSetupPanel
         base.OnDisable();
     }
 
-    public void EnableInUi()
-    {
-        Hub.SetBackButtonPressEvent(() =>
-        {
-            DisableInUi();
-            Panels.lanCreateJoinPanel.EnableInUi();
-        }, clearAll: true);
-        Object.Active = true;
-    }
+    protected override void OpenEntrance() => Panels.lanCreateJoinPanel.EnableInUi();
 
     public void OnHostStarted()
     {

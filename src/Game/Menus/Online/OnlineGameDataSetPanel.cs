@@ -18,15 +18,7 @@ public sealed class OnlineGameDataSetPanel : MatchSetupPanel
         base.OnEnable();
     }
 
-    public void EnableInUi()
-    {
-        Hub.SetBackButtonPressEvent(() =>
-        {
-            DisableInUi();
-            Panels.onlineCreateJoinPanel.EnableInUi();
-        }, clearAll: true);
-        Object.Active = true;
-    }
+    protected override void OpenEntrance() => Panels.onlineCreateJoinPanel.EnableInUi();
 
     public void FillGameInitializationData()
     {

@@ -39,6 +39,16 @@ public abstract class MatchSetupPanel : Component
 
     protected override void OnDisable() => Hub.UnloadResourceImage(selectedMapImage);
 
+    public void EnableInUi()
+    {
+        Hub.SetBackButtonPressEvent(() =>
+        {
+            DisableInUi();
+            OpenEntrance();
+        }, clearAll: true);
+        Object.Active = true;
+    }
+
     public void DisableInUi() => Object.Active = false;
 
     public void FillDefaultValues()
@@ -53,6 +63,9 @@ public abstract class MatchSetupPanel : Component
     public void OnPreviousButtonClicked(string name) => StepRoundTime(name, -1);
 
     public abstract void OnCreateButtonClicked();
+
+    /// The page from which one has come.
+    protected abstract void OpenEntrance();
 
     public void PlusMapNumber(int step)
     {
@@ -84,7 +97,7 @@ public abstract class MatchSetupPanel : Component
         mapNameText.Value = World.Texts.Translate("Ui" + map.mazeName) + " MAP";
     }
 
-    protected static string FirstName => DataManager.Instance.Gamedata.playerName.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).FirstOrDefault("");
+    protected static string FirstName => DeadInformationPanel.FirstWord(DataManager.Instance.Gamedata.playerName.Trim());
 
     void SetCorrectMapNumber(int step)
     {

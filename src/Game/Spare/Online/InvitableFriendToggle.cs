@@ -23,7 +23,7 @@ public sealed class InvitableFriendToggle : Component
     public void SetData()
     {
         bool isOnline = isGameInstalled && statusString == Online;
-        if (playerNameText != null) playerNameText.Value = onlineImage != null ? fname : fname.Split((char[]?)null, 2)[0];
+        if (playerNameText != null) playerNameText.Value = onlineImage != null ? fname : DeadInformationPanel.FirstWord(fname);
         if (onlineImage != null) onlineImage.Object.Active = isOnline;
         if (offlineImage != null) offlineImage.Object.Active = isGameInstalled && !isOnline;
         if (statusText != null)
