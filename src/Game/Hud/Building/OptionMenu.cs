@@ -16,7 +16,7 @@ static class OptionMenu
         PressButton(buttons, "UiSettings", buttonSize, menu.OnSettingsButtonClicked, sign: "options");
         PressButton(buttons, "UiLeaveMatch", buttonSize, menu.OnExitButtonClicked, sign: "back", kind: ButtonKind.Danger);
         menu.warningPopup = Warning(menu, (RectTransform)box.Parent!);
-    });
+    }, waits: false);
 
     static SceneObject Warning(OptionMenuPanel menu, RectTransform cover)
     {

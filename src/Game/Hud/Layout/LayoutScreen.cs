@@ -16,6 +16,7 @@ static class LayoutScreen
         cover.Surface(colour: Night.WithAlpha(0.25f));
         cover.Object.Add<FreesCursor>();
         cover.Object.Add<Blocks>();
+        cover.Object.Add<Page>();
         cover.Object.Active = false;
         return cover.With<CustomHUDPanel>((panel, _) =>
         {

@@ -22,6 +22,7 @@ public sealed class TwoButtonPopup : Component
             var cover = Cover(place, name);
             cover.Surface(colour: Dusk);
             cover.Object.Add<Blocks>();
+            cover.Object.Add<Page>();
             cover.Object.Active = false;
             box = Panel(cover, "Window", new(520, 220));
             box.Object.Add<PopsUp>();

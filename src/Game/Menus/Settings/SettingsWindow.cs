@@ -32,7 +32,7 @@ static class SettingsWindow
         foreach (var (term, address) in GameLinks.Instance.InSettings)
             PressButton(links, term, new(78, 34), () => settings.World.Device.Open(new(address)), letters: 18);
         PressButton(box, "UiSave", new(200, 56), settings.SaveButtonPressed, new(0, 26), Anchor.Bottom, ButtonKind.Primary).GoesBack();
-    });
+    }, waits: false);
 
     static RectTransform Row(RectTransform rows, string term)
     {

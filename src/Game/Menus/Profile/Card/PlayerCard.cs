@@ -16,6 +16,7 @@ static class PlayerCard
         var place = Cover(popups, nameof(ScreenShot));
         place.Surface(colour: Night);
         place.Object.Add<Blocks>();
+        place.Object.Add<Page>();
         place.Object.Active = false;
         return place.With<ScreenShot>((shot, _) =>
         {
