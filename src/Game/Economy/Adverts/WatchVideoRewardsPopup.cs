@@ -13,6 +13,7 @@ public sealed class WatchVideoRewardsPopup : Component
 
     public static WatchVideoRewardsPopup Build(Transform screen) => Window<WatchVideoRewardsPopup>(screen, new(460, 380), (popup, box) =>
     {
+        popup.Object.Get<Page>()!.leave = popup.OnCloseButtonClicked;
         popup.watchedRewardCash = RewardLayout.Build(box, Constants.MaxCash);
         popup.watchedRewardGold = RewardLayout.Build(box, Constants.Gold);
         popup.watchedReward1Diamond = RewardLayout.Build(box, Constants.Diamond);

@@ -15,6 +15,7 @@ public sealed class RewardPopup : Component
 
     public static RewardPopup Build(Transform screen) => Window<RewardPopup>(screen, new(460, 380), (popup, box) =>
     {
+        popup.Object.Get<Page>()!.leave = popup.OnCloseButtonClicked;
         popup.rewardText = PopupTitle(box, "");
         var picture = Box(box, "Picture", new(190), new(0, 14));
         popup.rewardImage = picture.Picture(null);

@@ -9,6 +9,7 @@ static class OptionMenu
 
     public static OptionMenuPanel Build(Transform screen) => Window<OptionMenuPanel>(screen, new(380, 320), (menu, box) =>
     {
+        menu.Object.Get<Page>()!.isForMatch = true;
         PopupTitle(box, "UiOptions");
         var buttons = Box(box, "Buttons", buttonSize, default, Anchor.Top).Column(gap: 12);
         (buttons.Pivot, buttons.Anchored) = (Anchor.Top, new(0, -92));

@@ -33,22 +33,7 @@ public sealed class InGameRespawn : Component
         EmptyContainer();
         if (Hub.Live() is not { } hub) return;
         hub.ResetUsageLimits();
-        ClosePopups(hub);
-    }
-
-    /// The living have no time to read them.
-    static void ClosePopups(MainMenuManager hub)
-    {
-        hub.errorPopup.OnOkButtonClicked();
-        hub.notEnoughCashPopup.OnCloseButtonClicked();
-        hub.notEnoughGoldPopup.OnCloseButtonClicked();
-        hub.notEnoughDiamondPopup.OnCloseButtonClicked();
-        hub.videoNotAvailablePopup.OnLeaveButtonClicked();
-        hub.watchVideoRewardsPopup.OnCloseButtonClicked();
-        hub.rewardPopup.OnCloseButtonClicked();
-        hub.twoXBonusPanel.Object.Active = false;
-        hub.gunSelectScript.afterGunPurchasePanel.OnOkButtonClick();
-        if (hub.inAppPurchaseUiPanel.Object.Active) hub.inAppPurchaseUiPanel.DisableInUI();
+        if (hub.IsInMatch) Pages.Instance.ClearForPlay();
     }
 
     public void OnInAppPurchaseButtonPressed() => Hub.inAppPurchaseUiPanel.EnableInUI();

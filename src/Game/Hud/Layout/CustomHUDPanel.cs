@@ -19,7 +19,7 @@ public sealed class CustomHUDPanel : Component
     /// In the menus there is no display yet: it shows in their place.
     public void Open()
     {
-        showsDisplay = !Hub.inGamePlayui.Object.ActiveInHierarchy;
+        showsDisplay = GameManager.Instance == null;
         if (showsDisplay) ShowDisplay(true);
         Layout.BeginChange();
         Object.Active = true;

@@ -29,14 +29,14 @@ public sealed partial class MainMenuManager
 
     public void OfflineCampaignButtonClickedNew(int map)
     {
-        LoadSceneForGamePlay(mapName[map], EnterOfflineMatch, DataManager.Instance.temporaryScreen);
+        LoadSceneForGamePlay(mapName[map], () => EnableMainUiObjects(false), DataManager.Instance.temporaryScreen);
         SetBackButtonPressEvent(LeaveOfflineMatch, clearAll: true);
     }
 
     /// For a program that was started in an arena.
     public void BeginInMatch()
     {
-        EnterOfflineMatch();
+        EnableMainUiObjects(false);
         SetBackButtonPressEvent(LeaveOfflineMatch, clearAll: true);
     }
 
@@ -47,16 +47,11 @@ public sealed partial class MainMenuManager
 
         void EnterLobby()
         {
-            DisableInUi();
-            missionPanelUi.DisableInUi();
-            togetherPage.Object.Active = mainMenuHeading.Object.Active = false;
+            LeavePlace();
+            mainMenuHeading.Object.Active = false;
             useFaderForBackButton = true;
             SetBackButtonPressEvent(EnableInUi, clearAll: true);
-            StartScreenUIManager.Instance.onLanLobbySceneLoaded = () =>
-            {
-                UiManager.instance.lanCreateJoinPanel.EnableInUi();
-                mainmenuPanels[0].Active = false;
-            };
+            StartScreenUIManager.Instance.onLanLobbySceneLoaded = UiManager.instance.lanCreateJoinPanel.EnableInUi;
         }
     }
 
@@ -66,8 +61,7 @@ public sealed partial class MainMenuManager
         if (World.Preferences.GetInt(NewTutorialPreference) != 0) return;
         World.Preferences.Set(FirstTimePreference, 1);
         LoadSceneForGamePlay(Constants.TutorialSceneName, null, DataManager.Instance.permanentScreen);
-        DisableInUi();
-        mainmenuPanels[0].Active = false;
+        LeavePlace();
         mainMenuHeading.Object.Active = false;
     }
 
@@ -85,13 +79,5 @@ public sealed partial class MainMenuManager
         while (!PrefabManager.Instance.playerPrefabLoaded) yield return Wait.Frames(FramesBetweenLooks);
         Utility.LoadScene(scene, false);
         afterLoad?.Invoke();
-    }
-
-    void EnterOfflineMatch()
-    {
-        DisableInUi();
-        missionPanelUi.DisableInUi();
-        EnableMainUiObjects(false);
-        mainmenuPanels[0].Active = false;
     }
 }

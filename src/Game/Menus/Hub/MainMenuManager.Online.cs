@@ -39,8 +39,9 @@ public sealed partial class MainMenuManager
     /// The lobby is joined, and the menu no longer needed.
     public void OnlineMultiplayerButtonFader()
     {
-        togetherPage.Object.Active = false;
-        if (!OnlineScreens.IsOpen) SetBackButtonPressEvent(EnableInUi, clearAll: true);
+        if (OnlineScreens.IsOpen) return;
+        LeavePlace();
+        SetBackButtonPressEvent(EnableInUi, clearAll: true);
     }
 
     public void SetGameMode(string name)

@@ -44,9 +44,10 @@ public sealed partial class MainMenuManager : Component
 
     public void EnableInUi()
     {
+        HideOtherPlaces();
         Object.Active = true;
         mainMenuHeading.OnMainmenuTimeButtons();
-        for (int i = 0; i < mainmenuPanels.Length; i++) mainmenuPanels[i].Active = i == 0;
+        mainmenuPanels[0].Active = true;
     }
 
     public void DisableInUi()
@@ -54,6 +55,13 @@ public sealed partial class MainMenuManager : Component
         EnableBackButton(true);
         mainMenuHeading.exitbuttons.Object.Active = false;
         Object.Active = false;
+    }
+
+    /// Wherever in the menus the player is, he goes from there.
+    public void LeavePlace()
+    {
+        DisableInUi();
+        HideOtherPlaces();
     }
 
     public void OnBatteleButtonPressed()
@@ -91,11 +99,22 @@ public sealed partial class MainMenuManager : Component
         Tweens.Scale(panel.Transform, Vector3.One, PanelSeconds).Ease(Ease.CubicInOut).OnStart(() => panel.Transform.Parent!.Object.Active = true);
     }
 
+    void HideOtherPlaces()
+    {
+        for (int i = 0; i < places.Transform.Count; i++)
+            if (places.Transform[i] != Transform) places.Transform[i].Object.Active = false;
+    }
+
     /// Changes between the interface of the menus and that of a match.
     public void EnableMainUiObjects(bool isEnable)
     {
-        Pages.Instance.Clear();
         IsInMatch = !isEnable;
+        Pages.Instance.Clear();
+        if (IsInMatch)
+        {
+            Pages.Instance.ClearForPlay();
+            LeavePlace();
+        }
         mainMenuHeading.Object.Active = isEnable;
         inGamePlayui.Object.Active = !isEnable;
         if (!isEnable) return;

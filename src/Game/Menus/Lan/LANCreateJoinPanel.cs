@@ -87,18 +87,12 @@ public sealed class LANCreateJoinPanel : Component
         ScreenFader.Instance.StartFadeInOut(0, LoadingFade, null, null, EnableLanPanels);
     }
 
-    /// The match's interface goes, and this panel shows.
-    public void EnableLanPanels()
-    {
-        Hub.ClearBackButtonDelegate();
-        Hub.EnableMainUiObjects(true);
-        Panels.lanPlayerListPanel.DisableInUi();
-        Hub.mainMenuHeading.settingsPanel.Object.Active = false;
-    }
+    /// Whatever the player did, he is here again.
+    public void EnableLanPanels() => Hub.ComeBack(EnableInUi);
 
     public void DisableLoadingScreen()
     {
-        Hub.optionMenuPanel.Object.Active = false;
+        Pages.Instance.Clear();
         Screen.HideLoadingScreen();
         Screen.disconnectedFromServerInLan = false;
         Hub.ResetUsageLimits();

@@ -79,18 +79,13 @@ public sealed class LANPlayerListPanel : LobbyPanel
             }
             action?.Invoke();
             Hub.EnableMainUiObjects(false);
-            Hub.mainmenuPanels[LanScreens.HubPanel].Active = false;
-            DisableThisPanel();
             var leaveLobby = Hub.BackAction;
             Hub.SetBackButtonPressEvent(() => LeaveMatch(leaveLobby), clearAll: true);
         }, DataManager.Instance.temporaryScreen, "");
     }
 
-    static void LeaveMatch(Action? leaveLobby) => StartScreenUIManager.Instance.EnableLoadingScreen(true, null, LeavingFade, LeavingFade, () =>
-    {
-        leaveLobby?.Invoke();
-        Hub.EnableMainUiObjects(true);
-    }, DataManager.Instance.temporaryScreen, "");
+    static void LeaveMatch(Action? leaveLobby) =>
+        StartScreenUIManager.Instance.EnableLoadingScreen(true, null, LeavingFade, LeavingFade, () => Hub.ComeBack(leaveLobby), DataManager.Instance.temporaryScreen, "");
 
     void ShowState()
     {

@@ -23,13 +23,4 @@ static class LanScreens
             lobby.playerList = lobby.places.Object.Add<LobbyPlayerList>(list => list.places = lobby.places));
         return all.Object;
     }
-
-    /// Whichever is open.
-    public static void Close(UiManager panels)
-    {
-        panels.lanCreateJoinPanel.DisableInUi();
-        panels.lanGameDataSetPanel.DisableInUi();
-        panels.lanJoinGamePanel.DisableInUi();
-        panels.lanPlayerListPanel.DisableThisPanel();
-    }
 }

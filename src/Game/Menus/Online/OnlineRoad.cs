@@ -52,7 +52,6 @@ public sealed class OnlineRoad : Component
         {
             if (room == null || World.Rooms.Current != room) return; // left or lost while the screen darkened
             Hub.EnableMainUiObjects(false);
-            OnlineScreens.Close(UiManager.instance);
             Utility.LoadScene(NetworkManager.ArenaScene, false);
             Hub.SetBackButtonPressEvent(LeaveMatch, clearAll: true);
         }
@@ -83,9 +82,6 @@ public sealed class OnlineRoad : Component
     {
         if (Hub.scoreboardPanel.Object.Active) return; // the match is over, and its result still shows
         Hub.OnlineMultiplayerButtonFader();
-        Hub.DisableInUi();
-        Hub.missionPanelUi.DisableInUi();
-        Hub.mainmenuPanels[0].Active = false;
     }
 
     void EnterRoom()

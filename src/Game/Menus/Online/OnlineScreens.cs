@@ -28,13 +28,4 @@ static class OnlineScreens
         });
         return all.Object;
     }
-
-    /// Whichever is open.
-    public static void Close(UiManager panels)
-    {
-        panels.onlineCreateJoinPanel.DisableInUi();
-        panels.onlineGameDataSetPanel.DisableInUi();
-        panels.onlinePlayerListPanel.Object.Active = false;
-        panels.mainmenu.mainmenuPanels[HubPanel].Active = false;
-    }
 }

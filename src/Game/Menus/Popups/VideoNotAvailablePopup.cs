@@ -21,7 +21,7 @@ public sealed class VideoNotAvailablePopup : Component
         popup.retryButtontext = retry.Object.GetBelow<Text>(hidden: true)!;
         popup.timerText = Cover(retry.Transform, "Timer", bottom: 4).Headline("", 28, align: TextAlign.Centre);
         PressButton(buttons, "UiLeave", new(170, 54), popup.OnLeaveButtonClicked).GoesBack();
-    });
+    }, waits: false);
 
     /// Gives the reward to who watches a card, at once or when the next one is ready. The tag names the place.
     public void WatchOrRetry(Action reward, string tag) => HeyzapAdManager.Instance.ViewRewardBasedVideo(reward, () => OpenVideoNotAvailablePopup(() =>

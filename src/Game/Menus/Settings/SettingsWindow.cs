@@ -12,6 +12,7 @@ static class SettingsWindow
 
     public static SettingScript Build(Transform screen) => Window<SettingScript>(screen, new(Width, 580), (settings, box) =>
     {
+        settings.Object.Get<Page>()!.isForMatch = true;
         PopupTitle(box, "UiSettings");
         var rows = Cover(box, "Rows", 36, 0, 36, 78).Column(gap: 4);
         settings.checkBoxSprites =

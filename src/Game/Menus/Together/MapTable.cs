@@ -15,6 +15,7 @@ static class MapTable
     {
         var place = Cover(all, typeof(T).Name);
         place.Object.Active = false;
+        place.Object.Add<StaysHidden>();
         return place;
     }
 

@@ -22,7 +22,7 @@ public abstract class NotEnoughPopup : Component
             popup.missingText = Box(box, "Missing", new(size.X - 60, 26), new(0, -66), Anchor.Top).Sentence("", 18, Quiet, TextAlign.Centre);
             ways(Box(box, "Ways", size - new Vector2(2 * Margin, Head + Foot), new(0, -Head), Anchor.Top), popup.OnCloseButtonClicked);
             PressButton(PopupButtons(box), "UiBack", new(170, 50), popup.OnCloseButtonClicked, sign: "back").GoesBack();
-        });
+        }, waits: false);
 
     protected void Open(int price)
     {

@@ -37,7 +37,7 @@ public sealed class GunUpgradePopup : Component
         var buttons = PopupButtons(box);
         PressButton(buttons, "UiOk", new(150, 54), popup.OnCloseButtonClick).GoesBack();
         popup.equipedButton = PressButton(buttons, "UiEquip", new(230, 54), popup.EquipedButtonClick, kind: ButtonKind.Primary, sign: "rifle");
-    });
+    }, waits: false);
 
     /// Before the new level counts.
     public void SetUpgradeValueValues(int gunId)
