@@ -68,11 +68,12 @@ public sealed partial class InGamePlayUi : MonobehaviorBase
     public static Sprite? FaceOf(PlayerManager player) => FaceOf(player.playerPrefabId);
     public static Sprite? FaceOf(int body) => World.Current.Assets.Load<Sprite>($"skin/heads/{body}");
 
-    /// Whoever looks at the large map or writes a line wants to put that away first.
+    /// Whoever looks at the large map, chooses a gun or writes a line wants to put that away first.
     public void OpenOptions()
     {
         if (chat.messageInputField.IsFocused) return; // the same key closes the line
         if (minimap.isFullScreen) minimap.ToggleSize();
+        else if (gunsStoreBG.Enabled) StoreLayout.Toggle(this);
         else MainMenuManager.Instance.optionMenuPanel.Open();
     }
 

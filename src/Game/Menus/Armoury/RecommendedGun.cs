@@ -18,9 +18,10 @@ public sealed class RecommendedGun : Component
 
     static DataManager Store => DataManager.Instance;
 
-    public static RecommendedGun Build(RectTransform parent)
+    public static RecommendedGun Build(RectTransform parent, MainMenuManager hub)
     {
         var card = Panel(parent, nameof(RecommendedGun), size);
+        hub.mainMenuLoaded += () => card.Object.Active = true; // it hides itself while there is none to recommend
         return card.With<RecommendedGun>((gun, _) =>
         {
             gun.gunName = Box(card, "Name", new(size.X - 36, 34), new(18, -12), Anchor.TopLeft).Headline("", 30);

@@ -34,7 +34,7 @@ static class Dashboard
 
         var cards = Box(main, "Cards", new(CardWidth, 0), default, Anchor.TopRight).Column(gap: 14);
         (cards.Pivot, cards.Anchored) = (Anchor.TopRight, new(Right, -138));
-        RecommendedGun.Build(Gliding(cards, 90, 0.08f));
+        RecommendedGun.Build(Gliding(cards, 90, 0.08f), hub);
         Record(cards);
         Boosts(cards, hub);
 

@@ -108,13 +108,13 @@ public sealed partial class MainMenuManager : Component
     /// Changes between the interface of the menus and that of a match.
     public void EnableMainUiObjects(bool isEnable)
     {
-        IsInMatch = !isEnable;
         Pages.Instance.Clear();
-        if (IsInMatch)
+        if (!isEnable)
         {
             Pages.Instance.ClearForPlay();
             LeavePlace();
         }
+        IsInMatch = !isEnable;
         mainMenuHeading.Object.Active = isEnable;
         inGamePlayui.Object.Active = !isEnable;
         if (!isEnable) return;

@@ -1,0 +1,65 @@
+namespace Ferrowind.Tests;
+
+/// What the player has opened during a match.
+public sealed class PagesInMatchTests
+{
+    static MainMenuManager Hub => MainMenuManager.Instance;
+
+    [Fact]
+    public void Who_lives_again_sees_the_match_and_has_what_he_was_given()
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        match.Run(8);
+        int given = 0;
+        Die();
+        match.Do(() =>
+        {
+            Hub.inGameRespawn.OnInAppPurchaseButtonPressed();
+            Hub.rewardPopup.OpenDailyBonusPopup("UiProPack", Constants.Propack, () => given++, "CLOSE");
+            Shortage.Tell(new(Cash: 1000000));
+        });
+        match.Run(0.5f);
+        Return();
+        Assert.Equal((false, 1), match.Ask(() => (Pages.Instance.IsAnyOpen, given)));
+
+        Die();
+        match.Do(() => Hub.mainMenuHeading.OnSettingButtonPressed());
+        match.Run(0.5f);
+        Return();
+        Assert.True(match.Ask(() => Hub.mainMenuHeading.settingsPanel.Object.ActiveInHierarchy)); // he is still busy with them
+        Press(Key.Escape);
+        Assert.True(match.Ask(() => !Pages.Instance.IsAnyOpen && Hub.inGamePlayui.Object.ActiveInHierarchy && !match.World.Input.CursorFree));
+
+        void Die()
+        {
+            match.Do(() => MatchRun.Me.playerHealth.TakeFullDamage());
+            match.Run(2);
+        }
+
+        void Return() => match.RunUntil(() => MatchRun.Me.IsAlive() && !Hub.inGameRespawn.Object.ActiveInHierarchy, 30);
+
+        void Press(Key key)
+        {
+            match.World.Input.Script.Tap(key);
+            match.Run(0.5f);
+        }
+    }
+
+    [Fact]
+    public void Escape_puts_the_guns_away_before_it_opens_the_options()
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        match.Run(8);
+        Assert.Equal((true, false), Press(Key.Y));
+        Assert.Equal((false, false), Press(Key.Escape));
+        Assert.Equal((false, true), Press(Key.Escape));
+        Assert.Equal((false, false), Press(Key.Escape));
+
+        (bool, bool) Press(Key key)
+        {
+            match.World.Input.Script.Tap(key);
+            match.Run(0.6f);
+            return match.Ask(() => (Hub.inGamePlayui.gunsStoreBG.Enabled, Hub.optionMenuPanel.Object.ActiveInHierarchy));
+        }
+    }
+}
