@@ -18,9 +18,6 @@ public sealed class StartScreenUIManager : Component
 
     public static StartScreenUIManager Instance => instance.Value!;
 
-    /// One screen takes the place of another.
-    public bool IsChanging => loadingPanel.Object.ActiveInHierarchy || ScreenFader.Instance.fadeInOutImage.Object.ActiveInHierarchy;
-
     protected override void OnCreate() => Utility.InitializeSingleton(instance, this, dontDestroyOnLoad: true);
     protected override void OnStart() => Scenes.Loaded += OnSceneWasLoaded;
     protected override void OnDisable() => Scenes.Loaded -= OnSceneWasLoaded;
