@@ -11,7 +11,13 @@ public sealed partial class GameManager
     public void SendRemainingTime(int seconds) => Mediator!.SendRemainingTime(seconds);
     public void SendTeamCards(int teamId, int remainingCards) => Mediator!.SendTeamCards(teamId, remainingCards);
 
-    public void RpcRedirectToGameRestartReceived() => RpcRestartGame();
+    /// All teams are judged by the same numbers.
+    public void RpcRedirectToGameRestartReceived()
+    {
+        if (IsTeamMatch) TeamManager.Instance?.SendAllTeamCards();
+        RpcRestartGame();
+    }
+
     public void RpcRestartGameReceived() => RestartGame();
     public void SendGameStartMessageReceived() => RpcStartGame();
     public void RpcStartGameReceived() => ActionOnGameStart();

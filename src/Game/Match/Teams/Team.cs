@@ -3,6 +3,10 @@ namespace Ferrowind;
 /// One of the two teams of a map.
 public sealed class Team(int teamId, int enemyTeamId)
 {
+    int killsOfThoseWhoLeft;
+
+    public event Action? scored;
+
     public int TeamId { get; } = teamId;
     public int[] EnemyTeamIds { get; } = [enemyTeamId];
     public List<PlayerManager> PlayerList { get; } = [];
@@ -11,11 +15,15 @@ public sealed class Team(int teamId, int enemyTeamId)
     /// The local player has joined this team.
     public bool aalocalPlayerNiRoomChe { get; private set; }
 
-    /// The kills of its members in this round.
-    public int TeamCards { get; set; }
-
     public int NoOfPlayers => PlayerList.Count;
     public int TeamScore => PlayerList.Sum(player => player.playerMissionProgress.NoOfKills);
+
+    /// All kills for the team in this round. Who comes late is told, since he has never seen some of those who did them.
+    public int TeamCards
+    {
+        get => TeamScore + killsOfThoseWhoLeft;
+        set => killsOfThoseWhoLeft = value - TeamScore;
+    }
 
     /// Is he in this team?
     public bool ShuPlayerAATeamMaChe(PlayerManager player) => PlayerList.Contains(player);
@@ -24,6 +32,7 @@ public sealed class Team(int teamId, int enemyTeamId)
     {
         if (ShuPlayerAATeamMaChe(player)) return;
         PlayerList.Add(player);
+        player.playerMissionProgress.killsChanged += Tell;
         if (player.playerId.IsLocalPlayer())
         {
             aalocalPlayerNiRoomChe = true;
@@ -34,5 +43,15 @@ public sealed class Team(int teamId, int enemyTeamId)
         player.targetScript.Live()?.OnTeamAssigned(TeamId, EnemyTeamIds);
     }
 
-    public void UnRegisterPlayer(PlayerManager player) => PlayerList.Remove(player);
+    public void UnRegisterPlayer(PlayerManager player)
+    {
+        if (!PlayerList.Remove(player)) return;
+        player.playerMissionProgress.killsChanged -= Tell;
+        killsOfThoseWhoLeft += player.playerMissionProgress.NoOfKills;
+    }
+
+    /// The members forget their own kills.
+    public void BeginRound() => killsOfThoseWhoLeft = 0;
+
+    void Tell() => scored?.Invoke();
 }

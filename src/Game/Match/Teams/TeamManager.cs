@@ -26,6 +26,8 @@ public sealed class TeamManager : Component
         instance.Value = this;
         teamOne.spawnPoints.Read(teamOneSpawnPoints);
         teamTwo.spawnPoints.Read(teamTwoSpawnPoints);
+        teamOne.scored += UpdateTeamCardsInUi;
+        teamTwo.scored += UpdateTeamCardsInUi;
         ResetTeamCards();
     }
 
@@ -89,22 +91,17 @@ public sealed class TeamManager : Component
 
     public void ResetTeamCards()
     {
-        (teamOne.TeamCards, teamTwo.TeamCards) = (0, 0);
+        teamOne.BeginRound();
+        teamTwo.BeginRound();
         UpdateTeamCardsInUi();
     }
 
-    /// A member of the player's team has killed somebody.
-    public void TeamPlayerDied(PlayerManager player)
-    {
-        if (GetTeam(player.playerId.TeamId) is not { } team) return;
-        team.TeamCards++;
-        UpdateTeamCardsInUi();
-    }
-
+    /// A round that is over concerns nobody who comes now.
     public void SendAllTeamCards()
     {
-        GameManager.Instance?.SendTeamCards(TeamOne, teamOne.TeamCards);
-        GameManager.Instance?.SendTeamCards(TeamTwo, teamTwo.TeamCards);
+        if (GameManager.Instance is not { isRoundClosed: false } match) return;
+        match.SendTeamCards(TeamOne, teamOne.TeamCards);
+        match.SendTeamCards(TeamTwo, teamTwo.TeamCards);
     }
 
     public void ReceivedTeamCards(int teamId, int remainingCards)
@@ -120,8 +117,8 @@ public sealed class TeamManager : Component
 
     Team? OwnTeam => teamOne.aalocalPlayerNiRoomChe ? teamOne : teamTwo.aalocalPlayerNiRoomChe ? teamTwo : null;
 
-    /// A tie goes to team one.
-    Team Winner => teamOne.TeamScore < teamTwo.TeamScore ? teamTwo : teamOne;
+    /// What the display shows decides. A tie goes to team one.
+    Team Winner => teamOne.TeamCards < teamTwo.TeamCards ? teamTwo : teamOne;
     Team Loser => Winner == teamOne ? teamTwo : teamOne;
 
     // The ids of the winning and of the losing team, whether one's own has won, and the players of both
