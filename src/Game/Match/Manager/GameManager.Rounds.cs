@@ -54,6 +54,7 @@ public sealed partial class GameManager
         GunPickupManager.Instance?.OnRoundCompleted();
         RoundClock.Instance.Stop();
         roomRounds.Close();
+        ResetOnlineTimer();
         AudioManager.Instance.Live()?.PlaySFX(RoundComplete, null, 0);
         LocalPlayer?.SwitchOnLaser(false);
         World.Preferences.Set(BonusCounter, World.Preferences.GetInt(BonusCounter) + 1);

@@ -4,7 +4,7 @@ namespace Ferrowind;
 public sealed partial class GameManager
 {
     const string GateOpens = "Now you can reach target";
-    const float BlinkSeconds = 1;
+    const float BlinkSeconds = 1, SecondsBeforeCounting = 0.1f;
     const int Blinks = 3;
 
     /// The survivors of this round know that the gate opens.
@@ -14,13 +14,14 @@ public sealed partial class GameManager
     public bool IsPlayerAllowedToOpenGate() => _isLocalPlayerSet && (isNotificationGiven || players.Count == 1);
     public void OnLocalPlayerRespawn() => isNotificationGiven = false;
 
-    /// Asked after each death.
+    /// Asked after each death, and a moment after somebody has left: who only gets another name is back by then.
     public void CheckForNotification()
     {
+        if (isRoundClosed) return;
         int alive = players.Values.Count(player => player.IsAlive());
         if (alive > _playerCounterForNotification) return;
         bool canOpenGate = LocalPlayer?.playerAbilityParameters.CanPlayerOpenGate() ?? false;
-        if (alive == 0 && players.Count > 1 && canOpenGate) RpcRedirectToGameRestart();
+        if (alive == 0 && (players.Count > 1 || World.Rooms.InRoom) && canOpenGate) RpcRedirectToGameRestart();
         isNotificationGiven = true;
         if (!canOpenGate || !LocalPlayer!.IsAlive()) return;
         maze.Live()?.ShowGateIndicator();

@@ -102,6 +102,7 @@ public sealed partial class GameManager : MonobehaviorBase, IGameManagerParticip
         playerListWithId.Remove(player.playerId.Id);
         players.Remove(uniqueIdentifier);
         TellWhetherAlone();
+        this.InvokeActionCancelOnDestroy(CheckForNotification, SecondsBeforeCounting);
     }
 
     /// This computer has left the others: nothing of their match stays.

@@ -10,7 +10,7 @@ public abstract class GameManagerBinding : NetworkBehaviour, IGameManagerPartici
         if (Decides) ResetAllPlayersPositionReceived();
     }
 
-    public virtual void RpcRedirectToGameRestart()
+    public void RpcRedirectToGameRestart()
     {
         if (Decides) RpcRedirectToGameRestartReceived();
     }
@@ -61,11 +61,4 @@ public abstract class GameManagerBinding : NetworkBehaviour, IGameManagerPartici
 [LanChannel(4)]
 public sealed class GameManagerUnet : GameManagerBinding, ILanBehaviour;
 
-public sealed class GameManagerPhoton : GameManagerBinding, IRoomBehaviour
-{
-    public override void RpcRedirectToGameRestart()
-    {
-        if (Decides) GameManager.Instance?.ResetOnlineTimer();
-        base.RpcRedirectToGameRestart();
-    }
-}
+public sealed class GameManagerPhoton : GameManagerBinding, IRoomBehaviour;
