@@ -39,6 +39,7 @@ public sealed partial class MainMenuManager
         inGamePlayui.StopRoundTimeCountDown();
         GameModeManager.Instance?.UsingNetwork(false);
         NetworkManager.Instance.IsQuickJoin = NetworkManager.Instance.IsPlay = false;
+        StartData.Instance.gameStartData.RoundTime = UpdateChecker.RoundTimeOffline;
         FetchRemoteValues();
         teamRoundPlayed = 0;
     }
