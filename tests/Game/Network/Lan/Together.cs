@@ -7,14 +7,23 @@ sealed class Together : SeveralGames
 {
     const float UntilConnected = 3, UntilAllPlay = 40;
 
-    public Together(int players)
+    readonly int port = FreePort(), minutes;
+
+    public Together(int players, int minutes = 1)
     {
-        int port = FreePort();
-        for (int i = 0; i < players; i++) EnterLobbyScene(Open(minutes: 1, lanPort: port));
+        this.minutes = minutes;
+        for (int i = 0; i < players; i++) Open();
     }
 
     /// His game comes first.
     public World Host => Games[0];
+
+    public World Open()
+    {
+        var game = Open(minutes, lanPort: port);
+        EnterLobbyScene(game);
+        return game;
+    }
 
     /// Everybody is in the host's lobby. The arenas count from 1.
     public Together Meet(int arena = 1)

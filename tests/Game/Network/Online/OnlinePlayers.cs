@@ -12,10 +12,12 @@ sealed class OnlinePlayers : SeveralGames
 
     public OnlinePlayers(int players)
     {
-        for (int i = 0; i < players; i++) Open(Minutes, rooms: Address);
+        for (int i = 0; i < players; i++) Open();
     }
 
     public string Address => $"{IPAddress.Loopback}:{server.Port}";
+
+    public World Open() => Open(Minutes, rooms: Address);
 
     /// One click.
     public static void Play(World game, GameMode mode = GameMode.DeathMatch) => Do(game, () =>
