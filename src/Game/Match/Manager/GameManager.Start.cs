@@ -25,6 +25,7 @@ public sealed partial class GameManager
     {
         if (_localPlayer == null || _isLocalPlayerSet) return;
         localPlayerSet?.Invoke();
+        _localPlayer.playerDied += roomRounds.Lose;
         SetCameraMode(defaultCameraMode);
         if (AudioListenerInstance.Instance is { } ear) ear.target = _localPlayer.Transform;
         _isLocalPlayerSet = true;

@@ -128,6 +128,10 @@ public sealed partial class NetworkManager
     void LeaveUnknownRoom()
     {
         World.Log.Warning("Left a room whose arena isn't known here");
-        LeaveRoom(IsQuickJoin ? () => QuickJoinButtonAction += CreateInstead : () => OnJoinFailed(""));
+        if (IsQuickJoin) LeaveForAnother();
+        else LeaveRoom(() => OnJoinFailed(""));
     }
+
+    /// A search would lead back here.
+    void LeaveForAnother() => LeaveRoom(() => QuickJoinButtonAction += CreateInstead);
 }

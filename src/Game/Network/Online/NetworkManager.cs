@@ -20,6 +20,9 @@ public sealed partial class NetworkManager : Component
     /// The player has left by himself: nothing needs to be explained.
     public bool isExitedFromOnline;
 
+    /// In which the player here has died for good.
+    public (string Room, int Number) lostRound;
+
     /// The menu tells, once, that the line was lost.
     public bool openDisconnectPopup;
 
@@ -93,7 +96,8 @@ public sealed partial class NetworkManager : Component
     {
         ForgetFailures();
         gameIsGoingToStartAlreadyCalled = false;
-        if (SaveRoomProperty()) roomJoined?.Invoke();
+        if (IsQuickJoin && lostRound == PhotonPropertiesHelper.Round) LeaveForAnother();
+        else if (SaveRoomProperty()) roomJoined?.Invoke();
         else LeaveUnknownRoom();
     }
 

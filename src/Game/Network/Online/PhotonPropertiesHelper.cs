@@ -11,6 +11,9 @@ public static class PhotonPropertiesHelper
 
     static RoomClient Rooms => World.Current.Rooms;
 
+    /// Tells the round that is played from all others.
+    public static (string Room, int Number) Round => (Rooms.Current?.Name ?? "", GetNoOfRoundsPlayedProperty());
+
     public static void SetGameStartProperty(bool started) => Set(IsRoundRunning, started);
     public static bool GetGameStartProperty() => Get(IsRoundRunning, false);
     public static void SetNoOfRoundsPlayedProperty(int rounds) => Set(RoundsPlayed, rounds);

@@ -28,6 +28,12 @@ sealed class RoomRounds(GameManager match)
         return PhotonPropertiesHelper.GetRemainingTimePropety();
     }
 
+    /// Who can't come back to life doesn't get there by another click on PLAY ONLINE either.
+    public void Lose()
+    {
+        if (World.Rooms.InRoom && match.LocalPlayer is { } player && !player.IsRespawnable()) Network.lostRound = PhotonPropertiesHelper.Round;
+    }
+
     /// Everybody waits for the end, since the one who has to order it may leave at this moment.
     public void AskForEnd(Action order)
     {
@@ -39,6 +45,7 @@ sealed class RoomRounds(GameManager match)
     {
         World.Routines.Stop(restarter);
         PhotonPropertiesHelper.SetGameStartProperty(false);
+        PhotonPropertiesHelper.SetNoOfRoundsPlayedProperty(PhotonPropertiesHelper.GetNoOfRoundsPlayedProperty() + 1);
         if (World.Rooms.InRoom && Network.IsQuickJoin && IsOver) Network.JoinAnotherRoom();
     }
 

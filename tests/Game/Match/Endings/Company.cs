@@ -79,9 +79,15 @@ sealed class Company : IDisposable
     /// By the button, and then out of the game.
     public void Leave(World game)
     {
+        Quit(game);
+        Close(game);
+    }
+
+    /// By the button.
+    public void Quit(World game)
+    {
         SeveralGames.Do(game, () => InGamePlayUi.Instance.OnDisconnectButton());
         Await("he is back in the menu", () => game.Ask(() => GameManager.Instance == null && !StartScreenUIManager.Instance.loadingPanel.Object.Active), UntilMenuShows);
-        Close(game);
     }
 
     /// His window is closed.
