@@ -5,6 +5,7 @@ namespace Ferrowind.Engine.Storage;
 sealed class DataFile : IDisposable
 {
     const string FileName = "player.data";
+    const int LastTries = 15, MillisecondsBetweenTries = 100;
 
     readonly string? dataFolder;
     readonly FileReports reports;
@@ -85,19 +86,44 @@ sealed class DataFile : IDisposable
     /// On the disk when this returns; throws when it can't be.
     public void Write()
     {
-        if (HasChanges) Write(entries.ToString(), changes);
+        if (HasChanges) Write(NextVersion(), changes);
     }
 
     /// The same without an exception. Changes that can't be written stay for the next attempt.
     public void TryWrite()
     {
-        if (HasChanges) TryWrite(entries.ToString(), changes);
+        if (HasChanges) TryWrite(NextVersion(), changes);
+    }
+
+    /// Before the program ends: whoever holds a file, such as a backup, lets go of it soon. Tells whether nothing is left to write.
+    public bool TryWritePatiently()
+    {
+        TryWrite();
+        using var pause = new ManualResetEventSlim();
+        for (int i = 0; i < LastTries && IsFailing; i++)
+        {
+            ClearWay();
+            pause.Wait(MillisecondsBetweenTries);
+            TryWrite();
+        }
+        return !IsFailing;
+    }
+
+    /// Puts a folder aside that has no business where new versions are written.
+    public void ClearWay()
+    {
+        lock (writing)
+        {
+            if (file?.Obstacle is not { } folder) return;
+            try { reports.Note($"The folder {folder} was in the way and lies in {OldProfile.Keep(profile!.Path, [folder])} now."); }
+            catch (Exception e) when (IsDiskTrouble(e)) { Fail(e); }
+        }
     }
 
     public void WriteInBackground()
     {
         if (!HasChanges) return;
-        string text = entries.ToString();
+        string text = NextVersion();
         long upTo = changes;
         Task.Run(() => TryWrite(text, upTo));
     }
@@ -121,7 +147,7 @@ sealed class DataFile : IDisposable
 
     public void Dispose()
     {
-        TryWrite();
+        TryWritePatiently();
         lock (writing) written = long.MaxValue; // another program may take the folder now
         profile?.Dispose();
         ReportTrouble();
@@ -136,9 +162,28 @@ sealed class DataFile : IDisposable
         Keys = new(folder.Path);
         var texts = file.Versions().ToArray();
         var versions = texts.OfType<string>().Select(Entries.Parse).ToArray();
+        bool isAllRead = versions.Length == texts.Length;
+        if (Unfinished(versions) is { } newest) versions = [newest, .. versions];
         entries = Entries.Best(versions);
-        if (versions.Length == texts.Length && versions is [] or [{ IsSound: true }, ..]) return;
+        entries.Number = versions.Select(version => version.Number).DefaultIfEmpty().Max();
+        if (isAllRead && versions is [] or [{ IsSound: true }, ..]) return;
         PutAside(versions.Any(version => version.IsWhole) && !entries.HasLosses ? FileTrouble.Restored : FileTrouble.Lost);
+    }
+
+    /// The last change of all, when it was written but could not take its place. That is made up for.
+    Entries? Unfinished(Entries[] versions)
+    {
+        if (file!.Unfinished is not { } text || Entries.Parse(text) is not { IsSound: true } last) return null;
+        if (versions.Any(version => version.IsSound && version.Number >= last.Number)) return null;
+        try { file.Finish(); }
+        catch (Exception e) when (IsDiskTrouble(e)) { } // it can be read where it lies
+        return last;
+    }
+
+    string NextVersion()
+    {
+        entries.Number++;
+        return entries.ToString();
     }
 
     void TryWrite(string text, long upTo)

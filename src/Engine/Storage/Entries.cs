@@ -18,6 +18,9 @@ sealed class Entries
 
     public bool IsSound { get; private init; }
 
+    /// Grows with each version that is written, whatever the clock says.
+    public long Number { get; set; }
+
     public bool HasLosses => all.ContainsValue(Lost);
     public IEnumerable<(string Place, string Key, string Value)> Values => all.Where(entry => entry.Value != Lost).Select(entry => (entry.Key.Place, entry.Key.Key, entry.Value));
 
@@ -40,8 +43,9 @@ sealed class Entries
             }
         }
         int expected = lines.Length - 3; // without header, footer and the empty rest
-        bool isWhole = lines is [Header, .., var last, ""] && last == $"{Footer} {expected}" && entries.Count == expected;
-        return new(entries) { IsWhole = isWhole, IsSound = isWhole && !isDamaged };
+        long number = 0;
+        bool isWhole = lines is [Header, .., var last, ""] && entries.Count == expected && (last == $"{Footer} {expected}" || IsNumbered(last, expected, out number));
+        return new(entries) { IsWhole = isWhole, IsSound = isWhole && !isDamaged, Number = number };
     }
 
     public Entries()
@@ -65,7 +69,7 @@ sealed class Entries
     {
         var text = new StringBuilder(Header).Append('\n');
         foreach (var (name, value) in all) text.Append($"{Line(name, value)} {Sum(name, value)}\n");
-        return text.Append($"{Footer} {all.Count}\n").ToString();
+        return text.Append(End(all.Count, Number)).Append('\n').ToString();
     }
 
     public bool Has(string place, string key) => all.ContainsKey((place, key));
@@ -76,6 +80,11 @@ sealed class Entries
     public void Set(string place, string key, string value) => all[(place, key)] = value;
     public void Lose(string place, string key) => all[(place, key)] = Lost;
     public bool Remove(string place, string key) => all.Remove((place, key));
+
+    static string End(int count, long number) => $"{Footer} {count} {number} {Sum((Footer, $"{count}"), $"{number}")}";
+
+    static bool IsNumbered(string last, int count, out long number) =>
+        long.TryParse(last.Split(' ').ElementAtOrDefault(3), out number) && last == End(count, number);
 
     static string Line((string Place, string Key) name, string value) => $"{name.Place} {Uri.EscapeDataString(name.Key)} {value}";
     static string Sum((string, string) name, string value) =>

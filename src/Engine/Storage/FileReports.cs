@@ -12,8 +12,11 @@ sealed class FileReports(Log log)
     public void Add(FileTrouble trouble, string reason, string place = "")
     {
         untold.Enqueue(new(trouble, place));
-        unwritten.Enqueue(reason);
+        Note(reason);
     }
+
+    /// For the log alone.
+    public void Note(string what) => unwritten.Enqueue(what);
 
     public bool TryTake(out FileReport report) => untold.TryDequeue(out report);
 

@@ -11,6 +11,7 @@ public sealed class Preferences
     readonly DataFile file;
     readonly Clock clock;
     double nextWrite;
+    bool hasFailed;
 
     internal Preferences(DataFile file, Clock clock, SceneSet scenes)
     {
@@ -38,7 +39,9 @@ public sealed class Preferences
     internal void Advance()
     {
         if (clock.Now < nextWrite) return;
-        nextWrite = clock.Now + (file.IsFailing ? SecondsAfterFailure : SecondsBetweenWrites);
+        if (file.IsFailing && hasFailed) file.ClearWay();
+        hasFailed = file.IsFailing;
+        nextWrite = clock.Now + (hasFailed ? SecondsAfterFailure : SecondsBetweenWrites);
         file.ReportTrouble();
         file.WriteInBackground();
     }

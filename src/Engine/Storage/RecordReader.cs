@@ -5,14 +5,15 @@ namespace Ferrowind.Engine.Storage;
 /// Reads values in the order in which a RecordWriter wrote them. Anything unexpected is an InvalidDataException.
 public sealed class RecordReader
 {
+    /// Its records end with their last value; all later ones begin with their length.
+    internal const int FirstVersion = 1;
+
     readonly IReadOnlyDictionary<Type, IRecordFormat> formats;
+    readonly LaterValues later;
     readonly BinaryReader from;
 
-    internal RecordReader(BinaryReader from, IReadOnlyDictionary<Type, IRecordFormat> formats)
-    {
-        this.formats = formats;
-        this.from = from;
-    }
+    internal RecordReader(BinaryReader from, IReadOnlyDictionary<Type, IRecordFormat> formats, LaterValues? later = null) =>
+        (this.from, this.formats, this.later) = (from, formats, later ?? new());
 
     /// The format's version when the record was written that is being read.
     public int Version { get; private set; }
@@ -60,7 +61,9 @@ public sealed class RecordReader
         if (from.ReadString() != type.Name) throw new InvalidDataException($"Another record instead of {type}");
         int outer = Version;
         Version = from.ReadInt32();
+        long end = Version > FirstVersion ? from.ReadInt32() + from.BaseStream.Position : 0;
         var record = formats[type].Read(this);
+        if (from.BaseStream.Position < end) later.Keep(record!, Version, from.ReadBytes((int)(end - from.BaseStream.Position)));
         Version = outer;
         return record;
     }

@@ -6,13 +6,11 @@ namespace Ferrowind.Engine.Storage;
 public sealed class RecordWriter
 {
     readonly IReadOnlyDictionary<Type, IRecordFormat> formats;
+    readonly LaterValues later;
     readonly BinaryWriter to;
 
-    internal RecordWriter(BinaryWriter to, IReadOnlyDictionary<Type, IRecordFormat> formats)
-    {
-        this.formats = formats;
-        this.to = to;
-    }
+    internal RecordWriter(BinaryWriter to, IReadOnlyDictionary<Type, IRecordFormat> formats, LaterValues? later = null) =>
+        (this.to, this.formats, this.later) = (to, formats, later ?? new());
 
     public void Write<T>(T value) => WriteAny(value);
 
@@ -51,9 +49,24 @@ public sealed class RecordWriter
 
     void WriteRecord(object record, IRecordFormat format)
     {
+        var unknown = later.Of(record);
+        int version = unknown?.Version ?? format.Version;
         Begin(Kind.Record).Write(record.GetType().Name);
-        to.Write(format.Version);
+        to.Write(version);
+        long begin = to.BaseStream.Position;
+        if (version > RecordReader.FirstVersion) to.Write(0);
         format.Write(this, record);
+        to.Write(unknown?.Values ?? []);
+        if (version > RecordReader.FirstVersion) WriteLength(begin);
+    }
+
+    /// So that earlier versions of the game know where the record ends.
+    void WriteLength(long begin)
+    {
+        long end = to.BaseStream.Position;
+        to.BaseStream.Position = begin;
+        to.Write((int)(end - begin) - sizeof(int));
+        to.BaseStream.Position = end;
     }
 
     void WriteList(IList list)

@@ -13,6 +13,12 @@ sealed class SafeFile(string path)
     /// What there is, newest first; null for what can't be read.
     public IEnumerable<string?> Versions() => Files.Where(Path.Exists).Select(Read);
 
+    /// What was written but has not taken its place: the program was ended meanwhile, or another one held the old file.
+    public string? Unfinished => File.Exists(fresh) ? Read(fresh) : null;
+
+    /// A folder lies where each new version begins.
+    public string? Obstacle => Directory.Exists(fresh) ? fresh : null;
+
     public void Write(string text)
     {
         try
@@ -26,6 +32,11 @@ sealed class SafeFile(string path)
             File.Delete(fresh);
             throw;
         }
+        Finish();
+    }
+
+    public void Finish()
+    {
         if (File.Exists(path)) File.Move(path, previous, overwrite: true);
         File.Move(fresh, path);
     }

@@ -10,6 +10,7 @@ public sealed class SaveStore
 
     readonly DataFile file;
     readonly Dictionary<Type, IRecordFormat> formats = [];
+    readonly LaterValues later = new();
     readonly HashSet<(SavePlace, string)> unreadable = [];
     string? ownPassword;
     int together;
@@ -23,6 +24,9 @@ public sealed class SaveStore
     public bool AreWaiting => file.IsFailing;
 
     public void Register<T>(RecordFormat<T> format) => formats[typeof(T)] = format;
+
+    /// Tries for a second or two, for the last moments of a program. Tells whether all of them are on the disk.
+    public bool WritePatiently() => file.TryWritePatiently();
 
     /// Takes the first player's data when the other program has ended. Whatever was read before is another player's.
     public bool TryBecomeFirstPlayer()
@@ -45,7 +49,7 @@ public sealed class SaveStore
     public void Save<T>(string key, T value, SavePlace place, string? password = null)
     {
         using var bytes = new MemoryStream();
-        new RecordWriter(new(bytes), formats).Write(value);
+        new RecordWriter(new(bytes), formats, later).Write(value);
         if (unreadable.Remove((place, key))) file.PutAside(FileTrouble.Lost);
         file.Set(Name(place), key, password == null
             ? Plain + Convert.ToBase64String(bytes.ToArray())
@@ -62,7 +66,7 @@ public sealed class SaveStore
             if (!text.StartsWith(password == null ? Plain : Closed, StringComparison.Ordinal)) throw new InvalidDataException("Encrypted, or not");
             var bytes = password == null ? Bytes(text) : Seal.Open(Bytes(text), NameOf(Name(place), key), password);
             using var from = new BinaryReader(new MemoryStream(bytes));
-            var value = new RecordReader(from, formats).Read<T>();
+            var value = new RecordReader(from, formats, later).Read<T>();
             unreadable.Remove((place, key));
             return value;
         }

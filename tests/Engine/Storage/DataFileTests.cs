@@ -114,6 +114,55 @@ public sealed class DataFileTests : IDisposable
         Assert.Empty(said);
     }
 
+    /// As when a scanner or a backup holds the file while the game ends.
+    [Fact]
+    public void What_could_not_take_its_place_is_there_at_the_next_start_and_never_outlives_a_newer_version()
+    {
+        SaveTwice();
+        string obstacle = Path.Combine(Current + ".previous", "held");
+        using (var file = Open())
+        {
+            File.Delete(Current + ".previous");
+            Directory.CreateDirectory(obstacle);
+            file.Set(Place, "gold", "7");
+        }
+        Assert.Contains("gold 2", File.ReadAllText(Current));
+        Directory.Delete(Path.GetDirectoryName(obstacle)!, recursive: true);
+        byte[] old = File.ReadAllBytes(Current + ".new");
+        using (var file = Open())
+        {
+            Assert.Equal("7", file.Get(Place, "gold"));
+            file.Set(Place, "gold", "8");
+        }
+        File.WriteAllBytes(Current + ".new", old);
+        using (var file = Open()) Assert.Equal("8", file.Get(Place, "gold"));
+        File.WriteAllBytes(Current + ".new", old[..^9]);
+        File.Delete(Current);
+        using (var file = Open()) Assert.Equal("7", file.Get(Place, "gold"));
+    }
+
+    [Fact]
+    public void A_folder_in_the_way_is_put_aside_before_anything_is_lost()
+    {
+        SaveTwice();
+        Directory.CreateDirectory(Path.Combine(Current + ".new", "somebody's"));
+        using (var file = Open()) file.Set(Place, "gold", "7");
+        using (var file = Open()) Assert.Equal("7", file.Get(Place, "gold"));
+        Assert.True(Directory.Exists(Path.Combine(folder.File("old profile 1"), "player.data.new", "somebody's")));
+    }
+
+    [Fact]
+    public void A_mark_that_leads_nowhere_is_no_other_program()
+    {
+        SaveTwice();
+        File.Delete(folder.File("in use"));
+        File.CreateSymbolicLink(folder.File("in use"), folder.File("no folder/in use"));
+        using var file = Open();
+        Assert.Equal((false, "2"), (file.IsSecond, file.Get(Place, "gold")));
+        using var second = Open();
+        Assert.True(second.IsSecond);
+    }
+
     [Fact]
     public void A_second_program_is_a_second_player()
     {

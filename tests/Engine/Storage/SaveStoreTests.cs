@@ -29,6 +29,28 @@ public sealed class SaveStoreTests : IDisposable
             new() { Id = from.Read<int>(), Name = from.Read<string?>(), Skins = from.Read<List<byte>>(), Inner = from.Read<Item?>() };
     }
 
+    /// Of a later version of the game, which also keeps a colour.
+    sealed class LaterFormat : RecordFormat<Item>
+    {
+        readonly ItemFormat known = new();
+
+        public override int Version => 2;
+
+        public override void Write(RecordWriter to, Item record)
+        {
+            known.Write(to, record);
+            to.Write($"colour of {record.Id}");
+        }
+
+        public override Item Read(RecordReader from)
+        {
+            var item = known.Read(from);
+            Assert.Equal(2, from.Version);
+            item.Name = from.Read<string>();
+            return item;
+        }
+    }
+
     sealed class ClaimFormat : RecordFormat<Claim>
     {
         public override void Write(RecordWriter to, Claim record)
@@ -98,6 +120,30 @@ public sealed class SaveStoreTests : IDisposable
         Assert.Equal(12, saves.Load<int>("gold", SavePlace.Preferences, Password));
         saves.Delete("gold", SavePlace.Preferences);
         Assert.False(saves.Exists("gold", SavePlace.Preferences));
+    }
+
+    [Fact]
+    public void An_earlier_version_of_the_game_keeps_what_it_does_not_know()
+    {
+        void Visit(Action<SaveStore> act, bool isLater)
+        {
+            using var world = Open();
+            if (isLater) world.Saves.Register(new LaterFormat());
+            act(world.Saves);
+        }
+        Visit(saves => saves.Save("item", new Item { Id = 3, Skins = [5], Inner = new() { Id = 4 } }, SavePlace.File, Password), isLater: true);
+        Visit(saves =>
+        {
+            var item = saves.Load<Item>("item", SavePlace.File, Password)!;
+            Assert.Equal((3, 5, 4), (item.Id, item.Skins[0], item.Inner!.Id));
+            item.Id = 7;
+            saves.Save("item", item, SavePlace.File, Password);
+        }, isLater: false);
+        Visit(saves =>
+        {
+            var item = saves.Load<Item>("item", SavePlace.File, Password)!;
+            Assert.Equal((7, "colour of 3", "colour of 4"), (item.Id, item.Name, item.Inner!.Name));
+        }, isLater: true);
     }
 
     [Fact]
