@@ -46,19 +46,29 @@ public static class GameWindow
         if (Open(title, launch) is not { } quality) return Refuse($"{title} needs a graphics driver with OpenGL 3.3, and there is none here.");
         try
         {
-            using var world = World.Create(new()
-            {
-                Setup = setup, Seed = launch.Seed, DataFolder = launch.Data, LanPort = launch.LanPort, Rooms = launch.Rooms, Window = new(launch.Width, launch.Height),
-                RoundMinutes = launch.Minutes,
-            });
-            if (world.Screen.Fonts.Get(FontLibrary.Usual) == FontFile.Empty)
-                return Refuse($"{title} can't write without its fonts, which are missing or damaged. Please unpack or install the game again.");
-            WindowIcon.Show(world.Assets.Content);
-            CodeWarmUp.Start();
-            new WindowLoop(world, launch, quality, script).Run();
-            return world.Device.Trouble is { } trouble ? Refuse(trouble) : Fine;
+            int? end;
+            do end = Play(title, setup, launch, quality, script);
+            while (end == null);
+            return end.Value;
         }
         finally { Raylib.CloseWindow(); }
+    }
+
+    /// Until the window closes, or the game wants to begin anew: then there is no exit code.
+    static int? Play(string title, Action<World> setup, LaunchOptions launch, Quality quality, PlayScript? script)
+    {
+        using var world = World.Create(new()
+        {
+            Setup = setup, Seed = launch.Seed, DataFolder = launch.Data, LanPort = launch.LanPort, Rooms = launch.Rooms,
+            Window = new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()), RoundMinutes = launch.Minutes,
+        });
+        if (world.Screen.Fonts.Get(FontLibrary.Usual) == FontFile.Empty)
+            return Refuse($"{title} can't write without its fonts, which are missing or damaged. Please unpack or install the game again.");
+        WindowIcon.Show(world.Assets.Content);
+        CodeWarmUp.Start();
+        new WindowLoop(world, launch, quality, script).Run();
+        if (world.Device.IsRestarting) return null;
+        return world.Device.Trouble is { } trouble ? Refuse(trouble) : Fine;
     }
 
     /// Only an open window tells who draws; when that is a graphics card, a second one comes that smooths its edges.

@@ -43,7 +43,7 @@ internal sealed class WindowLoop
         float pace = 1f / Math.Max(SlowestRefresh, Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()));
         float last = pace;
         double start = world.Time.Now;
-        for (int frame = 1; !Raylib.WindowShouldClose() && !world.Device.IsQuitting; frame++)
+        for (int frame = 1; !IsOver; frame++)
         {
             long began = Stopwatch.GetTimestamp();
             Raylib.PollInputEvents(); // after the wait, so that this frame shows what the player does now
@@ -67,6 +67,8 @@ internal sealed class WindowLoop
         }
         if (launch.Frames != null) Console.Out.WriteLine(times.ToString());
     }
+
+    bool IsOver => world.Device.IsQuitting || Raylib.WindowShouldClose() && world.Ask(() => world.Device.MayClose?.Invoke() ?? true);
 
     void FollowWindow()
     {

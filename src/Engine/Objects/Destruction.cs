@@ -71,12 +71,13 @@ internal sealed class Destruction(World world)
     }
 
     /// Everybody is still there while the objects of the scene are disabled.
-    public void RemoveScene(bool keptToo)
+    public void RemoveScene(bool keptToo, Action? whenDisabled = null)
     {
         for (int round = 0; round < UnloadRounds; round++)
         {
             var leaving = world.Objects.Roots.ConvertAll(r => r.Object).FindAll(o => keptToo || !o.IsKept && !o.IsTemplate);
             leaving.RemoveAll(o => !Hide(o));
+            if (round == 0) whenDisabled?.Invoke();
             foreach (var o in leaving) Unmake(o);
         }
         world.Objects.ForgetDestroyed();

@@ -56,9 +56,21 @@ public sealed class Device : IDisposable
     /// The game wants to end; the window closes after this frame.
     public bool IsQuitting { get; private set; }
 
+    /// It begins anew at once, in the same window.
+    public bool IsRestarting { get; private set; }
+
+    /// Asked when the player closes the window by its frame. False keeps it open, for a question that has to be answered first.
+    public Func<bool>? MayClose { get; set; }
+
     internal string? Trouble { get; private set; }
 
     public void Quit() => IsQuitting = true;
+
+    public void Restart()
+    {
+        IsRestarting = true;
+        Quit();
+    }
 
     /// The game can't go on: the program fails with this sentence for the player.
     public void Quit(string trouble)

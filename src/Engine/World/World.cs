@@ -61,6 +61,9 @@ public sealed class World : IDisposable
         frame = FrameOrder();
     }
 
+    /// The game ends, by whichever way: the last moment to save. Everything was disabled, and so has left what it was in, but is still there.
+    public event Action? Closing;
+
     /// The world that this thread is in: while it steps, and inside Enter.
     public static World Current => current ?? throw new InvalidOperationException("This thread is in no world: use World.Enter, or Dispatcher.Run to come back from a worker thread");
 
@@ -172,7 +175,7 @@ public sealed class World : IDisposable
         if (isDisposed) return;
         isDisposed = true;
         using var _ = Enter();
-        Destruction.RemoveScene(keptToo: true);
+        Destruction.RemoveScene(keptToo: true, () => Log.Raise(Closing));
         for (int i = held.Count - 1; i >= 0; i--) Guard(held[i].Dispose);
         values = [];
     }

@@ -38,6 +38,7 @@ public static class LastingRoot
         Interface(root);
         online.Add<OnlineRoad>();
         online.Add<CustomRooms>();
+        root.Add<LastSave>();
 
         T Part<T>(string name) where T : Component => new SceneObject(name, root.Transform).Add<T>();
     }

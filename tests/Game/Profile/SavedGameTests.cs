@@ -109,6 +109,86 @@ public sealed class SavedGameTests : IDisposable
         Assert.Contains("\"Cash\": 22", Written());
     }
 
+    /// One computer's clock is a year ahead, and decides nothing.
+    [Theory]
+    [InlineData(8, false)]
+    [InlineData(8, true)]
+    [InlineData(7, false)]
+    [InlineData(7, true)]
+    public void Who_has_played_on_at_two_computers_is_asked_once(int rounds, bool takesOther)
+    {
+        using (var visit = Start(desk))
+        {
+            Name(visit, shared.Path);
+            Play(visit, rounds: 5, profile => profile.Cash = 500);
+        }
+        using (var visit = Start(laptop)) Name(visit, shared.Path);
+        using (var visit = Start(laptop)) Assert.Equal(500, visit.Profile.Cash);
+
+        Directory.Move(shared.Path, shared.Path + " away");
+        using (var visit = Start(desk, yearsAhead: 1)) Play(visit, rounds: 7, profile => profile.Cash = 2100);
+        using (var visit = Start(laptop)) Play(visit, rounds, profile => profile.Cash = 1105);
+        Directory.Move(shared.Path + " away", shared.Path);
+        using (var visit = Start(desk, yearsAhead: 1)) Assert.Equal(2100, visit.Profile.Cash);
+        using (var visit = Start(laptop))
+        {
+            Wait(visit, () => visit.Sees("There"));
+            Assert.Equal(($"{rounds} Rounds", "7 Rounds", 1105), (visit.Reads("Here"), visit.Reads("There"), visit.Profile.Cash));
+            visit.World.Run(0.5f);
+            visit.Click(takesOther ? "UiGoThere" : "UiStayHere");
+            visit.World.Run(1);
+            Assert.Equal((takesOther, false), (visit.World.Device.IsRestarting, visit.Sees("There")));
+        }
+        var chosen = takesOther ? (7, 2100) : (rounds, 1105);
+        foreach (var computer in new[] { laptop, desk, laptop })
+            using (var visit = Start(computer))
+            {
+                visit.World.Run(1);
+                Assert.Equal((chosen, false), ((visit.Profile.GamesPlayed, visit.Profile.Cash), visit.Sees("There")));
+            }
+        Assert.Contains(Directory.GetFiles(laptop.Path, "saved game*"), file => File.ReadAllText(file).Contains(takesOther ? "\"Cash\": 1105" : "\"Cash\": 2100"));
+    }
+
+    [Fact]
+    public void A_folder_that_was_away_gets_what_it_has_missed()
+    {
+        using (var visit = Start(desk))
+        {
+            Name(visit, shared.Path);
+            Directory.Move(shared.Path, shared.Path + " away");
+            Play(visit, rounds: 4, profile => profile.Cash = 444);
+            visit.World.Run(2);
+            Directory.Move(shared.Path + " away", shared.Path);
+            visit.World.Run(10);
+            WaitForFile(visit, "444");
+            Directory.Move(shared.Path, shared.Path + " away");
+        }
+        using (var visit = Start(desk)) // begins without it
+        {
+            Directory.Move(shared.Path + " away", shared.Path);
+            Play(visit, rounds: 5, profile => profile.Cash = 555);
+            visit.World.Run(12);
+            WaitForFile(visit, "555");
+        }
+    }
+
+    [Fact]
+    public void Who_closes_the_window_in_a_match_keeps_all_of_it_here_and_elsewhere()
+    {
+        using (var visit = Start(desk))
+        {
+            Name(visit, shared.Path);
+            visit.Ask(() => new SceneObject("Match").Add<GameManager>());
+            visit.Ask(() =>
+            {
+                Wallet.Pay(new(Cash: 250), () => DataManager.Instance.Gamedata.GamesPlayed = 3);
+                return 0;
+            });
+        }
+        Assert.Contains("\"Cash\": 250", Written());
+        using (var visit = Start(desk)) Assert.Equal((3, 250), (visit.Profile.GamesPlayed, visit.Profile.Cash));
+    }
+
     [Fact]
     public void A_folder_that_is_none_is_refused()
     {
@@ -120,13 +200,13 @@ public sealed class SavedGameTests : IDisposable
     }
 
     /// The folder is read while the first pictures show.
-    Visit Start(TemporaryFolder computer)
+    Visit Start(TemporaryFolder computer, int yearsAhead = 0)
     {
         var visit = new Visit(world =>
         {
             world.Scenes.Define(FirstScene, PlayGameServicesManager.Build);
             world.Scenes.Load(FirstScene);
-        }, computer.Path, Visit.Noon.AddMinutes(starts++));
+        }, computer.Path, Visit.Noon.AddYears(yearsAhead).AddMinutes(starts++));
         visit.World.Run(0.1f);
         Wait(visit, () => !visit.Ask(() => PlayGameServicesManager.Instance.savedGamesManager.loadingDataFromSavedGame));
         visit.Ask(() => { World.Current.Scenes.Load(Constants.MainMenuSceneName); return 0; });

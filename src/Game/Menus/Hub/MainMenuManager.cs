@@ -120,5 +120,6 @@ public sealed partial class MainMenuManager : Component
         if (!isEnable) return;
         scoreboardPanel.Object.Active = false;
         inGamePlayui.respawningUiPanel.DisableInUi();
+        DataManager.Instance.SaveGameData(true); // the match may still be there, when its line was lost
     }
 }

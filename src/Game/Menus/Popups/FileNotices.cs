@@ -35,8 +35,7 @@ public sealed class FileNotices : Component
     protected override void OnFrame()
     {
         while (World.Saves.TryTakeReport(out var report)) Add(Terms + report.Trouble, report.Place);
-        if (PlayGameServicesManager.Instance.TryTakeNews(out string term, out string place)) Add(term, place);
-        if (forMenu.Count > 0 && !oldFiles.Object.Active && IsInMenu) TellInMenu(forMenu.Dequeue());
+        if (!oldFiles.Object.Active && IsInMenu) TellInMenu();
         if (Time.Now >= shownUntil) ShowPlate();
     }
 
@@ -47,7 +46,11 @@ public sealed class FileNotices : Component
         else forMenu.Enqueue((sentence, place));
     }
 
-    void TellInMenu((string Sentence, string Place) news) => oldFiles.Open(news.Sentence, news.Place);
+    void TellInMenu()
+    {
+        if (forMenu.TryDequeue(out var old)) oldFiles.Open(old.Sentence, old.Place);
+        else if (PlayGameServicesManager.Instance.TakeNews() is { } news) oldFiles.Open(World.Texts.Translate(news.Term), news.Place, news.Other == null ? null : news);
+    }
 
     void ShowPlate()
     {

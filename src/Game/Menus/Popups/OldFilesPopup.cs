@@ -3,26 +3,42 @@ using static Ferrowind.Skin;
 
 namespace Ferrowind;
 
-/// Not everything of the profile could be read: says what became of it, and where the old files lie.
+/// Not everything of the profile could be read, or it lies elsewhere: says what became of it, and where the old files are. When there are two states
+/// of it, the player chooses one.
 public sealed class OldFilesPopup : Component
 {
-    public Text description = null!, place = null!;
+    const float Width = 660, Height = 310, PlaceAboveButton = 98, PlaceBelowStates = 26;
 
-    public static OldFilesPopup Build(Transform screen) => Window<OldFilesPopup>(screen, new(660, 310), (popup, box) =>
+    public Text description = null!, place = null!;
+    public SceneObject okButton = null!;
+    public StateChoice choice = null!;
+
+    RectTransform box = null!, plate = null!;
+
+    public static OldFilesPopup Build(Transform screen) => Window<OldFilesPopup>(screen, new(Width, Height), (popup, box) =>
     {
+        popup.box = box;
         PopupTitle(box, "UiOldFiles");
         popup.description = Box(box, "Text", new(580, 80), new(0, -76), Anchor.Top).Sentence("", 19, align: TextAlign.Centre);
         popup.description.Wraps = true;
-        var plate = Box(box, "Place", new(600, 50), new(0, 98), Anchor.Bottom);
-        plate.Picture(null, Night);
-        popup.place = Cover(plate, "Words", 12, 2, 12, 2).Sentence("", 15, Amber, TextAlign.Centre);
+        popup.plate = Box(box, "Place", new(600, 50), new(0, PlaceAboveButton), Anchor.Bottom);
+        popup.plate.Picture(null, Night);
+        popup.place = Cover(popup.plate, "Words", 12, 2, 12, 2).Sentence("", 15, Amber, TextAlign.Centre);
         (popup.place.Plain, popup.place.Wraps, popup.place.Fits) = (true, true, true);
-        PressButton(box, "UiOk", new(180, 54), () => popup.Object.Active = false, new(0, 26), Anchor.Bottom, ButtonKind.Primary).GoesBack();
+        popup.okButton = PressButton(box, "UiOk", new(180, 54), popup.Close, new(0, 26), Anchor.Bottom, ButtonKind.Primary).GoesBack().Object;
+        popup.choice = StateChoice.Build(box, new(0, -166), popup.Close);
     });
 
-    public void Open(string sentence, string folder)
+    public void Open(string sentence, string folder, ElsewhereNews? question = null)
     {
         (description.Value, place.Value) = (sentence, folder);
+        bool isChoice = question != null;
+        box.SizeDelta = new(Width, isChoice ? Height + StateChoice.Height - PlaceAboveButton + PlaceBelowStates : Height);
+        plate.Anchored = new(0, isChoice ? PlaceBelowStates : PlaceAboveButton);
+        (okButton.Active, choice.Object.Active) = (!isChoice, isChoice);
+        if (isChoice) choice.Show(question!);
         Object.Active = true;
     }
+
+    void Close() => Object.Active = false;
 }

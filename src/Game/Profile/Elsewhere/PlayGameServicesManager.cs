@@ -3,7 +3,8 @@ namespace Ferrowind;
 /// Lets a player go on at one computer where he left off at another, by way of a folder that both share. Without one nothing leaves this computer.
 public sealed class PlayGameServicesManager : Component
 {
-    const string FolderPreference = "savedGameFolder", TakenTerm = "ElsewhereTaken", WaitsTerm = "ElsewhereWaits";
+    const string FolderPreference = "savedGameFolder", WaitsTerm = "ElsewhereWaits";
+    const float SecondsBetweenTries = 10;
 
     static readonly WorldValue<PlayGameServicesManager?> instance = new();
 
@@ -18,9 +19,8 @@ public sealed class PlayGameServicesManager : Component
 
     string opened = "";
     bool isDue;
-
-    /// What the player should know, and where to look.
-    (string Term, string Place)? news;
+    double nextTry;
+    ElsewhereNews? news;
 
     public static PlayGameServicesManager Instance => instance.Value!;
 
@@ -50,9 +50,16 @@ public sealed class PlayGameServicesManager : Component
         SignIn();
     }
 
+    /// A folder that was away may be there again.
     protected override void OnFrame()
     {
-        if (isDue) SynchronizeDataToServer();
+        if (opened == "" || Time.Now < nextTry || GameManager.Instance != null) return;
+        if (isDue && isUserAuthorized) SynchronizeDataToServer();
+        else if (!isUserAuthorized && !savedGamesManager.loadingDataFromSavedGame)
+        {
+            nextTry = Time.Now + SecondsBetweenTries;
+            SignIn();
+        }
     }
 
     /// In the menus. Answers whether the folder can be used; if not, the former one counts.
@@ -82,33 +89,42 @@ public sealed class PlayGameServicesManager : Component
     {
         if (!isUserAuthorized || GameManager.Instance != null || Store == null || Store.loadingDataFronDisk) return;
         if (savedGamesManager.savingDataToServer || savedGamesManager.loadingDataFromSavedGame) return;
-        savedGamesManager.SaveGameData(Store.CopyForOthers());
         isDue = false;
+        savedGamesManager.SaveGameData(Store.CopyForOthers(), isSent =>
+        {
+            if (isSent) return;
+            isDue = true;
+            nextTry = Time.Now + SecondsBetweenTries;
+        });
+    }
+
+    /// The program ends, and no match goes on any more.
+    public void SendLast()
+    {
+        if (opened != "") savedGamesManager.SaveLast(opened, Store.CopyForOthers());
     }
 
     /// While the profile store is new, and nobody has read the profile yet.
     public void HandOver(DataManager store)
     {
         if (opened != Folder) SignIn(); // it is another player's by now
-        if (found.Find(IsAhead) is not { } game) return;
-        try
-        {
-            string former = KeepFormer(store.CopyForOthers());
-            store.ContinueWith(game);
-            savedGamesManager.Follow(game);
-            news = (TakenTerm, former);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            World.Log.Warning($"The saved game of {game.Computer} was not taken: {e.Message}");
-        }
+        news = new Crossroads(savedGamesManager, store).Begin(found);
     }
 
-    public bool TryTakeNews(out string term, out string place)
+    /// The player goes on with the state that he has not had so far, or stays with the present one.
+    public void Decide(ElsewhereNews question, bool isOther)
     {
-        (term, place) = news ?? ("", "");
+        new Crossroads(savedGamesManager, Store).Decide(question, isOther);
+        isDue = true;
+    }
+
+    /// For whoever shows them at once.
+    public ElsewhereNews? TakeNews()
+    {
+        var taken = news;
+        if (taken?.Other != null) Crossroads.NoteAsked();
         news = null;
-        return term != "";
+        return taken;
     }
 
     public void OnNewUserLoggedIn(string userId) => newUserLoggedIn?.Invoke(userId);
@@ -124,19 +140,8 @@ public sealed class PlayGameServicesManager : Component
         {
             if (path != opened) return;
             (isUserAuthorized, found) = (isThere, others);
-            if (Store != null && found.Find(IsAhead) is { } game) news = (WaitsTerm, game.Computer);
+            if (Store != null && new Crossroads(savedGamesManager, Store).FindAhead(found) is { } game) news = new(WaitsTerm, game.Computer);
             answer?.Invoke(isThere);
         });
-    }
-
-    bool IsAhead(SavedGame game) =>
-        game.IsAheadOf(Store.Gamedata.GamesPlayed, savedGamesManager.LastShared) && !game.HasSameContent(Store.CopyForOthers()) && Store.Read(game) != null;
-
-    /// Nothing that was played is ever lost.
-    string KeepFormer(SavedGame game)
-    {
-        string file = Path.Combine(World.Device.DataFolder, $"saved game {game.Time:yyyy-MM-dd HHmmss}.json");
-        File.WriteAllText(file, game.ToString());
-        return file;
     }
 }

@@ -23,6 +23,9 @@ public sealed record SavedGame
     static readonly string[] owed = [LevelupgradePopup.OldLevelPreference, LevelupgradePopup.NewLevelPreference, MissionsManager.OwedPreference];
 
     public required string Computer { get; init; }
+
+    /// Files of the game's first versions have none: for them the clock has to do.
+    public Ancestry? Past { get; init; }
     public required DateTime Time { get; init; }
     public string Description => $"Saved game at {Time.ToLocalTime()}";
 
@@ -51,7 +54,11 @@ public sealed record SavedGame
     }
 
     /// Throws a JsonException for anything but a whole saved game.
-    public static SavedGame Parse(string text) => JsonSerializer.Deserialize<SavedGame>(text, options) ?? throw new JsonException("Nothing in it");
+    public static SavedGame Parse(string text)
+    {
+        var game = JsonSerializer.Deserialize<SavedGame>(text, options) ?? throw new JsonException("Nothing in it");
+        return game with { Past = game.Past ?? new() { By = game.Computer, Changes = new() { [game.Computer] = (int)(game.Time - DateTime.UnixEpoch).TotalMinutes } } };
+    }
 
     public GameData ReadProfile() => Profile.Deserialize<GameData>(options) is { loggedInOnce: true } sent ? sent : throw new JsonException("No profile that was sent");
 
@@ -64,10 +71,7 @@ public sealed record SavedGame
         }
     }
 
-    /// With as many rounds, whoever came later knows the other's purchases.
-    public bool IsAheadOf(int rounds, DateTime time) => (Rounds, Time).CompareTo((rounds, time)) > 0;
-
-    public bool HasSameContent(SavedGame other) => ToString() == (other with { Computer = Computer, Time = Time }).ToString();
+    public bool HasSameContent(SavedGame other) => ToString() == (other with { Computer = Computer, Time = Time, Past = Past }).ToString();
 
     public override string ToString() => JsonSerializer.Serialize(this, options);
 }

@@ -7,6 +7,9 @@ sealed class SavedGameFolder(string path, string player, Log log)
 {
     const string FileName = "gameData", Ending = ".json";
 
+    public string Place => path;
+    public string Player => player;
+
     string OwnFile => Path.Combine(path, $"{FileName} {player}{Ending}");
 
     /// What this computer wrote last, and what the others wrote, the best first.

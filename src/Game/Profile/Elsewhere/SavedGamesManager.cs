@@ -3,76 +3,115 @@ namespace Ferrowind;
 /// Reads and writes the shared folder while the game goes on.
 public sealed class SavedGamesManager : Component
 {
-    const int IdLength = 8;
+    const int IdLength = 8, MillisecondsAtTheEnd = 3000;
 
     SavedGameFolder? folder;
+    Standing? standing; // none before a folder was opened
 
-    /// What the others can know of this computer.
-    SavedGame? shared;
+    /// One after the other, so that the latest state is written last.
+    Task work = Task.CompletedTask;
+
+    volatile bool isFailing;
 
     public bool savingDataToServer { get; private set; }
     public bool loadingDataFromSavedGame { get; private set; }
-
-    /// When the others last heard of this computer.
-    public DateTime LastShared => shared?.Time ?? default;
 
     /// Answers whether the folder can be used, and with the saved games of the other computers, the best first.
     public void LoadGameData(string path, Action<bool, List<SavedGame>> answer)
     {
         loadingDataFromSavedGame = true;
-        var opened = folder = new(path, $"{Environment.MachineName} {World.Device.UniqueId[..IdLength]}", World.Log);
+        var opened = Open(path);
         (SavedGame? Own, List<SavedGame> Others) found = (null, []);
-        Work(() => found = opened.Read(), isDone =>
+        Do(() => found = opened.Read(), isDone =>
         {
             if (opened != folder) return;
             loadingDataFromSavedGame = false;
-            shared = found.Own;
+            if (isDone) standing = standing!.Read(found.Own, found.Others);
             answer(isDone, found.Others);
         });
     }
 
-    /// Nothing is written when nothing has changed: the latest file counts.
+    /// Nothing is written when nothing has changed.
     public void SaveGameData(SavedGame game, Action<bool>? answer = null)
     {
         savingDataToServer = true;
-        var (place, last) = (folder!, shared);
-        bool isNew = false;
-        Work(() =>
+        var (place, before) = (folder!, standing!);
+        SavedGame? news = null;
+        Do(() =>
         {
-            isNew = last == null || !game.HasSameContent(last);
-            if (isNew) place.Write(game.ToString());
+            news = before.News(game);
+            if (news != null) place.Write(news.ToString());
         }, isDone =>
         {
             savingDataToServer = false;
-            if (isDone && isNew && place == folder) shared = game;
+            if (isDone && news != null && place == folder) standing = standing!.Tell(news, before);
             answer?.Invoke(isDone);
         });
     }
 
+    /// The program ends: waits for the folder, but not for ever.
+    public void SaveLast(string path, SavedGame game)
+    {
+        var place = Open(path);
+        var before = standing!;
+        var end = new ManualResetEventSlim();
+        Do(() =>
+        {
+            try
+            {
+                if (place.Read() is var (own, others) && before.Read(own, others).News(game) is { } news) place.Write(news.ToString());
+            }
+            finally { end.Set(); }
+        }, _ => { });
+        if (!end.Wait(MillisecondsAtTheEnd)) World.Log.Warning("The folder for saved games takes too long: what was played last goes there after the next start.");
+    }
+
+    /// Of the state from which the present one comes.
+    public Ancestry? Past => standing?.Origin?.Past;
+
+    public bool Knows(SavedGame game) => standing?.Knows(game) ?? false;
+    public bool IsContinuedBy(SavedGame game, SavedGame here) => standing?.IsContinuedBy(game, here) ?? false;
+
     /// Goes on as the computer whose saved game was taken.
-    public void Follow(SavedGame game) => shared = game;
+    public void Follow(SavedGame game, bool isDecided = false) => standing = standing?.Follow(game, isDecided);
+
+    /// The player has decided against that one.
+    public void Overrule(SavedGame game) => standing = standing?.Overrule(game);
 
     /// The others forget this computer.
     public void DeleteGameData()
     {
         if (folder is not { } place) return;
-        shared = null;
-        Work(place.Delete, _ => { });
+        standing = new(place.Player);
+        Do(place.Delete, _ => { });
     }
 
-    void Work(Action work, Action<bool> done)
+    SavedGameFolder Open(string path)
+    {
+        string player = $"{Environment.MachineName} {World.Device.UniqueId[..IdLength]}";
+        if (folder?.Place == path && folder.Player == player) return folder;
+        standing = new(player);
+        return folder = new(path, player, World.Log);
+    }
+
+    /// Tells a trouble once, however often it is tried again.
+    void Do(Action act, Action<bool> done)
     {
         var (dispatcher, log) = (World.Dispatcher, World.Log);
-        Task.Run(() =>
+        work = work.ContinueWith(_ =>
         {
             bool isDone = false;
             try
             {
-                work();
+                act();
                 isDone = true;
             }
-            catch (Exception e) { log.Warning($"The folder for saved games can't be used: {e.Message}"); }
+            catch (Exception e)
+            {
+                if (!isFailing) log.Warning($"The folder for saved games can't be used: {e.Message}");
+            }
+            isFailing = !isDone;
             dispatcher.Run(() => done(isDone));
-        });
+        }, TaskScheduler.Default);
     }
 }

@@ -1,0 +1,29 @@
+namespace Ferrowind;
+
+/// Who closes the window keeps what he had, in the middle of a match, too.
+public sealed class LastSave : Component
+{
+    static MainMenuManager Hub => MainMenuManager.Instance;
+
+    protected override void OnCreate()
+    {
+        World.Closing += Save;
+        World.Device.MayClose = MayClose;
+    }
+
+    static void Save()
+    {
+        DataManager.Instance.SaveGameData(true);
+        PlayGameServicesManager.Instance.SendLast();
+    }
+
+    /// By the frame, too, one is asked when something would be lost. Whoever closes the window once more means it.
+    bool MayClose()
+    {
+        if (Hub.exitPanelPopup.Object.ActiveInHierarchy) return true;
+        DataManager.Instance.SaveGameData(true);
+        if (World.Saves.WritePatiently()) return true;
+        Hub.mainMenuHeading.OnExitButtonPressed();
+        return false;
+    }
+}
