@@ -65,7 +65,12 @@ public sealed class CrateTests : IDisposable
         visit.World.Run(2);
         visit.Click("UiEquip");
         Assert.Equal(visit.Profile.RentgunsList.customList[0], visit.Profile.equipedPrimaryGunId);
-        Assert.Equal((price, 1, 1), Open(price)); // not again for ten minutes
+        visit.Click("UiCrates");
+        visit.Click("Yellow");
+        Assert.Equal((false, true), (visit.Sees("UiOpenGift"), visit.Sees("Clock"))); // not again for ten minutes
+        Assert.Equal((0, 2, 2), Open(price)); // unless a mission asks for it
+        visit.World.Run(2);
+        visit.Click("UiEquip");
 
         visit.World.Time.UtcNow = Visit.Noon.AddMinutes(11);
         visit.World.Run(2);
@@ -73,7 +78,7 @@ public sealed class CrateTests : IDisposable
         {
             foreach (int gun in Store.rentableGunsFromCrate) Profile.Unlockgun.AddOrUpdate(gun);
         });
-        Assert.Equal((price, 0, 1), Open(price)); // nothing in it for who owns them all
+        Assert.Equal((price, 0, 2), Open(price)); // nothing in it for who owns them all
 
         (int Cash, int Lent, int Claimed) Open(int cash) => visit.Ask(() =>
         {

@@ -38,6 +38,10 @@ public sealed class MoneyShopTests : IDisposable
         visit.Click("UiOffersTab");
         visit.Click("Price40");
         Assert.True(visit.Sees(nameof(NotEnoughDiamondPopup)));
+        visit.Click("UiDoubleRewards");
+        Assert.Equal((true, false), (visit.Sees(nameof(TwoXBonusPanel)), visit.Sees(nameof(NotEnoughDiamondPopup))));
+        visit.Press(Key.Escape);
+        visit.Click("Price40");
         visit.World.Ask(() => { DiamondExchange.Buy(ShopOffers.Instance.diamondPacks[0]); return 0; });
         visit.World.Run(0.5f);
         Assert.True(visit.Sees(nameof(NotEnoughCashPopup)));

@@ -181,12 +181,12 @@ public sealed class SavedGameTests : IDisposable
             visit.Ask(() => new SceneObject("Match").Add<GameManager>());
             visit.Ask(() =>
             {
-                Wallet.Pay(new(Cash: 250), () => DataManager.Instance.Gamedata.GamesPlayed = 3);
+                Wallet.Pay(new(Diamonds: 240), () => DataManager.Instance.Gamedata.GamesPlayed = 3);
                 return 0;
             });
         }
-        Assert.Contains("\"Cash\": 250", Written());
-        using (var visit = Start(desk)) Assert.Equal((3, 250), (visit.Profile.GamesPlayed, visit.Profile.Cash));
+        Assert.Contains("\"Diamond\": 250", Written());
+        using (var visit = Start(desk)) Assert.Equal((3, 250), (visit.Profile.GamesPlayed, visit.Profile.Diamond));
     }
 
     [Fact]

@@ -55,7 +55,7 @@ public sealed class CrateScript : Component
         for (int i = 0; i < crateButtons.Length; i++) crateButtons[i].Select(i == chosen);
     }
 
-    /// Only one crate opens at a time, so that a second click brings nothing. Missions may open the free one before its time.
+    /// Only one crate opens at a time, so that a second click brings nothing. The waiting time rests the buttons of this page; missions open a crate before it is over.
     public void OnPressedClaimButton(int ButtonNo)
     {
         if (cratePopUp.Object.ActiveInHierarchy) return;
@@ -75,7 +75,7 @@ public sealed class CrateScript : Component
     void OpenRentCrate()
     {
         var price = new Money(Cash: Store.rentCratePrice);
-        if (!rentCrateTimer.IsReady || HasAllGuns) return;
+        if (HasAllGuns) return;
         if (!Wallet.Has(price))
         {
             Shortage.Tell(price);

@@ -15,18 +15,12 @@ static class EarningPage
         Earning[] ways =
         [
             Earning.ByCard(currency),
-            new("gift", "UiDoubleRewards", "UiDoubleHint", () => currency.InDoubleRewards, (card, size, at) => PressButton(card, "UiDouble", size, ShowDoubleRewards, at, Anchor.Bottom)),
+            new("gift", "UiDoubleRewards", "UiDoubleHint", () => currency.InDoubleRewards, (card, size, at) => PressButton(card, "UiDouble", size, () => ShowDoubleRewards(leave), at, Anchor.Bottom)),
             new("cup", "UiRoundPay", "UiVictoryHint", () => currency.ForVictory, (card, size, at) => PressButton(card, "UiBattle", size, Fight, at, Anchor.Bottom, sign: "play"))
                 { LeadsAway = true },
         ];
         var size = new Vector2((page.SizeDelta.X - (ways.Length - 1) * ShopScreen.Gap) / ways.Length, page.SizeDelta.Y);
         for (int i = 0; i < ways.Length; i++) EarningCard.Build(page, size, new(i * (size.X + ShopScreen.Gap), 0), currency, ways[i]);
-
-        void ShowDoubleRewards()
-        {
-            leave();
-            Hub.missionPanelUi.On2xClaimButtonPressedForMainMenu();
-        }
 
         void Fight()
         {
@@ -34,5 +28,11 @@ static class EarningPage
             Hub.ReturnToDashboard();
             Hub.OnBatteleButtonPressed();
         }
+    }
+
+    public static void ShowDoubleRewards(Action leave)
+    {
+        leave();
+        Hub.missionPanelUi.On2xClaimButtonPressedForMainMenu();
     }
 }
