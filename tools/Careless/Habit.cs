@@ -1,0 +1,7 @@
+namespace Ferrowind.Careless;
+
+/// Where somebody goes first, before he does what comes to his mind.
+enum Habit
+{
+    Menus, Alone, Quick, QuickAlone, Rooms, Lan, Survival,
+}

@@ -1,0 +1,42 @@
+namespace Ferrowind.Careless;
+
+/// How a life begins and how it is judged. All of it comes from the seed.
+sealed record LifePlan(int Seed)
+{
+    const int LongestRound = 2;
+
+    static readonly (Habit Habit, int Share)[] habits =
+        [(Habit.Menus, 22), (Habit.Alone, 22), (Habit.Quick, 12), (Habit.QuickAlone, 10), (Habit.Rooms, 15), (Habit.Lan, 15), (Habit.Survival, 4)];
+
+    public Habit Habit { get; private init; }
+    public Purse Purse { get; private init; }
+
+    /// From the splash screen on; else in the menu.
+    public bool SeesStart { get; private init; }
+    public int RoundMinutes { get; private init; }
+
+    /// Afterwards he plays one more match, in which shows what was left behind.
+    public bool PlaysAgain { get; private init; }
+
+    /// Afterwards all games are closed and opened again.
+    public bool ComesAgain { get; private init; }
+
+    public int Players => Habit is Habit.Menus or Habit.Alone or Habit.QuickAlone ? 1 : 2;
+
+    public static LifePlan Of(int seed)
+    {
+        var luck = new Random(seed);
+        return new(seed)
+        {
+            Habit = Pick(luck.Next(habits.Sum(each => each.Share))), Purse = (Purse)luck.Next(Enum.GetValues<Purse>().Length), SeesStart = luck.Next(12) == 0,
+            RoundMinutes = luck.Next(LongestRound) + 1, PlaysAgain = luck.Next(6) == 0, ComesAgain = luck.Next(3) == 0,
+        };
+    }
+
+    static Habit Pick(int dice)
+    {
+        foreach (var (habit, share) in habits)
+            if ((dice -= share) < 0) return habit;
+        return Habit.Menus;
+    }
+}

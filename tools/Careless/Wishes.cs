@@ -1,0 +1,57 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Ferrowind.Careless;
+
+/// Which lives are to be played.
+sealed class Wishes
+{
+    int lives = 1000;
+    int? minutes;
+
+    Wishes() { }
+
+    public int First { get; private set; } = 1;
+    public int Threads { get; private set; } = Environment.ProcessorCount;
+
+    /// Where the summary goes; null: the console.
+    public string? Report { get; private set; }
+
+    /// So many as were wished, or as time allows.
+    public IEnumerable<int> Seeds(Stopwatch clock)
+    {
+        for (int seed = First; minutes == null ? seed < First + lives : clock.Elapsed.TotalMinutes < minutes; seed++) yield return seed;
+    }
+
+    /// Null when something can't be understood, which it tells.
+    public static Wishes? Read(string[] words, TextWriter complaints)
+    {
+        var wishes = new Wishes();
+        foreach (string word in words)
+        {
+            if (wishes.Take(word)) continue;
+            complaints.WriteLine($"This can't be played: {word}");
+            return null;
+        }
+        return wishes;
+    }
+
+    bool Take(string word)
+    {
+        if (word.Split('=', 2) is not [var name, { Length: > 0 } value]) return false;
+        if (name == "report")
+        {
+            Report = value;
+            return true;
+        }
+        if (!int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out int number) || number == 0) return false;
+        switch (name)
+        {
+            case "first": First = number; return true;
+            case "lives": lives = number; return true;
+            case "minutes": minutes = number; return true;
+            case "threads": Threads = number; return true;
+            default: return false;
+        }
+    }
+}
