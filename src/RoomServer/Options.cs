@@ -11,8 +11,11 @@ sealed record Options(int Port = RoomServer.DefaultPort, string? Directory = nul
 
             --port NUMBER          the UDP port, else 47779
             --directory HOST:PORT  the Redis that several servers share; its password stands in ROOMS_PASSWORD
-            --address HOST:PORT    where players of the other servers find this one, else this machine's own address
+            --address HOST:PORT    where players anywhere reach this server: their invitations lead there
         """;
+
+    /// Where the other servers of a fleet send players who look for a room of this one.
+    public string PlaceInFleet => Address != "" || Directory == null ? Address : $"{OwnAddress(Directory)}:{Port}";
 
     /// Null when something in it makes no sense.
     public static Options? Read(string[] arguments)
@@ -28,10 +31,10 @@ sealed record Options(int Port = RoomServer.DefaultPort, string? Directory = nul
                 default: return null;
             }
         }
-        return options is { Directory: { } directory, Address: "" } ? options with { Address = $"{OwnAddress(directory)}:{options.Port}" } : options;
+        return options;
     }
 
-    static bool IsPlace(string text) => text.Split(':') is [not "", var port] && ushort.TryParse(port, out ushort number) && number > 0;
+    static bool IsPlace(string text) => text.Contains(':', StringComparison.Ordinal) && RoomAddress.Read(text) is { IsOwn: false };
 
     /// As seen from the directory.
     static IPAddress OwnAddress(string directory)

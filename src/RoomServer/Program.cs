@@ -9,8 +9,8 @@ if (Options.Read(args) is not { } options)
     return 1;
 }
 
-using var directory = options.Directory == null ? null : new SharedDirectory(options.Directory, options.Address, Environment.GetEnvironmentVariable("ROOMS_PASSWORD"));
-using var server = RoomServer.Open(IPAddress.Any, options.Port, directory, options.Address, Console.Out.WriteLine);
+using var directory = options.Directory == null ? null : new SharedDirectory(options.Directory, options.PlaceInFleet, Environment.GetEnvironmentVariable("ROOMS_PASSWORD"));
+using var server = RoomServer.Open(IPAddress.Any, options.Port, directory, options.PlaceInFleet, options.Address, Console.Out.WriteLine);
 if (server == null)
 {
     Console.Error.WriteLine($"Another program has the UDP port {options.Port}.");

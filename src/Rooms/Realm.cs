@@ -1,12 +1,11 @@
 namespace Ferrowind.Rooms;
 
-/// Region and version of a game. Only games of one realm meet.
+/// Region and version of a game. Strangers meet within one realm only; who knows a room's name comes from any region.
 sealed record Realm(string Region, string Version)
 {
     /// A room's name in the directory.
-    public string Key(string room) => Join([Region, Version, room]);
-
-    public static string NameOf(string key) => Uri.UnescapeDataString(key[(key.LastIndexOf(':') + 1)..]);
+    public static string Key(string room) => Uri.EscapeDataString(room);
+    public static string NameOf(string key) => Uri.UnescapeDataString(key);
 
     /// A random join takes any room of its kind.
     public string Kind(string lobby, int maximum, IEnumerable<KeyValuePair<string, object?>> shown)

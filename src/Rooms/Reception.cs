@@ -29,7 +29,7 @@ sealed class Reception
 
     public void Join(Guest guest, ref MessageReader from)
     {
-        string key = guest.Realm!.Key(from.Text(Limits.RoomName));
+        string key = Realm.Key(from.Text(Limits.RoomName));
         var seatKey = from.Bytes(Limits.SeatKey).ToArray();
         from.End();
         Ask(guest, Question.Find, key, answer =>
@@ -37,7 +37,8 @@ sealed class Reception
             if (guest.IsGone) return;
             if (register.Find(key) is { } room)
             {
-                if (room.Enter(guest, seatKey) is { } refusal) Refuse(guest, Request.Join, refusal);
+                if (room.Realm.Version != guest.Realm!.Version) Refuse(guest, Request.Join, Refusal.OtherVersion);
+                else if (room.Enter(guest, seatKey) is { } refusal) Refuse(guest, Request.Join, refusal);
                 else register.Tell(room, now);
             }
             else if (answer is { } place && place.Address != address)
@@ -136,7 +137,7 @@ sealed class Reception
     void SendElsewhere(Guest guest, (string Room, string Address) place)
     {
         guest.IsWaiting = false;
-        guest.Send(message.Begin(Reply.Elsewhere).Text(place.Address, byte.MaxValue).Text(Realm.NameOf(place.Room), Limits.RoomName));
+        guest.Send(message.Begin(Reply.Elsewhere).Text(place.Address, Limits.Address).Text(Realm.NameOf(place.Room), Limits.RoomName));
     }
 
     Room ReadRoom(Realm realm, ref MessageReader from)

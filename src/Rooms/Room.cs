@@ -16,7 +16,7 @@ sealed class Room(Realm realm, string name, string lobby, int lastNumber)
     public Realm Realm => realm;
     public string Name => name;
     public string Lobby => lobby;
-    public string Key { get; } = realm.Key(name);
+    public string Key { get; } = Realm.Key(name);
     public required int Maximum { get; init; }
     public required RoomFlags Flags { get; set; }
     public required int PlayerLife { get; init; }

@@ -18,11 +18,11 @@ public sealed class RoomServer : IDisposable
     double now, sent, checkedAt, reportedAt, closedAt = double.MaxValue;
     volatile bool isClosing, isDisposed;
 
-    RoomServer(Lines lines, IRoomDirectory? directory, string address, Action<string> log)
+    RoomServer(Lines lines, IRoomDirectory? directory, string address, string publicAddress, Action<string> log)
     {
         (this.lines, this.log) = (lines, log);
         desk = new(directory, address, log);
-        lines.Rooms = rooms = new(lines, desk, address);
+        lines.Rooms = rooms = new(lines, desk, address) { PublicAddress = publicAddress };
     }
 
     public int Port => lines.Port;
@@ -31,12 +31,13 @@ public sealed class RoomServer : IDisposable
 
     bool HasEnded => closedAt <= now && (PlayerCount == 0 || now - closedAt >= LongestFarewell);
 
-    /// Null when the port is taken. The address is what other servers tell their players, so it matters with a shared directory only.
-    public static RoomServer? Open(IPAddress on, int port = DefaultPort, IRoomDirectory? directory = null, string address = "", Action<string>? log = null)
+    /// Null when the port is taken. The address is what other servers tell their players, so it matters with a shared directory only;
+    /// the public one is what players tell each other.
+    public static RoomServer? Open(IPAddress on, int port = DefaultPort, IRoomDirectory? directory = null, string address = "", string publicAddress = "", Action<string>? log = null)
     {
         log ??= _ => { };
         var lines = new Lines(MostPlayers, log);
-        return lines.Open(on, port) ? new(lines, directory, address, log) : null;
+        return lines.Open(on, port) ? new(lines, directory, address, publicAddress, log) : null;
     }
 
     /// Serves on a thread of its own until it is disposed.

@@ -20,6 +20,9 @@ sealed class Rooms
         reception = new(directory, address, register);
     }
 
+    /// Where players anywhere reach this server. Empty when only they can know.
+    public string PublicAddress { get; init; } = "";
+
     public int RoomCount => register.Count;
     public int PlayerCount => guests.Count;
 
@@ -77,7 +80,7 @@ sealed class Rooms
         var realm = new Realm(from.Text(Limits.Region), from.Text(Limits.Region));
         from.End();
         guest.Realm = realm;
-        guest.Send(message.Begin(Reply.Welcome));
+        guest.Send(message.Begin(Reply.Welcome).Text(PublicAddress, Limits.Address));
     }
 
     void Handle(Guest guest, Request request, ref MessageReader from)

@@ -83,6 +83,16 @@ public sealed class SearchTests
     }
 
     [Fact]
+    public void Who_knows_a_rooms_name_comes_from_any_region_but_not_with_another_version()
+    {
+        house.Visitor(region: "eu", version: "1").Create("arena");
+        var (friend, newer) = (house.Visitor(region: "us", version: "1"), house.Visitor(region: "eu", version: "2"));
+        friend.Join("arena");
+        newer.Join("arena");
+        Assert.Equal(("arena", Refusal.OtherVersion), (friend.Joined(), newer.Refused(Request.Join)));
+    }
+
+    [Fact]
     public void A_lobby_lists_what_its_rooms_show()
     {
         house.Visitor().Create("open", mode: "DeathMatch");

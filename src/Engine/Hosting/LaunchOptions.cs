@@ -1,6 +1,7 @@
 using System.Globalization;
 using Ferrowind.Engine.Network;
 using Ferrowind.Engine.Rendering;
+using Ferrowind.Rooms;
 
 namespace Ferrowind.Engine.Hosting;
 

@@ -3,6 +3,7 @@ namespace Ferrowind.Rooms;
 /// What the server tells a game: the first byte of a message, then its fields.
 public enum Reply : byte
 {
+    /// The address under which others reach this server, empty when it was told none.
     Welcome = 64,
     /// Room's name, maximum, own number, master's number, RoomFlags, seat key, properties, list of players: number, is here (bool), name, properties.
     Joined,

@@ -1,13 +1,10 @@
 using Ferrowind.Rooms;
-using RoomRefusal = Ferrowind.Rooms.Refusal;
 
 namespace Ferrowind.Engine.Network;
 
 /// The way to a room on another server.
 sealed class Detour : IServerUser, IDisposable
 {
-    const double Patience = 2;
-
     readonly World world;
     readonly RoomClient client;
     readonly RoomSearch search;
@@ -15,16 +12,16 @@ sealed class Detour : IServerUser, IDisposable
     readonly string room;
     readonly double until;
 
-    public Detour(World world, RoomClient client, RoomSearch search, RoomAddress address, string room)
+    public Detour(World world, RoomClient client, RoomSearch search, RoomAddress address, string room, double patience)
     {
         (this.world, this.client, this.search, this.room) = (world, client, search, room);
         line = new(world, this, address, client.Realm);
-        until = world.Time.Real + Patience;
+        until = world.Time.Real + patience;
     }
 
     public void Receive()
     {
-        if (world.Time.Real > until) search.Fail(RoomRefusal.NotFound);
+        if (world.Time.Real > until) search.NotReached("No answer");
         else line.Receive();
     }
 
@@ -37,11 +34,12 @@ sealed class Detour : IServerUser, IDisposable
         line.Send(search.WriteJoin(line, room));
     }
 
+    /// Until this game is in that room, only the answer to its question counts.
     void IServerUser.Received(ReadOnlySpan<byte> message)
     {
         if (message is [(byte)Reply.Joined, ..]) search.Arrive(line);
-        client.Hear(message);
+        if (message is [(byte)Reply.Joined or (byte)Reply.Refused or (byte)Reply.Elsewhere, ..]) client.Hear(message);
     }
 
-    void IServerUser.Ended(string why) => search.Fail(RoomRefusal.NotFound);
+    void IServerUser.Ended(string why) => search.NotReached(why);
 }

@@ -4,4 +4,13 @@ namespace Ferrowind.Engine.Network;
 sealed class RoomRegions
 {
     public Dictionary<string, string> regions = [];
+
+    public string AddressOf(string region) => regions.GetValueOrDefault(region, "");
+
+    /// Regions that share their server are one, named after the first: else two friends there would miss each other.
+    public string Shared(string region)
+    {
+        string address = AddressOf(region);
+        return regions.Keys.FirstOrDefault(other => regions[other] == address, region);
+    }
 }

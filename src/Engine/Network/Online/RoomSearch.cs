@@ -7,6 +7,7 @@ namespace Ferrowind.Engine.Network;
 sealed class RoomSearch(World world, RoomClient client) : IDisposable
 {
     const int MostDetours = 2;
+    const double Patience = 2, PatienceWithFriends = 10; // a server at somebody's home may be far away
 
     static readonly (string Room, byte[] Key) noSeat = ("", new byte[Limits.SeatKey]);
 
@@ -14,6 +15,7 @@ sealed class RoomSearch(World world, RoomClient client) : IDisposable
     Request? asked;
     Detour? detour;
     int detours;
+    bool isVisit;
 
     public bool IsRunning => asked != null;
     public bool HasSeat(string room) => seat.Room == room;
@@ -21,8 +23,16 @@ sealed class RoomSearch(World world, RoomClient client) : IDisposable
 
     public void Ask(Request what, ServerLine line, MessageWriter message)
     {
-        (asked, detours) = (what, 0);
+        (asked, detours, isVisit) = (what, 0, false);
         line.Send(message);
+    }
+
+    /// To a server that this game knows from a friend only. It learns nothing of other rooms.
+    public void Visit(RoomAddress address, string room)
+    {
+        ForgetSeat();
+        (asked, detours, isVisit) = (Request.Join, 0, true);
+        detour = new(world, client, this, address, room, PatienceWithFriends);
     }
 
     public MessageWriter WriteJoin(ServerLine line, string room) =>
@@ -33,14 +43,14 @@ sealed class RoomSearch(World world, RoomClient client) : IDisposable
     {
         EndDetour();
         if (!IsRunning) return;
-        if (++detours > MostDetours || RoomAddress.Read(address) is not { } place) Fail(RoomRefusal.NotFound);
-        else detour = new(world, client, this, place, room);
+        if (++detours > MostDetours || RoomAddress.Read(address) is not { IsOwn: false } place) Fail(RoomRefusal.NotFound);
+        else detour = new(world, client, this, place, room, Patience);
     }
 
     public void Arrive(ServerLine line)
     {
         detour = null;
-        client.Move(line);
+        client.Move(line, isVisit);
     }
 
     public void Succeed(Room room)
@@ -55,6 +65,18 @@ sealed class RoomSearch(World world, RoomClient client) : IDisposable
         if (asked is not { } what) return;
         asked = null;
         client.Fail(what, what == Request.JoinRandom ? RoomRefusal.NothingOffered : why); // what was found may be full or gone by then
+    }
+
+    /// The other server gives no answer, or doesn't let this game in.
+    public void NotReached(string why)
+    {
+        if (!isVisit)
+        {
+            Fail(RoomRefusal.NotFound);
+            return;
+        }
+        Stop();
+        client.FailToVisit(why);
     }
 
     public void Stop()

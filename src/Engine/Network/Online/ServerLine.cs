@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using System.Text;
 using Ferrowind.Rooms;
 using LiteNetLib;
 
@@ -9,22 +10,27 @@ namespace Ferrowind.Engine.Network;
 sealed class ServerLine : ITransportUser, IDisposable
 {
     readonly World world;
+    readonly RoomAddress place;
     readonly (string Region, string Version) realm;
     readonly Queue<IPEndPoint> untried = [];
     readonly MessageWriter message = new();
     readonly Transport? transport;
     NetPeer? server;
+    RoomAddress? told;
     string failure = "Unknown address";
     bool isFree, isWelcome, isOver;
 
-    public ServerLine(World world, IServerUser user, RoomAddress address, (string Region, string Version) realm)
+    public ServerLine(World world, IServerUser user, RoomAddress place, (string Region, string Version) realm)
     {
-        (this.world, User, this.realm) = (world, user, realm);
+        (this.world, User, this.place, this.realm) = (world, user, place, realm);
         transport = Transport.Start(world, this, port: 0, streams: 1);
-        _ = Find(address);
+        _ = Find(place.IsOwn ? $"{IPAddress.Loopback}" : place.Host);
     }
 
     public IServerUser User { get; set; }
+
+    /// Where others find the server: as it says itself, else where this game has found it. Null for the rooms of a game on this computer.
+    public RoomAddress? Address => place.IsOwn ? null : told ?? place;
     public Line? Line => world.Rooms.Line;
 
     public MessageWriter Begin(Request request) => message.Begin(request);
@@ -54,12 +60,12 @@ sealed class ServerLine : ITransportUser, IDisposable
     }
 
     /// Names are looked up beside the game: that can take seconds.
-    async Task Find(RoomAddress address)
+    async Task Find(string host)
     {
         IPAddress[] machines = [];
         try
         {
-            machines = await Dns.GetHostAddressesAsync(address.Host, AddressFamily.InterNetwork).ConfigureAwait(false);
+            machines = await Dns.GetHostAddressesAsync(host, AddressFamily.InterNetwork).ConfigureAwait(false);
         }
         catch (Exception e) when (e is SocketException or ArgumentException)
         {
@@ -67,7 +73,7 @@ sealed class ServerLine : ITransportUser, IDisposable
         }
         world.Dispatcher.Run(() =>
         {
-            foreach (var machine in machines) untried.Enqueue(new(machine, address.Port));
+            foreach (var machine in machines) untried.Enqueue(new(machine, place.Port));
             isFree = true;
         });
     }
@@ -101,9 +107,10 @@ sealed class ServerLine : ITransportUser, IDisposable
         {
             User.Received(received);
         }
-        else if (received is [(byte)Reply.Welcome])
+        else if (received is [(byte)Reply.Welcome, _, .. var address])
         {
             isWelcome = true;
+            told = RoomAddress.Read(Encoding.ASCII.GetString(address)) is { IsOwn: false } known ? known : null;
             User.Welcomed();
         }
     }

@@ -13,14 +13,15 @@ sealed class RoomParty : SeveralWorlds
     readonly List<RoomServer> servers = [];
     int gone;
 
-    public RoomParty(int games, int servers = 1)
+    /// Several servers share their rooms, unless they are strangers to each other.
+    public RoomParty(int games, int servers = 1, bool areStrangers = false, string publicAddress = "")
     {
         var list = new Dictionary<string, (string, string, bool)>();
         for (int i = 0; i < servers; i++)
         {
             int port = FreePort();
             string address = $"{IPAddress.Loopback}:{port}";
-            this.servers.Add(RoomServer.Open(IPAddress.Loopback, port, servers == 1 ? null : new SharedList(address, list), address)!);
+            this.servers.Add(RoomServer.Open(IPAddress.Loopback, port, servers == 1 || areStrangers ? null : new SharedList(address, list), address, publicAddress)!);
         }
         for (int i = 0; i < games; i++) Add();
         RunUntil(() => all.TrueForAll(w => w.Rooms.InLobby));
@@ -38,6 +39,8 @@ sealed class RoomParty : SeveralWorlds
     public static Talker Board(World world) => world.Ask(() => world.Scenes.Find("board")!.Get<Talker>()!);
     public static Talker[] Players(World world) => [.. world.Objects.All<Talker>().Where(t => t.Object.Get<RoomObject>()!.Owner != null).OrderBy(t => t.Object.Get<RoomObject>()!.View)];
     public static Talker Own(World world) => Players(world).Single(t => t.IsMine);
+
+    public RoomAddress AddressOf(int server) => new($"{IPAddress.Loopback}", servers[server].Port);
 
     /// What the client told this game, in order.
     public List<string> Moments(World world) => moments[world];
