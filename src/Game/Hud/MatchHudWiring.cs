@@ -17,6 +17,10 @@ public static class MatchHudWiring
         ShowNewRound();
         GameManager.gameRestart += ShowNewRound;
         match.localPlayerSet += () => ShowPlayer(hud);
+        match.localPlayerSet += () =>
+        {
+            if (NetworkManager.Instance.IsQuickJoin && NetworkManager.Instance.GetNumberofPlayerInRoom() == 1) hud.TellThatOthersJoin();
+        };
         match.noticeGiven += hud.ShowNotificationBlink;
         match.noticeOver += hud.StopNotificationText;
         match.roomCounted += isAlone =>

@@ -4,7 +4,7 @@ namespace Ferrowind.Engine.Network;
 static class Introduction
 {
     const string Name = "Ferrowind LAN";
-    const int Protocol = 1;
+    const int Protocol = 2;
 
     static readonly Lazy<int> speakers = new(HashOfSpeakers);
 

@@ -43,6 +43,8 @@ public sealed class RoomClient : INetworkLink, IServerUser, IDisposable
 
     public bool Connected { get; private set; }
     public bool InLobby { get; private set; }
+    /// Neither connected nor on its way there.
+    public bool IsOffline => line == null;
     public bool InRoom => Current != null;
     /// This game decides what nobody else decides in the room. Ask at each use: it can change at any time.
     public bool IsMaster => Me is { IsMaster: true };

@@ -82,10 +82,8 @@ static class StatusLayout
     static void Waiting(InGamePlayUi hud, RectTransform display)
     {
         var place = Box(display, "Messages", new(1), new(0, -130), Anchor.Top);
-        var box = Veil(place, "waitingForOther", new(360, 40), new(0, 75));
-        Cover(box, "Text").Sentence("UiWaitingForOthers", 16, align: TextAlign.Centre);
-        box.Object.Active = false;
-        hud.waitingForOther = box.Object;
+        hud.waitingForOther = Message("waitingForOther", "UiWaitingForOthers", 360);
+        hud.othersJoin = Message("othersJoin", "UiOthersJoin", 500);
 
         var loan = Veil(place, "gunRenttimeOver", new(420, 56), new(0, 75));
         hud.rentOverGunIcon = Box(loan, "rentOverGunIcon", new(96, 44), new(10, 0), Anchor.Left).Picture(null);
@@ -93,5 +91,13 @@ static class StatusLayout
         hud.rentOverGunNameText = Cover(loan, "Text", left: 116, right: 14).Sentence("", 16);
         loan.Object.Active = false;
         hud.gunRenttimeOver = loan.Object;
+
+        SceneObject Message(string name, string term, float width)
+        {
+            var box = Veil(place, name, new(width, 40), new(0, 75));
+            Cover(box, "Text").Sentence(term, 16, align: TextAlign.Centre);
+            box.Object.Active = false;
+            return box.Object;
+        }
     }
 }

@@ -3,13 +3,13 @@ namespace Ferrowind;
 /// Messages, counters, and the white of a flash bomb.
 public sealed partial class InGamePlayUi
 {
-    const float SlideSeconds = 0.5f, FlashFade = 1, BannerSeconds = 3;
+    const float SlideSeconds = 0.5f, FlashFade = 1, BannerSeconds = 3, SecondsOfWelcome = 8;
 
     // Where the boxes stand, and where they wait above the screen's edge
-    const float WaitingPlace = 30, BannerPlace = 0, AboveTheScreen = 75;
+    const float WaitingPlace = 30, BannerPlace = 0, WelcomePlace = -16, AboveTheScreen = 75;
 
     public Text notificationText = null!, killCountText = null!, blueTeamPoint = null!, redTeamPoint = null!;
-    public SceneObject teamCardStore = null!, waitingForOther = null!;
+    public SceneObject teamCardStore = null!, waitingForOther = null!, othersJoin = null!;
     public Image flashBombImage = null!, xpBoosterActivated = null!;
 
     RoutineHandle blink;
@@ -45,6 +45,13 @@ public sealed partial class InGamePlayUi
 
     public void WaitingForOtherEnable() => SlideIn(waitingForOther, WaitingPlace);
     public void WaitingForOtherDisable() => SlideOut(waitingForOther);
+
+    /// For who is the first in a match that anybody may join.
+    public void TellThatOthersJoin()
+    {
+        SlideIn(othersJoin, WelcomePlace);
+        this.InvokeActionCancelOnDestroy(() => SlideOut(othersJoin), SecondsOfWelcome);
+    }
 
     public void FadeInFlashBombImage()
     {

@@ -18,12 +18,13 @@ static class EntranceScreen
             var page = MapTable.Page(place, out panel.bgImage);
             Box(page, "Title", new(600, 44), default, Anchor.Top).Headline("UiLocalGames", 40, align: TextAlign.Centre);
             var cards = Box(page, "Cards", new(2 * card.X + Gap, card.Y), default, Anchor.Bottom);
-            Card(cards, "UiHostGame", "RUIN", "UiHost", "play", ButtonKind.Primary, panel.OnPrivateButtonClicked, Anchor.Left, 0);
+            var host = Card(cards, "UiHostGame", "RUIN", "UiHost", "play", ButtonKind.Primary, panel.OnPrivateButtonClicked, Anchor.Left, 0);
+            Note(host, "UiDeathMatch");
             Card(cards, "UiJoinGame", "DARKCITY", "UiJoin", "squad", ButtonKind.Good, panel.OnJoinButtonClicked, Anchor.Right, 0.08f);
         });
     }
 
-    static void Card(RectTransform cards, string term, string picture, string button, string sign, ButtonKind kind, Action clicked, Vector2 side, float delay)
+    static Button Card(RectTransform cards, string term, string picture, string button, string sign, ButtonKind kind, Action clicked, Vector2 side, float delay)
     {
         var panel = Panel(cards, term, card, default, side);
         panel.Object.Add<Glides>(glides => (glides.from, glides.delay) = (new(0, -Fall), delay));
@@ -33,6 +34,6 @@ static class EntranceScreen
         Box(window, "Label", new(card.X - 60, 46), new(14, 6), Anchor.BottomLeft).Headline(term, 42);
         var aim = Box(panel, "Aim", new(card.X - 56, 76), new(0, -PictureHeight - Inset - 18), Anchor.Top).Sentence(term + "Aim", 17, Quiet);
         (aim.Wraps, aim.Stands) = (true, TextHeight.Top);
-        PressButton(panel, button, new(card.X - 2 * Inset - 12, 74), clicked, new(0, 24), Anchor.Bottom, kind, sign, letters: 42);
+        return PressButton(panel, button, new(card.X - 2 * Inset - 12, 74), clicked, new(0, 24), Anchor.Bottom, kind, sign, letters: 42);
     }
 }

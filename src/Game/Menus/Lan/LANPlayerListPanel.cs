@@ -15,11 +15,16 @@ public sealed class LANPlayerListPanel : LobbyPanel
     /// The host wants to begin.
     public event Action? onReadyButtonClicked;
 
+    /// A guest learns it from his host.
+    bool knowsRoundTime;
+
     protected override void OnEnable()
     {
         Hub.ManageBackButton();
         Hub.mainMenuHeading.Object.Active = true;
         playerList.changed += ShowState;
+        if (LobbyManager.s_Singleton is { } lobby) lobby.gameStartDataReceived += ShowHostsMatch;
+        knowsRoundTime = World.Lan.ServerActive;
         ShowMatch();
         playButton.Interactable = false;
         EnableReadyButton();
@@ -29,6 +34,7 @@ public sealed class LANPlayerListPanel : LobbyPanel
     protected override void OnDisable()
     {
         playerList.changed -= ShowState;
+        if (LobbyManager.s_Singleton.Live() is { } lobby) lobby.gameStartDataReceived -= ShowHostsMatch;
         base.OnDisable();
     }
 
@@ -91,7 +97,14 @@ public sealed class LANPlayerListPanel : LobbyPanel
     {
         bool isHost = World.Lan.ServerActive, isAlone = playerList.Players.Count < DataManager.Instance.minPlayersToJoinInLan;
         state.Term = !isHost ? "UiHostBegins" : isAlone ? "UiWaitForGuests" : "UiReadyToBegin";
-        roundTime.Transform.Parent!.Object.Active = isHost;
-        squad.Gather(playerList.Players.Select(player => (player.playerNameText, player.IsLocalPlayer)));
+        roundTime.Transform.Parent!.Object.Active = knowsRoundTime;
+        squad.Gather(playerList.Players.Select(player => (player.playerNameText, player.Look, player.IsLocalPlayer)));
+    }
+
+    void ShowHostsMatch(string data)
+    {
+        knowsRoundTime = true;
+        ShowMatch();
+        ShowState();
     }
 }

@@ -9,7 +9,7 @@ public sealed class LobbyPlayerList : Component
 
     readonly List<LobbyPlayer> _players = [];
 
-    /// Somebody came or went.
+    /// Somebody came or went, or looks different.
     public event Action? changed;
 
     /// In the order in which they came.
@@ -40,6 +40,8 @@ public sealed class LobbyPlayerList : Component
         TellNumber();
         Renumber();
     }
+
+    public void ShowLooks() => changed?.Invoke();
 
     void Renumber()
     {

@@ -10,6 +10,11 @@ public sealed class CustomRooms : Component
     {
         Network.lobbyJoined += EnterLobby;
         Network.roomJoined += EnterRoom;
+        Network.connectionFailed += (_, wantsRooms) =>
+        {
+            if (wantsRooms) Panels.onlineCreateJoinPanel.EnableInUi();
+            Panels.onlineCreateJoinPanel.ShowDoors();
+        };
         Network.joinFailed += Panels.onlineCreateJoinPanel.OnJoinFailed;
         World.Rooms.CreateFailed += (_, _) => Panels.onlineGameDataSetPanel.OnCreateFailed();
         OnlineRoad.Instance.returnedToRooms += Panels.onlineCreateJoinPanel.EnableInUi;
@@ -17,7 +22,7 @@ public sealed class CustomRooms : Component
 
     static void EnterLobby()
     {
-        Panels.onlineCreateJoinPanel.createButton.Interactable = true;
+        Panels.onlineCreateJoinPanel.ShowDoors();
         if (Network.IsQuickJoin || Network.IsPlay || OnlineScreens.IsOpen) return;
         Panels.onlineCreateJoinPanel.EnableInUi();
         StartScreenUIManager.Instance.HideLoadingScreen();
@@ -26,7 +31,6 @@ public sealed class CustomRooms : Component
     static void EnterRoom()
     {
         if (Network.IsQuickJoin) return;
-        Panels.onlineCreateJoinPanel.createButton.Interactable = false;
         Panels.onlineCreateJoinPanel.DisableInUi();
         Panels.onlineGameDataSetPanel.DisableInUi();
         Panels.onlinePlayerListPanel.OnEnableInUI();

@@ -4,13 +4,16 @@ namespace Ferrowind;
 public sealed class OnlinePlayerListPanel : LobbyPanel
 {
     public const string Waiting = "Waiting for other players..";
-    const string StartsIn = "Starts in ", FriendId = "uid";
+    const string StartsIn = "Starts in ", FriendId = "uid", Look = "look";
     const float WaitingLetters = 34, CountdownLetters = 88;
 
     public Text gameStartingText = null!;
 
     /// Copies the name of the room, by which friends join it.
     public Button fbFriendsInviteButton = null!;
+
+    /// For the master only.
+    public OnlineMazeVotingPanel arenas = null!;
 
     public int minPlayerTostartGame = 2;
 
@@ -30,12 +33,13 @@ public sealed class OnlinePlayerListPanel : LobbyPanel
         World.Rooms.PlayerCame += SetPlayerInList;
         World.Rooms.PlayerLeft += Remove;
         World.Rooms.MasterChanged += ShowButtons;
-        World.Rooms.PropertiesChanged += FollowMaster;
+        World.Rooms.PropertiesChanged += FollowRoom;
         isGameStartCountDownRunning = false;
         (gameStartingText.Value, gameStartingText.Size) = (Waiting, WaitingLetters);
         ShowMatch();
         places.Offer(World.Rooms.Current?.Maximum ?? 0);
         foreach (var player in Network.GetPlayerList()) SetPlayerInList(player);
+        ShowLook();
         FollowMaster();
     }
 
@@ -44,7 +48,7 @@ public sealed class OnlinePlayerListPanel : LobbyPanel
         World.Rooms.PlayerCame -= SetPlayerInList;
         World.Rooms.PlayerLeft -= Remove;
         World.Rooms.MasterChanged -= ShowButtons;
-        World.Rooms.PropertiesChanged -= FollowMaster;
+        World.Rooms.PropertiesChanged -= FollowRoom;
         Routines.Stop(countdown);
         ForGameEndProcess();
         base.OnDisable();
@@ -106,8 +110,9 @@ public sealed class OnlinePlayerListPanel : LobbyPanel
     public void InviteFrinedButtonClick()
     {
         if (World.Rooms.Current is not { } room) return;
-        World.Device.Copy(room.Name);
-        state.Term = "UiRoomNameCopied";
+        var server = World.Rooms.Address;
+        World.Device.Copy($"{new Invitation(room.Name, server)}");
+        state.Term = server == null ? "UiRoomNameCopiedHere" : server.Value.IsNear ? "UiRoomNameCopiedNear" : "UiRoomNameCopied";
     }
 
     void Remove(RoomPlayer player)
@@ -123,15 +128,25 @@ public sealed class OnlinePlayerListPanel : LobbyPanel
     {
         for (int i = 0; i < _joinedPlayerList.Count; i++) _joinedPlayerList[i].SetNumber(i + 1);
         places.LightCircleImage(_joinedPlayerList.Count);
-        squad.Gather(_joinedPlayerList.Select(row => (row.playerName, row.Player!.IsLocal)));
+        ShowSquad();
         ShowButtons(null);
     }
+
+    /// To the others.
+    void ShowLook()
+    {
+        if (World.Rooms.Me is not { } me) return;
+        me.Values[Look] = $"{SoldierLook.Own(DataManager.Instance.GetEquippedPlayerCombinationPlayerId())}";
+        me.Set(me.Values);
+    }
+
+    void ShowSquad() => squad.Gather(_joinedPlayerList.Select(row => (row.playerName, SoldierLook.Read(row.Player!.Values.GetValueOrDefault(Look) as string), row.Player.IsLocal)));
 
     void ShowButtons(RoomPlayer? _)
     {
         bool leads = World.Rooms.IsMaster && !isGameStartCountDownRunning, isEnough = _joinedPlayerList.Count >= minPlayerTostartGame;
         playButton.Object.Active = leads && isEnough;
-        fbFriendsInviteButton.Object.Active = leads;
+        fbFriendsInviteButton.Object.Active = arenas.Object.Active = leads;
         state.Object.Active = !isGameStartCountDownRunning;
         state.Term = !World.Rooms.IsMaster ? "UiHostBegins" : isEnough ? "UiReadyToBegin" : "UiInviteFriends";
     }
@@ -141,6 +156,14 @@ public sealed class OnlinePlayerListPanel : LobbyPanel
         if (World.Rooms.Current is not { } room || !World.Rooms.IsMaster || !room.Values.ContainsKey(PhotonPropertiesHelper.IsMasterReady)) return;
         room.Values[PhotonPropertiesHelper.IsMasterReady] = isReady;
         room.Set(room.Values);
+    }
+
+    /// The master knows what he has chosen before the room does.
+    void FollowRoom()
+    {
+        if (!World.Rooms.IsMaster && Network.SaveRoomProperty()) ShowMatch();
+        ShowSquad();
+        FollowMaster();
     }
 
     void FollowMaster()

@@ -22,15 +22,11 @@ public sealed class OnlineRoad : Component
     {
         Network.lobbyJoined += LeaveMenu;
         Network.roomJoined += EnterRoom;
-        Network.joinFailed += isFull =>
+        Network.joinFailed += Explain;
+        Network.connectionFailed += (reason, wantsRooms) =>
         {
-            Screen.HideLoadingScreen();
-            if (isFull) Hub.errorPopup.OpenErrorPopup(Constants.roomFull);
-        };
-        Network.connectionFailed += () =>
-        {
-            Screen.HideLoadingScreen();
-            Hub.errorPopup.OpenErrorPopup(Constants.showInternetDefualt);
+            if (wantsRooms) LeaveMenu();
+            Explain(reason);
         };
         Network.disconnected += ReturnToMenu;
     }
@@ -70,6 +66,12 @@ public sealed class OnlineRoad : Component
             Network.IsQuickJoin = true;
             Routines.Run(Network.JoinRoomOnLobbyJoined(), Life.UntilDestroyed, Network.Object);
         }, DataManager.Instance.permanentScreen, "");
+    }
+
+    static void Explain(string reason)
+    {
+        Screen.HideLoadingScreen();
+        Hub.errorPopup.OpenErrorPopup(reason);
     }
 
     static void ShowArena()

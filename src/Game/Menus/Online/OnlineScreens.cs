@@ -13,16 +13,17 @@ static class OnlineScreens
 
     public static bool IsOpen => MainMenuManager.Instance.mainmenuPanels[HubPanel].Active;
 
-    public static SceneObject Build(RectTransform screens)
+    public static SceneObject Build(RectTransform screens, RectTransform popups)
     {
         var all = Cover(screens, "Online");
         all.Object.Active = false;
-        RoomsScreen.Build(all);
+        RoomsScreen.Build(all, popups);
         MatchSetupScreen.Build<OnlineGameDataSetPanel>(all, "UiOpenRoom", "UiCreate",
             (setup, row) => setup.room = row("UiRoom").Headline("", 26, align: TextAlign.Right).Object.Add<LocalizedText>());
         LobbyScreen.Build<OnlinePlayerListPanel>(all, MostPlaces, (lobby, place) =>
         {
             lobby.gameStartingText = Box(place, "Starting", new(660, 100), new(0, 66), Anchor.Bottom).Headline("", 34, align: TextAlign.Centre);
+            lobby.arenas = OnlineMazeVotingPanel.Build(lobby.selectedMap.Transform.Parent!, lobby.ShowMatch);
             lobby.fbFriendsInviteButton = PressButton(place, "UiCopyRoomName", new(270, 52), lobby.InviteFrinedButtonClick,
                 new(-28, -388), Anchor.TopRight, sign: "squad", letters: 26);
         });

@@ -10,7 +10,7 @@ static class RoomsScreen
 
     static readonly Vector2 mode = new(427, 84), way = new(427, 240);
 
-    public static void Build(RectTransform all)
+    public static void Build(RectTransform all, RectTransform popups)
     {
         var place = MapTable.Hidden<OnlineCreateJoinPanel>(all);
         place.With<OnlineCreateJoinPanel>((panel, _) =>
@@ -21,10 +21,12 @@ static class RoomsScreen
             Box(join, "Title", new(400, 40), new(2, -14), Anchor.TopLeft).Headline("UiChooseMode", 34);
             Modes(join, panel);
             var any = Way(join, "UiAnyRoom", Anchor.BottomLeft);
-            PressButton(any, "UiJoin", new(way.X - 40, 66), panel.OnJoinButtonClicked, new(0, 22), Anchor.Bottom, ButtonKind.Primary, "play", letters: 42);
+            panel.joinButton = PressButton(any, "UiJoin", new(way.X - 40, 66), panel.OnJoinButtonClicked, new(0, 22), Anchor.Bottom, ButtonKind.Primary, "play", letters: 42);
             var friends = Way(join, "UiFriendsRoom", Anchor.BottomRight);
             panel.roomName = Name(Box(friends, "RoomName", new(way.X - 172, 60), new(20, 24), Anchor.BottomLeft));
             PressButton(friends, "UiJoinFriend", new(120, 60), panel.OnFriendButtonClicked, new(-20, 24), Anchor.BottomRight, ButtonKind.Good, letters: 32);
+            panel.question = FriendsServerPopup.Build(popups);
+            panel.reach = Box(place, "Reach", new(MapTable.page.X, 24), new(0, 60), Anchor.Bottom).Sentence("", 16, align: TextAlign.Centre).Object.Add<LocalizedText>();
         });
     }
 
@@ -40,7 +42,8 @@ static class RoomsScreen
         Cover(region, "Label").Sentence("UiServer", 16, Quiet);
         panel.regionCode = Cover(region, "Name").Headline("", 24, align: TextAlign.Right);
         panel.createButton = PressButton(room, "UiPublic", new(142, 60), panel.OnPublicButtonClicked, new(20, 24), Anchor.BottomLeft, letters: 32);
-        PressButton(room, "UiPrivate", new(142, 60), panel.OnPrivateButtonClicked, new(-20, 24), Anchor.BottomRight, letters: 32);
+        panel.privateButton = PressButton(room, "UiPrivate", new(142, 60), panel.OnPrivateButtonClicked, new(-20, 24), Anchor.BottomRight, letters: 32);
+        Note(panel.privateButton, "UiDeathMatch");
     }
 
     static void Modes(RectTransform join, OnlineCreateJoinPanel panel)
@@ -69,6 +72,7 @@ static class RoomsScreen
     static InputField Name(RectTransform box) => box.With<InputField>((field, _) =>
     {
         box.Surface(colour: Steel.WithAlpha(0.6f)).Masks = true;
+        field.Limit = Invitation.LongestText;
         var line = Cover(box, "Line", 12, 0, 12);
         field.Hint = Cover(line, "Hint").Sentence("UiRoomName", 17, Quiet);
         field.Text = Cover(line, "Text").Sentence("", 17);

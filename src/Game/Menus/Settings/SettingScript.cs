@@ -27,6 +27,9 @@ public sealed class SettingScript : Component
 
     static GameSettings Kept => DataManager.Instance.Gamedata.gameSettings;
 
+    /// A match with others begins with a setting of its own.
+    static bool AutoFires => GameManager.Instance?.AutoFireOn ?? Kept.autoFire;
+
     protected override void OnCreate()
     {
         settingSliders[Sensitivity].Changed += value =>
@@ -54,9 +57,9 @@ public sealed class SettingScript : Component
         regionSelectDropdown.Transform.Parent!.Object.Active = !World.Rooms.Connected && !World.Lan.ServerActive && !World.Lan.ClientActive;
         ShowPair(Sound, Kept.sfxOn);
         ShowPair(LeftHand, Kept.leftHandControls);
-        ShowPair(AutoFire, Kept.autoFire);
+        ShowPair(AutoFire, AutoFires);
         layoutButton.Transform.Parent!.Object.Active = GameManager.Instance == null || InGamePlayUi.Instance.Object.ActiveInHierarchy;
-        autoFireToggle.Active = GameModeManager.Instance is { isOfflineCampaignMode: true };
+        autoFireToggle.Active = GameModeManager.Instance is { isOfflineCampaignMode: true } || NetworkManager.Instance.IsQuickJoin;
     }
 
     protected override void OnDisable()
@@ -81,7 +84,7 @@ public sealed class SettingScript : Component
 
     public void AutoFirePressed()
     {
-        Kept.autoFire = !Kept.autoFire;
+        Kept.autoFire = !AutoFires;
         ShowPair(AutoFire, Kept.autoFire);
         autoFirePropertyChanged?.Invoke(Kept.autoFire);
     }

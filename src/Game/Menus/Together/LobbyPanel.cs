@@ -20,7 +20,7 @@ public abstract class LobbyPanel : Component
 
     public abstract void OnPlayButtonClicked();
 
-    protected void ShowMatch()
+    public void ShowMatch()
     {
         mode.Term = $"Ui{GameModeManager.Instance!.GameMode}";
         roundTime.Value = $"{StartData.Instance.gameStartData.RoundTime} min";

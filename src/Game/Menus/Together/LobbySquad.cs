@@ -22,12 +22,14 @@ public sealed class LobbySquad : Component
         }
     }
 
-    public void Gather(IEnumerable<(Text Name, bool IsOneself)> players)
+    public void Gather(IEnumerable<(Text Name, SoldierLook? Look, bool IsOneself)> players)
     {
+        var shown = players.OrderByDescending(player => player.IsOneself).Take(names.Length).ToArray();
         soldiers.Clear();
-        soldiers.AddRange(players.OrderByDescending(player => player.IsOneself).Take(names.Length).Select(player => player.Name));
+        soldiers.AddRange(shown.Select(player => player.Name));
         for (int i = 0; i < names.Length; i++) names[i].Transform.Parent!.Object.Active = i < soldiers.Count;
         int comrades = Math.Max(soldiers.Count - 1, 0);
-        MainMenuManager.Instance.uiCameraController.Live()?.SwitchToSquad(comrades, comrades < names.Length - 1 ? EyeDistance : EyeDistanceOfFull);
+        MainMenuManager.Instance.uiCameraController.Live()?.SwitchToSquad(comrades, comrades < names.Length - 1 ? EyeDistance : EyeDistanceOfFull,
+            [.. shown.Skip(1).Select(player => player.Look)]);
     }
 }

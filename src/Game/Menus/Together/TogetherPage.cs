@@ -22,6 +22,7 @@ public sealed class TogetherPage : Component
         DoorButton(doors, "UiPlayOnline", new(440, Height), PlayOnline, "play", kind: ButtonKind.Primary);
         DoorButton(doors, "UiPlayLan", new(362, Height), () => Hub.OnLANMultiplayerButtonPressed(), "soundwave");
         DoorButton(doors, "UiCustomRooms", new(362, Height), () => Hub.OnMultiplayerButtonPressed(), "gate");
+        ReachHint.Build(Box(place, "Hint", new(1100, 24), new(0, Bottom - 40), Anchor.Bottom));
         return place.Object.Add<TogetherPage>();
     }
 

@@ -24,8 +24,8 @@ public sealed class HostData : Component
         if (LobbyManager.s_Singleton is not { } lobby || !Panels.lanJoinGamePanel.broadcastResults.TryGetValue(ipAddress, out var match) || match.AvailablePlayerCount <= 0) return;
         lobby.Address = ipAddress;
         lobby.StartClientRequested();
-        Panels.lanJoinGamePanel.EnablePlayerList();
         if (gameMode != GameMode.None) GameModeManager.Instance?.SetGameMode(gameMode);
+        Panels.lanJoinGamePanel.EnablePlayerList();
         Panels.mainmenu.SetBackButtonPressEvent(lobby.StopClientRequest, clearAll: false);
     }
 

@@ -122,8 +122,9 @@ public sealed class LobbyManager : LanLobby
     }
 
     /// The local network has six soldiers; all others are played by the first.
-    protected override SceneObject? OnCreateGamePlayer(LanConnection connection) =>
-        playerNaIds.TryGetValue(connection, out int soldier) && soldier is >= 1 and <= Soldiers ? playerPrefabs[soldier - 1] : null;
+    public static int BodyFor(int soldier) => soldier is >= 1 and <= Soldiers ? soldier : 1;
+
+    protected override SceneObject? OnCreateGamePlayer(LanConnection connection) => playerPrefabs[BodyFor(playerNaIds.GetValueOrDefault(connection)) - 1];
 
     protected override void OnSceneLoadedForPlayer(SceneObject lobbyPlayer, SceneObject gamePlayer)
     {

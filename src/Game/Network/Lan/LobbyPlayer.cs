@@ -7,6 +7,7 @@ namespace Prototype.NetworkLobby;
 public sealed class LobbyPlayer : LanLobbyPlayer
 {
     const float SecondsBeforeReady = 0.2f, SecondsBeforeName = 0.1f;
+    const int HostSlot = 0;
 
     public Text playerNameText = null!, playerNumber = null!;
 
@@ -16,12 +17,22 @@ public sealed class LobbyPlayer : LanLobbyPlayer
     public string playerName { get; private set; } = "";
     public bool IsLocalPlayer => IsMine;
 
+    /// As the others will see him in the match. None until he has said so.
+    public SoldierLook? Look { get; private set; }
+
+    /// The host begins whenever he likes.
+    public bool IsReady => ReadyToBegin || Slot == HostSlot;
+
     protected override void OnEnterLobby()
     {
         base.OnEnterLobby();
         LobbyManager.s_Singleton!.AddPlayer(this, IsMine);
         if (IsMine) Routines.Run(UpdatePlayerName(), Life.UntilDestroyed, Object);
+        else LobbyManager.s_Singleton.Slots.OfType<LobbyPlayer>().FirstOrDefault(row => row.IsMine)?.TellLook(); // he hasn't heard it yet
+        if (Decides) CallRpcUpdateGameStartData(StartData.Instance.gameStartData.SerializeGameStartData());
     }
+
+    protected override void OnReadyChanged() => Object.Get<LobbyPlayerInGame>()?.OnReadyClicked(IsReady);
 
     protected override void OnDestroy()
     {
@@ -50,6 +61,13 @@ public sealed class LobbyPlayer : LanLobbyPlayer
         if (!IsMine) playerNameText.Value = playerName;
     }
 
+    [Lan("CmdShowLook", "RpcShowLook", By = By.Owner, To = To.All)]
+    public void ShowLook(string look)
+    {
+        Look = SoldierLook.Read(look);
+        LobbyManager.s_Singleton?.lobbyPlayerList.Live()?.ShowLooks();
+    }
+
     [Lan("RpcUpdateGameStartData", By = By.Decider, To = To.All)]
     public void RpcUpdateGameStartData(string data) => LobbyManager.s_Singleton?.OnGameStartDataReceived(data);
 
@@ -61,6 +79,8 @@ public sealed class LobbyPlayer : LanLobbyPlayer
         _isCalledOnce = true;
         LobbyManager.s_Singleton?.OnGameIsGoingToStart(BringEverybody);
     }
+
+    void TellLook() => Send(ShowLook, $"{SoldierLook.Own(LobbyManager.BodyFor(DataManager.Instance.GetEquippedPlayerCombinationPlayerId()))}");
 
     /// The host may have left the lobby while the loading screen came.
     void BringEverybody()
@@ -76,5 +96,6 @@ public sealed class LobbyPlayer : LanLobbyPlayer
         string name = DataManager.Instance.Gamedata.playerName;
         playerNameText.Value = name;
         OnNameChanged(name);
+        TellLook();
     }
 }

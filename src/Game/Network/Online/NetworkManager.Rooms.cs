@@ -7,6 +7,9 @@ public sealed partial class NetworkManager
 {
     public const byte MaxPlayersPerRoom = 4;
 
+    /// Shown to strangers who look for a room, so a private one has none.
+    const string ShownMode = "C1";
+
     const int TimesLargerWhenPrivate = 2;
     const float FirstPause = 1, LongestPause = 8, SecondsBeforeLeaving = 2;
 
@@ -18,6 +21,9 @@ public sealed partial class NetworkManager
     /// The last room that this game asked for.
     public string Roomname { get; private set; } = "";
 
+    /// Only those come into this room whom its players have invited.
+    public bool IsInPrivateRoom => Rooms.Current is { } room && !room.Values.ContainsKey(ShownMode);
+
     static string Mode => $"{Session.Instance.gametype}";
 
     int Size => IsQuickJoin ? UpdateChecker.QuickPlayMaxPlayers : MaxPlayersPerRoom;
@@ -28,7 +34,7 @@ public sealed partial class NetworkManager
     }
 
     /// A running match of the chosen mode. When there is none, a new room follows.
-    public void JoinRandomRoom() => Rooms.JoinRandom(new() { [PhotonPropertiesHelper.Mode] = Mode }, Size, $"C1 = \"{Mode}\"");
+    public void JoinRandomRoom() => Rooms.JoinRandom(new() { [PhotonPropertiesHelper.Mode] = Mode }, Size, $"{ShownMode} = \"{Mode}\"");
 
     public IEnumerator<Wait> JoinRoomOnLobbyJoined()
     {
@@ -41,8 +47,8 @@ public sealed partial class NetworkManager
     {
         if (!Rooms.InLobby) return;
         var values = SetRoomProperty();
-        values["C1"] = Mode;
-        Create("Pu_1", new() { Lobby = LobbyName, Maximum = Size, Shown = ["C0", "C1", PhotonPropertiesHelper.Mode], Values = values });
+        values[ShownMode] = Mode;
+        Create("Pu_1", new() { Lobby = LobbyName, Maximum = Size, Shown = ["C0", ShownMode, PhotonPropertiesHelper.Mode], Values = values });
     }
 
     /// For those who know its name.
@@ -53,9 +59,13 @@ public sealed partial class NetworkManager
         World.Preferences.Set(PrivateRoom, Roomname);
     }
 
+    /// By the name alone or by a whole invitation, as a friend has sent it. Nobody is led to a server to which he hasn't agreed.
     public void JoinRoomBy(string name)
     {
-        if (name != "") Rooms.Join(name);
+        if (name == "") return;
+        if (Invitation.Read(name) is not { } invitation || invitation.Server is { } unknown && !FriendsServers.Knows(unknown)) OnJoinFailed(OnlineReasons.NoSuchRoom);
+        else if (invitation.Server is { } server) Rooms.Join(invitation.Room, server);
+        else Rooms.Join(invitation.Room);
     }
 
     public void JoinInvitedRoom(string name)
@@ -129,7 +139,7 @@ public sealed partial class NetworkManager
     {
         World.Log.Warning("Left a room whose arena isn't known here");
         if (IsQuickJoin) LeaveForAnother();
-        else LeaveRoom(() => OnJoinFailed(""));
+        else LeaveRoom(() => OnJoinFailed(OnlineReasons.OtherVersion));
     }
 
     /// A search would lead back here.

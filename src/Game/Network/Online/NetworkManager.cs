@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// Takes this game online: into the lobby, from there into a room, and out again. The interface listens to its events.
 public sealed partial class NetworkManager : Component
 {
-    const string LobbyName = "distributedLobby", GameFull = "Game full", PrivateRoom = "PrivateRoomname";
+    const string LobbyName = "distributedLobby", PrivateRoom = "PrivateRoomname";
     const float SecondsBeforeActions = 0.1f;
 
     static readonly WorldValue<NetworkManager?> instance = new();
@@ -28,13 +28,16 @@ public sealed partial class NetworkManager : Component
 
     Action? _roomLeftCallback;
 
-    public event Action? lobbyJoined, roomJoined, connectionFailed, disconnected;
+    public event Action? lobbyJoined, roomJoined, disconnected;
+
+    /// This game's server isn't there; with the term of the sentence that says why, and whether the player wanted to see its rooms.
+    public event Action<string, bool>? connectionFailed;
 
     /// This game has become the master of its room.
     public event Action? becameMaster;
 
-    /// A certain room could not be joined; told whether it is full.
-    public event Action<bool>? joinFailed;
+    /// A certain room could not be joined; with the term of the sentence that says why.
+    public event Action<string>? joinFailed;
     public event Action<string>? gameStartDataReceived;
 
     public static NetworkManager Instance => instance.Value!;
@@ -49,7 +52,7 @@ public sealed partial class NetworkManager : Component
         Rooms.RoomJoined += OnRoomJoined;
         Rooms.RoomLeft += LeaveArena;
         Rooms.RandomFailed += (_, _) => CreateInstead();
-        Rooms.JoinFailed += (_, why) => OnJoinFailed(why);
+        Rooms.JoinFailed += (number, why) => OnJoinFailed(OnlineReasons.OfRoom(number, why));
         Rooms.CreateFailed += (_, _) => CreateAgainSoon();
         Rooms.ConnectFailed += OnConnectFailed;
         Rooms.Disconnected += OnDisconnected;
@@ -101,19 +104,19 @@ public sealed partial class NetworkManager : Component
         else LeaveUnknownRoom();
     }
 
-    void OnJoinFailed(string why)
+    void OnJoinFailed(string reason)
     {
         World.Preferences.Delete(PrivateRoom);
-        bool isFull = why == GameFull;
-        joinFailed?.Invoke(isFull);
-        if (isFull) DisconnectPhoton();
+        joinFailed?.Invoke(reason);
+        if (reason == Constants.roomFull) DisconnectPhoton();
     }
 
     void OnConnectFailed(string why)
     {
         World.Log.Info($"No connection to the rooms: {why}");
+        bool wantsRooms = !IsQuickJoin && !IsPlay;
         ForgetWishes();
-        connectionFailed?.Invoke();
+        connectionFailed?.Invoke(OnlineReasons.OfServer(why), wantsRooms);
     }
 
     void OnDisconnected()

@@ -30,5 +30,8 @@ public sealed class PhotonLauncher : Component
     /// Rooms on this computer need no network.
     public bool CanReach(CloudRegionCode region) => World.Rooms.IsOnThisComputer($"{Known(region)}") || InternetConnectionChecker.IsDeviceConnectedToNetwork;
 
+    /// Whether this copy knows a server. Else it finds players on this computer only.
+    public bool HasServer => World.Rooms.HasServer($"{Known(CloudRegionCode.none)}");
+
     static CloudRegionCode Known(CloudRegionCode region) => region == CloudRegionCode.none ? DataManager.Instance.Gamedata.gameSettings.regionCode : region;
 }

@@ -25,13 +25,8 @@ public sealed class PlayerConfig : MonobehaviorBase, IPlayerConfigParticipant
     public void Initialize()
     {
         if (!this.RunsHere) return;
-        combination = player.playerPrefabId;
-        currentlyEquippedTexture = (byte)combination;
-        if (!IsAI && DataManager.Instance.GetEquippedPlayerData() is { } worn)
-        {
-            currentlyEquippedTexture = worn.equippedTextureId;
-            if (DataManager.Instance.GetEquippedPlayerCombinationPlayerId() == combination) combination = worn.itemId;
-        }
+        int body = player.playerPrefabId;
+        (combination, currentlyEquippedTexture) = IsAI ? (body, (byte)body) : DataManager.Instance.LookAs(body);
         ChangeAccordingToItemsSelection(PlayerCombinationsHolder.Instance.GetplayerCombinationIdList(combination));
         InitializeAgain();
     }

@@ -26,5 +26,9 @@ public sealed partial class DataManager
     public int GetEquippedPlayerCombinationId() => EquippedCombination.playerCombinationId;
     public int GetEquippedPlayerCombinationPlayerId() => EquippedCombination.playerId;
 
+    /// The soldier and his clothes when the player has this body in a match: his own, or the one that he gets instead.
+    public (int Soldier, byte Clothes) LookAs(int body) => GetEquippedPlayerData() is not { } worn ? (body, (byte)body)
+        : (GetEquippedPlayerCombinationPlayerId() == body ? worn.itemId : body, worn.equippedTextureId);
+
     Players EquippedCombination => PlayerCombinationsHolder.Instance.GetPlayer(GetEquippedPlayerId());
 }
