@@ -23,7 +23,7 @@ static class Play
 
     /// A host and his guests, all in the menus.
     public static Together Together(int players) => new(players);
-    public static OnlinePlayers Online(int players) => new(players);
+    public static OnlinePlayers Online(int players, bool lastHasOtherServer = false) => new(players, lastHasOtherServer);
 
     /// For questions from outside the match.
     extension(MatchRun match)

@@ -63,6 +63,7 @@ public sealed partial class NetworkManager
     public void JoinRoomBy(string name)
     {
         if (name == "") return;
+        SetPlayerName(DataManager.Instance.Gamedata.playerName); // who had no lobby to enter is still nameless
         if (Invitation.Read(name) is not { } invitation || invitation.Server is { } unknown && !FriendsServers.Knows(unknown)) OnJoinFailed(OnlineReasons.NoSuchRoom);
         else if (invitation.Server is { } server) Rooms.Join(invitation.Room, server);
         else Rooms.Join(invitation.Room);

@@ -89,9 +89,10 @@ public sealed class LocalGamesTests : IDisposable
         Hear(3, "NowhereMaze");
         Hear(4, "RuinMaze", text: "nonsense,5");
         Assert.Equal((3, "<color=red>A host with a"), (Hosts, visit.Ask(() => Panels.lanJoinGamePanel.hosts["10.0.0.1"].hostName.Value)));
-        visit.Ask(() => { Panels.lanJoinGamePanel.hosts["10.0.0.1"].OnJoinButtonClicked(); return true; });
+        visit.Ask(() => { GameModeManager.Instance!.SetGameMode(GameMode.SurvivalMatch); Panels.lanJoinGamePanel.hosts["10.0.0.1"].OnJoinButtonClicked(); return true; });
         visit.World.Run(0.2f);
-        Assert.Equal(("Ice World", false), visit.Ask(() => (Panels.lanPlayerListPanel.selectedMapText.Value, Panels.lanPlayerListPanel.playButton.Object.Active)));
+        Assert.Equal(("Ice World", "UiDeathMatch", false),
+            visit.Ask(() => (Panels.lanPlayerListPanel.selectedMapText.Value, Panels.lanPlayerListPanel.mode.Term, Panels.lanPlayerListPanel.playButton.Object.Active)));
     }
 
     [Fact]

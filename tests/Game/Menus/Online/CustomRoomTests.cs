@@ -3,7 +3,7 @@ namespace Ferrowind.Tests;
 /// Friends who meet in rooms of their own, from the menu into the match.
 public sealed class CustomRoomTests
 {
-    const float Patience = 15;
+    const float Patience = 15, UntilBotsWouldCome = 3, UntilGivenUp = 12;
 
     static UiManager Panels => UiManager.instance;
     static OnlineCreateJoinPanel Entrance => Panels.onlineCreateJoinPanel;
@@ -30,10 +30,72 @@ public sealed class CustomRoomTests
         }
         all.RunUntil(() => OnlinePlayers.CanAct(host) && OnlinePlayers.CanAct(friend), Patience);
         Assert.False(friend.Ask(() => List.Object.ActiveInHierarchy || Entrance.Object.ActiveInHierarchy));
+        all.Run(UntilBotsWouldCome);
+        Assert.Equal((2, 2), (host.Ask(() => GameManager.Instance!.playerList.Count), friend.Ask(() => GameManager.Instance!.playerList.Count)));
 
         Enter(all, late);
         SeveralGames.Do(late, () => Entrance.OnJoinFriendRoom(name, null));
         all.RunUntil(() => OnlinePlayers.CanAct(late), 2 * Patience); // the match runs: nobody needs to press anything
+    }
+
+    /// His copy of the game names another server, which may not even run.
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_invitation_leads_to_a_friends_server_and_back_to_ones_own(bool hasOwn)
+    {
+        using var all = Play.Online(2, lastHasOtherServer: true);
+        var (host, friend) = (all.Games[0], all.Games[1]);
+        string invitation = Open(all, host, RoomType.Private), home = friend.Options.Rooms!;
+        if (!hasOwn) all.CloseOtherServer();
+        Enter(all, friend);
+        Assert.Equal((hasOwn, !hasOwn), friend.Ask(() => (Entrance.createButton.Interactable, Popup.Object.ActiveInHierarchy)));
+        SeveralGames.Do(friend, () => Popup.OnOkButtonClicked());
+
+        Paste();
+        Assert.Equal((true, invitation.Split('@')[1]), friend.Ask(() => (Entrance.question.Object.ActiveInHierarchy, Entrance.question.address.Value)));
+        SeveralGames.Do(friend, () => Entrance.question.OnCancelButtonClicked());
+        all.Run(2);
+        Assert.Single(host.Rooms.Current!.Players);
+        Paste();
+        SeveralGames.Do(friend, () => Entrance.question.OnConnectButtonClicked());
+        all.RunUntil(() => friend.Ask(() => List.Object.ActiveInHierarchy && Visit.IsClear()), Patience);
+        Assert.Equal([" 1. Kestrel", " 2. Maeve"], host.Ask(() => Rows()));
+
+        SeveralGames.Do(friend, () => List.OnBackButtonClicked());
+        all.Run(hasOwn ? 2 : UntilGivenUp);
+        Assert.Equal((hasOwn ? home : null, true), (friend.Rooms.Address?.ToString(), friend.Ask(() => Entrance.Object.ActiveInHierarchy)));
+        SeveralGames.Do(friend, () => Popup.OnOkButtonClicked());
+
+        Paste();
+        Assert.False(friend.Ask(() => Entrance.question.Object.ActiveInHierarchy)); // he has agreed once
+        all.RunUntil(() => friend.Ask(() => List.Object.ActiveInHierarchy && Visit.IsClear()), Patience);
+        SeveralGames.Do(host, () => List.OnPlayButtonClicked());
+        all.RunUntil(() => OnlinePlayers.CanAct(host) && OnlinePlayers.CanAct(friend), 2 * Patience);
+        SeveralGames.Do(friend, () => InGamePlayUi.Instance.OnDisconnectButton());
+        all.RunUntil(() => friend.Ask(() => Entrance.Object.ActiveInHierarchy && Visit.IsClear()), Patience);
+        if (hasOwn) all.RunUntil(() => friend.Rooms.InLobby && $"{friend.Rooms.Address}" == home, Patience);
+
+        void Paste() => SeveralGames.Do(friend, () =>
+        {
+            Entrance.roomName.Value = invitation;
+            Entrance.OnFriendButtonClicked();
+        });
+    }
+
+    [Fact]
+    public void Who_has_made_a_room_chooses_another_arena_while_all_wait()
+    {
+        using var all = Play.Online(2);
+        var (host, friend) = (all.Games[0], all.Games[1]);
+        JoinFriend(all, friend, Open(all, host, RoomType.Private));
+        Assert.Equal((true, false), (host.Ask(() => List.arenas.Object.Active), friend.Ask(() => List.arenas.Object.Active)));
+        for (int i = 0; i < 2; i++) host.Input.Script.Click(host.Ask(() => List.arenas.Object.GetAllBelow<Button>().Last().Object));
+        all.Run(0.5f);
+        Assert.All(all.Ask(() => List.selectedMapText.Value), arena => Assert.Equal("Oil Factory", arena));
+        SeveralGames.Do(host, () => List.OnPlayButtonClicked());
+        all.RunUntil(() => OnlinePlayers.CanAct(host) && OnlinePlayers.CanAct(friend), 2 * Patience);
+        Assert.All(all.Ask(() => World.Current.Scenes.ActiveName), scene => Assert.Equal("OilfactoryMazeOnline", scene));
     }
 
     [Fact]
@@ -97,6 +159,12 @@ public sealed class CustomRoomTests
         SeveralGames.Do(game, () => Entrance.OnJoinFriendRoom("nowhere", null));
         Told("There is no such room any more. Ask your friend for its name.");
         Assert.True(game.Ask(() => Entrance.Object.ActiveInHierarchy));
+        SeveralGames.Do(game, () =>
+        {
+            Entrance.roomName.Value = "Come and play!";
+            Entrance.OnFriendButtonClicked();
+        });
+        Told("This is no name of a room. Ask your friend to copy it again.");
 
         Open(all, game, RoomType.Public);
         all.RestartServer();
@@ -110,6 +178,19 @@ public sealed class CustomRoomTests
             Assert.Equal(sentence, game.Ask(() => Popup.descriptionText.Value));
             SeveralGames.Do(game, () => Popup.OnOkButtonClicked());
         }
+    }
+
+    [Fact]
+    public void Friends_with_different_versions_read_so()
+    {
+        using var all = Play.Online(2);
+        var (host, friend) = (all.Games[0], all.Games[1]);
+        SeveralGames.Do(friend, () => PhotonLauncher.Instance.gameVersion = "2");
+        string name = Open(all, host, RoomType.Private);
+        Enter(all, friend);
+        SeveralGames.Do(friend, () => Entrance.OnJoinFriendRoom(name, null));
+        all.RunUntil(() => friend.Ask(() => Popup.Object.ActiveInHierarchy && Visit.IsClear()), Patience);
+        Assert.Equal("Your friend plays another version of the game.", friend.Ask(() => Popup.descriptionText.Value));
     }
 
     [Fact]

@@ -33,6 +33,28 @@ public sealed class LobbyTests
         int Found() => guest.Ask(() => UiManager.instance.lanJoinGamePanel.broadcastResults.Count);
     }
 
+    /// The one who came last sees as much as the first.
+    [Fact]
+    public void Guests_see_what_the_host_plays_who_is_ready_and_who_the_others_are()
+    {
+        using var all = Play.Together(3);
+        for (int i = 0; i < 3; i++)
+        {
+            byte soldier = (byte)(i + 2);
+            Together.Do(all.Games[i], () => DataManager.Instance.GetEquippedPlayerData()!.itemId = soldier);
+        }
+        all.Meet(arena: 5);
+        all.Run(1);
+        Assert.All(all.Ask(See), seen => Assert.Equal("Ice World 1 min: Kestrel 2 Ready, Maeve 3 Ready, Dante 4 Ready", seen));
+
+        static string See()
+        {
+            var panel = UiManager.instance.lanPlayerListPanel;
+            var rows = Together.Lobby.Players.OrderBy(row => row.Slot).Select(row => $"{row.playerNameText.Value} {row.Look?.Soldier} {row.Object.Get<LobbyPlayerInGame>()!.readyText.Value}");
+            return $"{panel.selectedMapText.Value} {(panel.roundTime.Object.ActiveInHierarchy ? panel.roundTime.Value : "?")}: {string.Join(", ", rows)}";
+        }
+    }
+
     [Fact]
     public void A_computer_has_one_host_who_may_go_back_and_begin_again()
     {

@@ -73,6 +73,45 @@ public sealed class OnlineMatchTests
         });
     }
 
+    [Fact]
+    public void Only_who_is_first_reads_that_others_will_come()
+    {
+        using var all = Play.Online(2);
+        foreach (var game in all.Games)
+        {
+            OnlinePlayers.Play(game);
+            all.RunUntil(() => OnlinePlayers.CanAct(game), FirstMayTake);
+            all.Run(1);
+            Assert.Equal(game == all.Games[0], game.Ask(() => InGamePlayUi.Instance.othersJoin.Active));
+        }
+        all.Run(9);
+        Assert.All(all.Ask(() => InGamePlayUi.Instance.othersJoin.Active), Assert.False);
+    }
+
+    /// The match begins as the one who has opened it likes it.
+    [Fact]
+    public void Who_switches_auto_fire_in_quick_play_switches_his_own_at_once()
+    {
+        using var all = Play.Online(2);
+        SeveralGames.Do(all.Games[1], () => DataManager.Instance.Gamedata.gameSettings.autoFire = false);
+        foreach (var game in all.Games)
+        {
+            OnlinePlayers.Play(game);
+            all.RunUntil(() => OnlinePlayers.CanAct(game), FirstMayTake);
+        }
+        all.Run(2);
+        Assert.Equal([true, true], all.Ask(() => Match.AutoFireOn));
+        SeveralGames.Do(all.Games[1], () =>
+        {
+            var settings = MainMenuManager.Instance.mainMenuHeading.settingsPanel;
+            settings.Object.Active = true;
+            Assert.True(settings.autoFireToggle.Active);
+            settings.AutoFirePressed();
+            settings.SaveButtonPressed();
+        });
+        Assert.Equal([true, false], all.Ask(() => Match.AutoFireOn));
+    }
+
     /// Two rounds, then the player may choose: he isn't led in a circle for ever.
     [Fact]
     public void After_two_rounds_one_is_offered_another_match()
