@@ -30,7 +30,7 @@ sealed class ServerLine : ITransportUser, IDisposable
     public IServerUser User { get; set; }
 
     /// Where others find the server: as it says itself, else where this game has found it. Null for the rooms of a game on this computer.
-    public RoomAddress? Address => place.IsOwn ? null : told ?? place;
+    public RoomAddress? Address => told ?? (place.IsOwn ? null : place);
     public Line? Line => world.Rooms.Line;
 
     public MessageWriter Begin(Request request) => message.Begin(request);

@@ -64,7 +64,7 @@ public sealed class OnlineCreateJoinPanel : Component
     public void ShowDoors()
     {
         createButton.Interactable = privateButton.Interactable = joinButton.Interactable = World.Rooms.InLobby;
-        reach.Term = World.Rooms.IsOffline ? "UiServerMissing" : PhotonLauncher.Instance.HasServer ? "" : "UiThisComputerOnly";
+        reach.Term = World.Rooms.IsOffline ? "UiServerMissing" : World.Rooms.Address == null ? "UiThisComputerOnly" : "";
         reach.Object.Active = reach.Term != "";
     }
 
