@@ -74,9 +74,10 @@ public sealed class OnlineMatchTests
     }
 
     [Fact]
-    public void Only_who_is_first_reads_that_others_will_come()
+    public void Only_who_is_first_reads_that_others_will_come_wherever_they_live()
     {
         using var all = Play.Online(2);
+        SeveralGames.Do(all.Games[1], () => DataManager.Instance.Gamedata.gameSettings.regionCode = CloudRegionCode.asia);
         foreach (var game in all.Games)
         {
             OnlinePlayers.Play(game);
