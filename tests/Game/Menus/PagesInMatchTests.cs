@@ -46,6 +46,17 @@ public sealed class PagesInMatchTests
     }
 
     [Fact]
+    public void A_card_that_ends_in_the_match_pays_and_takes_nobodys_mouse()
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        match.Run(8);
+        int before = match.Ask(() => DataManager.Instance.Gamedata.Cash);
+        match.Do(() => Hub.OnFreeCashButtonClicked());
+        match.Run(8);
+        Assert.Equal((true, false), match.Ask(() => (DataManager.Instance.Gamedata.Cash == before + DataManager.Instance.watchVideoCash, match.World.Input.CursorFree)));
+    }
+
+    [Fact]
     public void Escape_puts_the_guns_away_before_it_opens_the_options()
     {
         using var match = Play.Match(minutes: 5).InPeace().Begin();

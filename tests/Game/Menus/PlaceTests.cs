@@ -57,6 +57,24 @@ public sealed class PlaceTests
         Assert.True(visit.Sees(nameof(ExitPanelPopup)));
     }
 
+    /// As everybody else who comes back: with what he has reached, and ready for the next match.
+    [Fact]
+    public void Who_comes_back_from_a_local_match_is_welcomed_at_its_entrance()
+    {
+        using var all = Play.Together(2).Meet().Begin();
+        var guest = all.Games[1];
+        SeveralGames.Do(guest, () =>
+        {
+            Hub.fragGrenade.UsageLimits += 3;
+            guest.Preferences.Set(LevelupgradePopup.OldLevelPreference, 1);
+            guest.Preferences.Set(LevelupgradePopup.NewLevelPreference, 2);
+            InGamePlayUi.Instance.OnDisconnectButton();
+        });
+        all.RunUntil(() => guest.Ask(() => Hub.levelUpgradePopup.Object.ActiveInHierarchy), 20);
+        Assert.Equal(["Lan"], guest.Ask(() => Places));
+        Assert.Equal((UpdateChecker.MaxGrenade, false), guest.Ask(() => (Hub.fragGrenade.UsageLimits, GameModeManager.Instance!.isOfflineCampaignMode)));
+    }
+
     [Fact]
     public void A_gun_is_recommended_again_as_soon_as_there_is_one()
     {

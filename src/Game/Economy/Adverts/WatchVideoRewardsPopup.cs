@@ -38,11 +38,15 @@ public sealed class WatchVideoRewardsPopup : Component
         foreach (var layout in new[] { watchedRewardCash, watchedRewardGold, watchedReward1Diamond }) layout.Object.Active = false;
     }
 
-    /// The reward is given as the popup opens, not as it closes.
+    /// The reward is given as the popup opens, not as it closes. Whoever plays by now, since his match has begun behind the card, has no time to look.
     void Open(RewardLayout layout, Action? reward, string amount, bool receivedTitle)
     {
-        layout.Show(amount, receivedTitle);
-        Object.Active = true;
+        bool isPlaying = GameManager.Instance != null && InGamePlayUi.Instance.Object.ActiveInHierarchy;
+        if (!isPlaying)
+        {
+            layout.Show(amount, receivedTitle);
+            Object.Active = true;
+        }
         reward?.Invoke();
     }
 }
