@@ -99,12 +99,6 @@ public sealed partial class MainMenuManager : Component
         Tweens.Scale(panel.Transform, Vector3.One, PanelSeconds).Ease(Ease.CubicInOut).OnStart(() => panel.Transform.Parent!.Object.Active = true);
     }
 
-    void HideOtherPlaces()
-    {
-        for (int i = 0; i < places.Transform.Count; i++)
-            if (places.Transform[i] != Transform) places.Transform[i].Object.Active = false;
-    }
-
     /// Changes between the interface of the menus and that of a match.
     public void EnableMainUiObjects(bool isEnable)
     {
@@ -121,5 +115,11 @@ public sealed partial class MainMenuManager : Component
         scoreboardPanel.Object.Active = false;
         inGamePlayui.respawningUiPanel.DisableInUi();
         DataManager.Instance.SaveGameData(true); // the match may still be there, when its line was lost
+    }
+
+    void HideOtherPlaces()
+    {
+        for (int i = 0; i < places.Transform.Count; i++)
+            if (places.Transform[i] != Transform) places.Transform[i].Object.Active = false;
     }
 }
