@@ -75,6 +75,31 @@ public sealed class PlaceTests
         Assert.Equal((UpdateChecker.MaxGrenade, false), guest.Ask(() => (Hub.fragGrenade.UsageLimits, GameModeManager.Instance!.isOfflineCampaignMode)));
     }
 
+    /// The match goes on for a moment behind the loading screen.
+    [Theory]
+    [InlineData("dies")]
+    [InlineData("comes back to life")]
+    [InlineData("sees the end of the round")]
+    public void What_befalls_somebody_who_has_left_no_longer_shows(string what)
+    {
+        using var all = Play.Together(2).Meet().Begin();
+        var host = all.Host;
+        if (what == "comes back to life") SeveralGames.Do(host, () => GameManager.Instance!.LocalPlayer!.playerHealth.TakeFullDamage());
+        all.Run(3);
+        SeveralGames.Do(host, () => InGamePlayUi.Instance.OnDisconnectButton());
+        all.RunUntil(() => host.Ask(() => !Hub.IsInMatch), 10);
+        SeveralGames.Do(host, () =>
+        {
+            var match = GameManager.Instance!;
+            if (what == "dies") match.LocalPlayer!.playerHealth.TakeFullDamage();
+            else if (what == "comes back to life") match.LocalPlayer!.RespawnPlayerReceived();
+            else match.RestartGame();
+        });
+        all.RunUntil(() => host.Ask(() => GameManager.Instance == null && Visit.IsClear()), 10);
+        Assert.Equal((false, false, false), host.Ask(() =>
+            (Hub.inGamePlayui.Object.ActiveInHierarchy, Hub.inGamePlayui.respawningUiPanel.Object.ActiveInHierarchy, Hub.scoreboardPanel.Object.ActiveInHierarchy)));
+    }
+
     [Fact]
     public void A_gun_is_recommended_again_as_soon_as_there_is_one()
     {

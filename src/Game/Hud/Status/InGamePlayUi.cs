@@ -79,7 +79,8 @@ public sealed partial class InGamePlayUi : MonobehaviorBase
 
     // ---- The player's life, and rounds
 
-    public void EnableUIOnLocalPlayerDied(bool isEnable) => Object.Active = isEnable;
+    /// Who has left is still in the match for a moment, behind the loading screen. What befalls him there no longer shows.
+    public void EnableUIOnLocalPlayerDied(bool isEnable) => Object.Active = isEnable && MainMenuManager.Instance.IsInMatch;
 
     public void OnLocalPlayerDied() => EnableUIOnLocalPlayerDied(false);
     public void OnLocalPlayerSpawned() => EnableUIOnLocalPlayerDied(true);
@@ -106,6 +107,6 @@ public sealed partial class InGamePlayUi : MonobehaviorBase
     /// Opens the panel of the dead; the action brings him back. Who dies after the round comes back with the next one.
     public void EnableRespawningUI(Action completionAction, bool respawnable)
     {
-        if (GameManager.Instance is not { isRoundClosed: true }) respawningUiPanel.EnableInUi(true, respawnable, completionAction);
+        if (MainMenuManager.Instance.IsInMatch && GameManager.Instance is not { isRoundClosed: true }) respawningUiPanel.EnableInUi(true, respawnable, completionAction);
     }
 }

@@ -31,7 +31,7 @@ public sealed partial class MainMenuManager
     /// Who leaves the match while the screen darkens sees no scoreboard.
     void ShowResult(bool isWinner, Action? then) => ScreenFader.Instance.StartFadeInOut(ScoreboardFade, ScoreboardFade, null, () =>
     {
-        if (GameManager.Instance == null) return;
+        if (!IsInMatch || GameManager.Instance == null) return;
         OpenScoreboard(isWinner);
         then?.Invoke();
     });
