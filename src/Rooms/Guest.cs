@@ -1,9 +1,11 @@
 namespace Ferrowind.Rooms;
 
 /// A connected game.
-sealed class Guest(int line, ILines lines, long now)
+sealed class Guest(int line, object home, ILines lines, long now)
 {
     public int Line => line;
+    /// Where he comes from. Who connects anew comes from the same home.
+    public object Home => home;
     public long Since => now;
     public Allowance Allowance { get; } = new(now);
 

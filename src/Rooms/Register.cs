@@ -3,7 +3,7 @@ namespace Ferrowind.Rooms;
 /// The rooms of this server, and what the directory is told of them.
 sealed class Register(IDirectoryDesk directory)
 {
-    const int TellAgain = 5000;
+    const int TellAgain = 5000, MostLeftBehind = 5;
 
     readonly Dictionary<string, Room> rooms = [];
 
@@ -48,6 +48,13 @@ sealed class Register(IDirectoryDesk directory)
     {
         if (room.Live(now)) Tell(room, now);
         else Remove(room);
+    }
+
+    /// Nobody leaves more than a handful of empty rooms behind: the first one goes.
+    public void Tidy(object home)
+    {
+        var left = rooms.Values.Where(room => home.Equals(room.LeftBy)).ToList();
+        if (left.Count > MostLeftBehind) Remove(left.MinBy(room => room.EmptySince)!);
     }
 
     /// From now on nobody finds these rooms any more.

@@ -11,7 +11,7 @@ sealed class Room(Realm realm, string name, string lobby, int lastNumber)
     readonly MessageWriter message = new();
     string? kind;
     int master;
-    long emptySince, masterSince = -MasterLasts;
+    long masterSince = -MasterLasts;
 
     public Realm Realm => realm;
     public string Name => name;
@@ -23,6 +23,10 @@ sealed class Room(Realm realm, string name, string lobby, int lastNumber)
     public required int EmptyLife { get; init; }
     public required string[] Shown { get; init; }
     public required Properties Properties { get; init; }
+
+    /// Who was the last to leave it. Null while somebody is there.
+    public object? LeftBy { get; private set; }
+    public long EmptySince { get; private set; }
 
     /// What the directory knows, and since when.
     public (string Kind, bool IsOffered, long At) Told { get; set; } = ("", false, long.MinValue / 2);
@@ -47,6 +51,7 @@ sealed class Room(Realm realm, string name, string lobby, int lastNumber)
         }
         seat.Take(guest);
         (guest.Room, guest.Seat, guest.IsWaiting) = (this, seat, false);
+        LeftBy = null;
         if (SeatOf(master)?.Guest == null) master = seat.Number;
 
         message.Begin(Reply.Joined).Text(name, Limits.RoomName).Byte(Maximum).Byte(seat.Number).Byte(master).Byte((byte)Flags).Bytes(seat.Key);
@@ -64,7 +69,8 @@ sealed class Room(Realm realm, string name, string lobby, int lastNumber)
         var seat = guest.Seat!;
         (guest.Room, guest.Seat) = (null, null);
         seat.Leave(now);
-        emptySince = now;
+        EmptySince = now;
+        LeftBy = Present.Any() ? null : guest.Home;
         if (master == seat.Number && Present.MinBy(s => s.Number) is { } next) Appoint(next);
         if (mayReturn && PlayerLife > 0) SendToAll(message.Begin(Reply.Left).Byte(seat.Number).Bool(false));
         else Free(seat);
@@ -75,7 +81,7 @@ sealed class Room(Realm realm, string name, string lobby, int lastNumber)
     {
         for (int i = seats.Count - 1; i >= 0; i--)
             if (seats[i] is { Guest: null } lost && now - lost.LeftAt >= PlayerLife) Free(lost);
-        return Present.Any() || now - emptySince < EmptyLife;
+        return Present.Any() || now - EmptySince < EmptyLife;
     }
 
     public void Set(Guest guest, ref MessageReader from)
@@ -143,7 +149,7 @@ sealed class Room(Realm realm, string name, string lobby, int lastNumber)
         bool isAllowed = true;
         for (int parts = from.Byte(); parts > 0; parts--)
         {
-            isAllowed &= MaySpeakFor(seat, from.Int());
+            isAllowed &= OwnerOf(from.Int()) == seat.Number;
             from.Short();
             from.Bytes(from.Count(Limits.StreamPart));
         }
@@ -154,9 +160,11 @@ sealed class Room(Realm realm, string name, string lobby, int lastNumber)
 
     bool MaySpeakFor(Seat seat, int view)
     {
-        int owner = Views.Owner(view) ?? throw new BadMessageException("no view");
+        int owner = OwnerOf(view);
         return owner == 0 || owner == seat.Number || seat.Number == master;
     }
+
+    static int OwnerOf(int view) => Views.Owner(view) ?? throw new BadMessageException("no view");
 
     KeptCalls? KeptOf(int view) => Views.Owner(view) is > 0 and var owner ? SeatOf(owner)?.Kept : kept;
 

@@ -36,7 +36,7 @@ public sealed class RoomServer : IDisposable
     public static RoomServer? Open(IPAddress on, int port = DefaultPort, IRoomDirectory? directory = null, string address = "", string publicAddress = "", Action<string>? log = null)
     {
         log ??= _ => { };
-        var lines = new Lines(MostPlayers, log);
+        var lines = new Lines(log);
         return lines.Open(on, port) ? new(lines, directory, address, publicAddress, log) : null;
     }
 
@@ -98,7 +98,7 @@ public sealed class RoomServer : IDisposable
     {
         checkedAt = now;
         lines.EndStuck();
-        desk.HasSpace = PlayerCount < MostPlayers;
+        desk.HasSpace = !rooms.IsFull;
         if (isClosing && closedAt > now)
         {
             closedAt = now;

@@ -24,14 +24,18 @@ sealed class Rooms
     public string PublicAddress { get; init; } = "";
 
     public int RoomCount => register.Count;
-    public int PlayerCount => guests.Count;
 
-    public void Connected(int line) => guests.Add(line, new(line, lines, now));
+    /// Those who have said hello. Anybody can be silent a thousand times.
+    public int PlayerCount { get; private set; }
+    public bool IsFull => PlayerCount >= RoomServer.MostPlayers;
+
+    public void Connected(int line, object home) => guests.Add(line, new(line, home, lines, now));
 
     public void Disconnected(int line)
     {
         if (!guests.Remove(line, out var guest)) return;
         guest.IsGone = true;
+        if (guest.Realm != null) PlayerCount--;
         Leave(guest, mayReturn: true);
     }
 
@@ -79,7 +83,13 @@ sealed class Rooms
         }
         var realm = new Realm(from.Text(Limits.Region), from.Text(Limits.Region));
         from.End();
+        if (IsFull)
+        {
+            End(guest, Ending.ServerFull);
+            return;
+        }
         guest.Realm = realm;
+        PlayerCount++;
         guest.Send(message.Begin(Reply.Welcome).Text(PublicAddress, Limits.Address));
     }
 
@@ -156,6 +166,7 @@ sealed class Rooms
         if (guest.Room is not { } room) return;
         room.Leave(guest, mayReturn, now);
         register.Look(room, now);
+        if (room is { LeftBy: not null, EmptyLife: > 0 }) register.Tidy(guest.Home);
     }
 
     void End(Guest guest, Ending why)

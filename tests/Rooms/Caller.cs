@@ -9,11 +9,11 @@ sealed class Caller : IDisposable
     readonly RoomServer server;
     readonly NetManager net;
 
-    public Caller(RoomServer server, int protocol = Limits.Protocol)
+    public Caller(RoomServer server, int protocol = Limits.Protocol, bool cutsMessages = false)
     {
         this.server = server;
         var listener = new EventBasedNetListener();
-        net = new(listener) { AutoRecycle = true, IPv6Enabled = false, DisconnectTimeout = 60_000 };
+        net = new(listener, cutsMessages ? new CuttingLayer() : null) { AutoRecycle = true, IPv6Enabled = false, DisconnectTimeout = 60_000 };
         listener.PeerConnectedEvent += _ => Send(w => w.Begin(Request.Hello).Byte(protocol).Text("eu", 99).Text("1", 99));
         listener.NetworkReceiveEvent += (_, reader, _, _) => Inbox.Enqueue(reader.GetRemainingBytes());
         listener.PeerDisconnectedEvent += (_, info) => Ending = (Ending)info.AdditionalData.GetByte();

@@ -30,7 +30,7 @@ sealed class House : ILines
     {
         var visitor = new Visitor(this, visitors.Count + 1);
         visitors.Add(visitor.Line, visitor);
-        Rooms.Connected(visitor.Line);
+        Rooms.Connected(visitor.Line, visitor.Line);
         return visitor;
     }
 
@@ -38,7 +38,7 @@ sealed class House : ILines
     public void Return(Visitor visitor)
     {
         visitor.Ending = null;
-        Rooms.Connected(visitor.Line);
+        Rooms.Connected(visitor.Line, visitor.Line);
     }
 
     public void Wait(int milliseconds)

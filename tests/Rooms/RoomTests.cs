@@ -38,16 +38,18 @@ public sealed class RoomTests
     }
 
     [Fact]
-    public void Nobody_speaks_for_the_objects_of_others_but_the_master()
+    public void Nobody_speaks_for_the_objects_of_others_but_the_master_and_nobody_moves_them()
     {
         int annsBody = Views.Number(ann.Number, 1), bobsBody = Views.Number(bob.Number, 1), door = Views.LastOfScene;
         bob.Call(annsBody, "Die");
         bob.Stream(bobsBody, annsBody);
+        ann.Stream(bobsBody);
+        bob.Stream(door);
         Assert.Equal("", cid.Heard());
 
         bob.Call(bobsBody, "Shoot");
         bob.Call(door, "Open");
-        bob.Stream(bobsBody, door);
+        bob.Stream(bobsBody);
         ann.Call(bobsBody, "SetName");
         Assert.Equal("Called 2 Shoot, Called 2 Open, Streamed, Called 1 as master SetName", cid.Heard());
         Assert.Null(bob.Ending);

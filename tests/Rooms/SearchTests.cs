@@ -93,6 +93,29 @@ public sealed class SearchTests
     }
 
     [Fact]
+    public void Nobody_leaves_more_than_a_handful_of_empty_rooms_behind()
+    {
+        const int Handful = 5;
+        var (ann, bob) = (house.Visitor(), house.Visitor());
+        bob.Create("bobs", emptyLife: 60);
+        bob.Send(w => w.Begin(Request.Leave).Bool(true));
+        for (int i = 0; i < 30; i++)
+        {
+            ann.Create($"{i}", emptyLife: 60);
+            ann.Send(w => w.Begin(Request.Leave).Bool(true));
+            house.Wait(500);
+        }
+        Assert.Equal(1 + Handful, house.Rooms.RoomCount);
+        ann.Inbox.Clear();
+        foreach (string room in new[] { "bobs", "29" })
+        {
+            ann.Join(room);
+            Assert.Equal(room, ann.Joined());
+            ann.Send(w => w.Begin(Request.Leave).Bool(true));
+        }
+    }
+
+    [Fact]
     public void A_lobby_lists_what_its_rooms_show()
     {
         house.Visitor().Create("open", mode: "DeathMatch");

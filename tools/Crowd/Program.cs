@@ -22,6 +22,11 @@ try
     using var end = new CancellationTokenSource(length);
     Group[] groups = [.. Enumerable.Range(0, plan.Rooms * 4).GroupBy(number => number % plan.Threads).Select(group => new Group(group, places, end.Token))];
     var vandals = plan.Vandals == 0 ? null : new VandalGroup(plan.Vandals, places[0], end.Token);
+    Knocker[] knockers =
+    [
+        .. plan.Knocks == 0 ? [] : new[] { new Knocker(plan.Knocks, isMasked: false, places[0], end.Token) },
+        .. plan.Masks == 0 ? [] : new[] { new Knocker(plan.Masks, isMasked: true, places[0], end.Token) },
+    ];
 
     var told = new Tally();
     while (!end.Token.WaitHandle.WaitOne(BetweenReports))
@@ -37,6 +42,7 @@ try
     foreach (var group in groups) group.Join();
     Console.Out.WriteLine($"In all: {Sum(groups)}");
     if (vandals != null) Console.Out.WriteLine($"Vandals sent {vandals.Join()} messages and datagrams.");
+    foreach (var knocker in knockers) Console.Out.WriteLine(knocker.Join());
 }
 finally
 {

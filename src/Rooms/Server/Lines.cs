@@ -5,27 +5,25 @@ using LiteNetLib;
 namespace Ferrowind.Rooms;
 
 /// The players' connections. Everything happens on the thread that calls Receive and Advance.
-sealed class Lines : ILines, INetEventListener, IDisposable
+sealed class Lines : ILines, IDoor, INetEventListener, IDisposable
 {
     const int FromOneAddress = 16, TimeOut = 5000;
-    /// Long messages only go out, so nobody can fill the memory with pieces of what never ends.
-    const int MostPiecesIn = 8, MostPiecesOut = 100;
+    const int MostPiecesOut = 100;
     /// Who takes in less than he is sent would fill the memory.
     const int MostWaiting = 1000;
 
     readonly Dictionary<int, NetPeer> players = [];
     readonly Dictionary<IPAddress, int> addresses = [];
     readonly SortedDictionary<Ending, int> endings = [];
-    readonly int mostPlayers;
     readonly Action<string> log;
-    readonly WaitingNetManager net;
+    readonly GuardedNetManager net;
 
-    public Lines(int mostPlayers, Action<string> log)
+    public Lines(Action<string> log)
     {
-        (this.mostPlayers, this.log) = (mostPlayers, log);
-        net = new(this)
+        this.log = log;
+        net = new(this, this)
         {
-            AutoRecycle = true, IPv6Enabled = false, DisconnectTimeout = TimeOut, MaxFragmentsCount = MostPiecesIn, MaxPacketPerManualReceive = 1000,
+            AutoRecycle = true, IPv6Enabled = false, DisconnectTimeout = TimeOut, MaxFragmentsCount = Pieces.MostIn, MaxPacketPerManualReceive = 1000,
         };
         NetDebug.Logger ??= new BrokenDatagrams();
     }
@@ -46,7 +44,7 @@ sealed class Lines : ILines, INetEventListener, IDisposable
         if (!players.TryGetValue(line, out var player)) return;
         net.MaxFragmentsCount = MostPiecesOut;
         player.Send(message, mayGetLost ? DeliveryMethod.Unreliable : DeliveryMethod.ReliableOrdered);
-        net.MaxFragmentsCount = MostPiecesIn;
+        net.MaxFragmentsCount = Pieces.MostIn;
     }
 
     public void End(int line, Ending why)
@@ -59,7 +57,7 @@ sealed class Lines : ILines, INetEventListener, IDisposable
     public void EndStuck()
     {
         foreach (var (line, player) in players)
-            if (player.GetPacketsCountInReliableQueue(ordered: true) > MostWaiting) End(line, Ending.TooMuch);
+            if (player.GetPacketsCountInReliableQueue(ordered: true) > MostWaiting || player.ArePilingUp()) End(line, Ending.TooMuch);
     }
 
     /// Whom the server had to cut off since the last report, if anybody.
@@ -73,12 +71,16 @@ sealed class Lines : ILines, INetEventListener, IDisposable
 
     public void Dispose() => net.Stop(sendDisconnectMessages: true);
 
+    public byte? Refuse(IPAddress from, ReadOnlySpan<byte> request)
+    {
+        if (IsClosed) return (byte)Ending.ServerStops;
+        if (Rooms!.IsFull) return (byte)Ending.ServerFull;
+        return addresses.GetValueOrDefault(from) >= FromOneAddress && !IPAddress.IsLoopback(from) ? (byte)Ending.TooMuch : null;
+    }
+
     void INetEventListener.OnConnectionRequest(ConnectionRequest request)
     {
-        var from = request.RemoteEndPoint.Address;
-        if (IsClosed) request.Reject([(byte)Ending.ServerStops]);
-        else if (players.Count >= mostPlayers) request.Reject([(byte)Ending.ServerFull]);
-        else if (addresses.GetValueOrDefault(from) >= FromOneAddress && !IPAddress.IsLoopback(from)) request.Reject([(byte)Ending.TooMuch]);
+        if (Refuse(request.RemoteEndPoint.Address, []) is { } reason) request.RejectForce([reason]);
         else request.Accept();
     }
 
@@ -87,7 +89,7 @@ sealed class Lines : ILines, INetEventListener, IDisposable
         peer.RepeatQuickly();
         players.Add(peer.Id, peer);
         addresses[peer.Address] = addresses.GetValueOrDefault(peer.Address) + 1;
-        Rooms!.Connected(peer.Id);
+        Rooms!.Connected(peer.Id, peer.Address);
     }
 
     void INetEventListener.OnPeerDisconnected(NetPeer peer, DisconnectInfo disconnectInfo)
