@@ -3,6 +3,9 @@ namespace Ferrowind.Engine.Network;
 /// On the host: who is in the lobby, who is ready, and in which scene all are to meet.
 sealed class Gathering(LanHost host, LanLobby lobby)
 {
+    /// An honest game is ready by itself, at once, unless its computer sleeps.
+    const double SecondsToBeReady = 10;
+
     string awaited = "";
     int lastChange;
 
@@ -10,6 +13,12 @@ sealed class Gathering(LanHost host, LanLobby lobby)
     public int Change { get; private set; }
     public bool HasBegun { get; private set; }
     public bool IsChangingScene => awaited != "";
+
+    /// Why nobody can come in at present. Those who haven't asked for a player take no place.
+    public Refusal? Refusal => HasBegun || IsBeginning ? Network.Refusal.Begun : lobby.FreeSlot == null ? Network.Refusal.Full : null;
+
+    /// The host has pressed "play", and somebody isn't ready yet.
+    bool IsBeginning => host.Guests[0].Player.Live() is { ReadyToBegin: true };
 
     bool IsInPlay => lobby.World.Scenes.ActiveName == lobby.PlayScene;
 
@@ -19,7 +28,9 @@ sealed class Gathering(LanHost host, LanLobby lobby)
 
     public void AddPlayer(LanConnection guest)
     {
-        if (guest.Player != null || lobby.FreeSlot is not { } slot) return;
+        if (guest.Player != null) return;
+        if (Refusal is { } why) guest.Disconnect(why);
+        if (lobby.FreeSlot is not { } slot || guest.IsOver) return;
         if ((lobby.OnCreateLobbyPlayer(guest) ?? lobby.LobbyPlayerTemplate) is not { } template) return;
         var made = Make(LanLobby.Row, template, guest, identity =>
         {
@@ -36,13 +47,39 @@ sealed class Gathering(LanHost host, LanLobby lobby)
     {
         if (Change != 0 || guest.Player.Live() is not { } player) return;
         player.ReadyToBegin = true;
-        var all = lobby.Slots.Where(p => p != null).ToArray();
-        if (all.Length >= lobby.MinimumPlayers && all.All(p => p!.ReadyToBegin))
+        BeginUnlessSomebodyIsMissing();
+    }
+
+    public void Await(LanConnection guest) => guest.Deadline = lobby.World.Time.Real + SecondsToBeReady;
+
+    /// Nobody waits for who doesn't answer.
+    public void Live()
+    {
+        if (Change != 0 || HasBegun) return;
+        foreach (var guest in host.Guests)
+            if (guest is { Peer: not null, IsOver: false } && guest.Player.Live() is not { ReadyToBegin: true } && lobby.World.Time.Real >= guest.Deadline)
+                host.Remove(guest, "he was never ready");
+    }
+
+    /// The host may have waited for him.
+    public void Lost()
+    {
+        if (Change == 0 && !HasBegun && IsBeginning) BeginUnlessSomebodyIsMissing();
+    }
+
+    void BeginUnlessSomebodyIsMissing()
+    {
+        var all = lobby.Slots.OfType<LanLobbyPlayer>().ToArray();
+        if (all.Length < lobby.MinimumPlayers)
+        {
+            // Or the first who comes would start a match that nobody asked for any more
+            if (host.Guests[0].Player.Live() is { } alone) alone.ReadyToBegin = false;
+        }
+        else if (all.All(player => player.ReadyToBegin))
         {
             HasBegun = true;
             Tell(lobby.OnEveryoneReady);
         }
-        else if (guest.Peer == null) player.ReadyToBegin = false; // or the first who comes would start a match that nobody asked for any more
     }
 
     // ---- Scenes
@@ -60,6 +97,7 @@ sealed class Gathering(LanHost host, LanLobby lobby)
         {
             guest.IsPresent = false;
             if (isLobby && guest.Player.Live() is { } player) player.ReadyToBegin = false;
+            Await(guest);
         }
         host.TellScene(Change, name);
         lobby.World.Scenes.Load(name);

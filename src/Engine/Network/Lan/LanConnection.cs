@@ -18,13 +18,19 @@ public sealed class LanConnection
 
     /// The guest is in the same scene as the host: only then they talk about objects.
     internal bool IsPresent { get; set; }
+    /// By then he has to be ready, or he goes.
+    internal double Deadline { get; set; }
     internal LanLobbyPlayer? Player { get; set; }
 
     /// The host can't leave his own match in this way.
-    public void Disconnect()
+    public void Disconnect() => Disconnect([]);
+
+    internal void Disconnect(Refusal why) => Disconnect([(byte)why]);
+
+    void Disconnect(ReadOnlySpan<byte> farewell)
     {
         if (Peer == null) return;
         IsOver = true;
-        Peer.Disconnect();
+        Peer.Disconnect(farewell);
     }
 }

@@ -37,8 +37,8 @@ sealed class LanGuest(LanLobby lobby) : LanSession(lobby)
     {
         switch (why)
         {
-            case DisconnectReason.ConnectionRejected:
-                Fail(Enum.IsDefined((Refusal)refusal) ? NotReached + refusal : NotReached);
+            case DisconnectReason.ConnectionRejected or DisconnectReason.RemoteConnectionClose when Enum.IsDefined((Refusal)refusal):
+                Fail(NotReached + refusal);
                 break;
             case DisconnectReason.RemoteConnectionClose or DisconnectReason.DisconnectPeerCalled when IsConnected:
                 Tell(Lobby.OnClientDisconnected);

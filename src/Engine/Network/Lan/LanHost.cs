@@ -1,4 +1,5 @@
 using System.Net;
+using Ferrowind.Rooms;
 using LiteNetLib;
 
 namespace Ferrowind.Engine.Network;
@@ -6,12 +7,13 @@ namespace Ferrowind.Engine.Network;
 /// The host's part: lets guests in, passes on what they say and keeps what late ones must learn.
 sealed class LanHost : LanSession
 {
-    const int LongestFromGuest = 8192;
+    const int LongestFromGuest = 8192, MostConnections = 64;
 
     readonly LanConnection own = new(0, IPAddress.Loopback, null);
     readonly List<LanConnection> guests;
     readonly Gathering gathering;
-    int lastGuest, expected;
+    int lastGuest;
+    volatile byte refusal; // for who asks now, on any thread
 
     public LanHost(LanLobby lobby) : base(lobby)
     {
@@ -28,7 +30,7 @@ sealed class LanHost : LanSession
     /// False when the port is taken.
     public bool Open()
     {
-        Transport = Transport.Start(World, this, Lobby.Port, Streams);
+        Transport = Transport.Start(World, this, Lobby.Port, Streams, Pieces.MostIn);
         if (Transport != null) Lobby.Port = Transport.Port;
         return Transport != null;
     }
@@ -45,18 +47,15 @@ sealed class LanHost : LanSession
     public override byte? Refuse(ReadOnlySpan<byte> request)
     {
         if (!Introduction.IsOurs(request)) return (byte)Refusal.OtherVersion;
-        if (gathering.HasBegun) return (byte)Refusal.Begun;
-        if (guests.Count + expected >= Lobby.MaximumPlayers) return (byte)Refusal.Full;
-        expected++;
-        return null;
+        return refusal == 0 ? null : refusal;
     }
 
     public override void Joined(NetPeer peer)
     {
-        expected--;
         var guest = new LanConnection(++lastGuest, peer.Address, peer);
         peer.Tag = guest;
         guests.Add(guest);
+        gathering.Await(guest);
     }
 
     public override void Left(NetPeer peer, DisconnectReason why, byte refusal)
@@ -64,6 +63,7 @@ sealed class LanHost : LanSession
         if (peer.Tag is not LanConnection guest || !guests.Remove(guest)) return;
         foreach (var known in Objects.All.ToArray())
             if (known.Owner == guest) known.Object.DestroyNow();
+        gathering.Lost();
     }
 
     // ---- What guests say
@@ -77,8 +77,7 @@ sealed class LanHost : LanSession
     {
         if (!from.Patience.Takes(World.Time.Real))
         {
-            World.Log.Warning("A guest had to go: he sent far too much");
-            from.Disconnect();
+            Remove(from, "he sent far too much");
             return;
         }
         var kind = default(FrameKind);
@@ -94,9 +93,14 @@ sealed class LanHost : LanSession
         {
             NoteDamaged(kind, e);
             if (from.Patience.Forgives(World.Time.Real)) return;
-            World.Log.Warning("A guest had to go: he sent too much that can't be read");
-            from.Disconnect();
+            Remove(from, "he sent too much that can't be read");
         }
+    }
+
+    public void Remove(LanConnection guest, string why)
+    {
+        World.Log.Warning($"A guest had to go: {why}");
+        guest.Disconnect();
     }
 
     void Read(FrameKind kind, LanConnection guest, ref FrameReader from)
@@ -157,6 +161,10 @@ sealed class LanHost : LanSession
     public override void Receive()
     {
         base.Receive();
+        foreach (var guest in guests)
+            if (guest is { Peer: { } peer, IsOver: false } && peer.ArePilingUp()) Remove(guest, "his messages never end");
+        gathering.Live();
+        refusal = (byte)(gathering.Refusal ?? (guests.Count > MostConnections ? Refusal.Full : 0));
         for (int i = 0; i < Objects.All.Count; i++)
             foreach (var part in Objects.All[i].Parts) part.HearAgain();
     }

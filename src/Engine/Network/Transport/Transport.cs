@@ -6,31 +6,32 @@ using LiteNetLib;
 namespace Ferrowind.Engine.Network;
 
 /// Carries messages between games. With a window it has a thread of its own, so that a loading screen doesn't break the line; without one it lives by the world's clock.
-sealed class Transport : INetEventListener, IDisposable
+sealed class Transport : INetEventListener, IDoor, IDisposable
 {
     const int MillisecondsUntilLost = 5000;
     const int MillisecondsOfRest = 5;
-    const ushort MostPieces = 256; // of one message: strangers could fill the memory with unfinished ones
+    const ushort MostPieces = 256; // of one message
 
     readonly World world;
     readonly ITransportUser user;
-    readonly NetManager net;
+    readonly GuardedNetManager net;
+    readonly ushort mostPiecesIn;
     readonly Queue<Action> reports = []; // without a thread the library reports in the middle of any call
     double lastUpdate;
     bool isOver;
 
-    Transport(World world, ITransportUser user, byte streams)
+    Transport(World world, ITransportUser user, byte streams, ushort mostPiecesIn)
     {
-        (this.world, this.user) = (world, user);
+        (this.world, this.user, this.mostPiecesIn) = (world, user, mostPiecesIn);
         NetDebug.Logger ??= new BrokenDatagrams();
-        net = new(this)
+        net = new(this, this)
         {
             AutoRecycle = true,
             IPv6Enabled = false,
             ChannelsCount = streams,
             UpdateTime = MillisecondsOfRest,
             DisconnectTimeout = MillisecondsUntilLost,
-            MaxFragmentsCount = MostPieces,
+            MaxFragmentsCount = mostPiecesIn,
         };
     }
 
@@ -39,9 +40,9 @@ sealed class Transport : INetEventListener, IDisposable
     bool HasThread => world.Stage.Display != null;
 
     /// Port 0 takes any free one. Null when the port is taken.
-    public static Transport? Start(World world, ITransportUser user, int port, byte streams)
+    public static Transport? Start(World world, ITransportUser user, int port, byte streams, ushort mostPiecesIn = MostPieces)
     {
-        var transport = new Transport(world, user, streams) { lastUpdate = world.Time.Real };
+        var transport = new Transport(world, user, streams, mostPiecesIn) { lastUpdate = world.Time.Real };
         bool isOpen = transport.HasThread
             ? transport.net.Start(IPAddress.Any, IPAddress.IPv6Any, port)
             : transport.net.StartInManualMode(IPAddress.Loopback, IPAddress.IPv6Loopback, port);
@@ -83,11 +84,19 @@ sealed class Transport : INetEventListener, IDisposable
     {
         if (user.Line is not { } line)
         {
-            to.Send(message, stream, how);
+            Put(to, message, stream, how);
             return;
         }
         byte[] copy = message.ToArray();
-        line.Carry(how == DeliveryMethod.ReliableOrdered, world.Time.Real, () => to.Send(copy, stream, how));
+        line.Carry(how == DeliveryMethod.ReliableOrdered, world.Time.Real, () => Put(to, copy, stream, how));
+    }
+
+    /// The library has one limit for both ways, and long messages go out only.
+    void Put(NetPeer to, ReadOnlySpan<byte> message, byte stream, DeliveryMethod how)
+    {
+        if (message.Length > to.GetMaxSinglePacketSize(how)) net.MaxFragmentsCount = MostPieces;
+        to.Send(message, stream, how);
+        net.MaxFragmentsCount = mostPiecesIn;
     }
 
     void Update()
@@ -104,9 +113,11 @@ sealed class Transport : INetEventListener, IDisposable
 
     // ---- What the library reports
 
+    byte? IDoor.Refuse(IPAddress from, ReadOnlySpan<byte> request) => user.Refuse(request);
+
     void INetEventListener.OnConnectionRequest(ConnectionRequest request)
     {
-        if (user.Refuse(request.Data.GetRemainingBytesSpan()) is { } reason) request.Reject([reason]);
+        if (user.Refuse(request.Data.GetRemainingBytesSpan()) is { } reason) request.RejectForce([reason]);
         else request.Accept();
     }
 
