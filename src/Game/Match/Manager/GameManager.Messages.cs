@@ -18,11 +18,16 @@ public sealed partial class GameManager
         RpcRestartGame();
     }
 
-    public void RpcRestartGameReceived() => RestartGame();
+    public void RpcRestartGameReceived()
+    {
+        if (!World.Rooms.InRoom || roomRounds.CanBeOver) RestartGame();
+    }
+
     public void SendGameStartMessageReceived() => RpcStartGame();
     public void RpcStartGameReceived() => ActionOnGameStart();
     public void ReceiveRemainingTime(int seconds)
     {
+        if (World.Rooms.InRoom && !roomRounds.HearTime()) return;
         secondsRemainingInRound = seconds;
         if (!DecidesForAll) RoundClock.Instance.Correct(seconds);
     }
