@@ -14,14 +14,17 @@ public sealed class CrowdAtTheDoorTests : IDisposable
     public void Dispose() => server.Dispose();
 
     [Fact]
-    public void Each_request_gets_one_answer_and_leaves_nothing_behind()
+    public void Each_datagram_gets_one_answer_and_leaves_nothing_behind()
     {
-        byte[] request = RequestOf(server.Port);
+        byte[] request = RequestOf(), ping = [4, 2, 0];
+        var place = new IPEndPoint(IPAddress.Loopback, server.Port);
         int answers = 0;
         for (int i = 0; i < Requests / AtOnce; i++)
         {
             Socket[] strangers = [.. Enumerable.Range(0, AtOnce).Select(_ => Open())];
-            foreach (var stranger in strangers) stranger.SendTo(request, new IPEndPoint(IPAddress.Loopback, server.Port));
+            foreach (var stranger in strangers) stranger.SendTo(request, place);
+            server.Step(16);
+            foreach (var stranger in strangers) stranger.SendTo(ping, place); // as if he had heard the answer
             for (int step = 0; step < 100; step++) server.Step(16);
             foreach (var stranger in strangers)
             {
@@ -29,7 +32,7 @@ public sealed class CrowdAtTheDoorTests : IDisposable
                 stranger.Dispose();
             }
         }
-        Assert.Equal(Requests, answers);
+        Assert.Equal(2 * Requests, answers);
         Assert.Equal(0, server.PlayerCount);
         using var honest = new Caller(server);
         honest.Next(Reply.Welcome);
@@ -61,7 +64,7 @@ public sealed class CrowdAtTheDoorTests : IDisposable
     }
 
     /// What a game sends first.
-    static byte[] RequestOf(int port)
+    static byte[] RequestOf()
     {
         using var listener = Open();
         var net = new NetManager(new EventBasedNetListener()) { IPv6Enabled = false };

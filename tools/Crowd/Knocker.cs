@@ -5,10 +5,12 @@ using System.Net.Sockets;
 
 namespace Ferrowind.Crowd;
 
-/// Asks a server to let him in, again and again, and never says a word more: from always new ports of one address, or under false ones.
+/// Asks a server to let him in, again and again, and never says who he is: from always new ports of one address, or under false ones. Then he acts as if he had heard the answer.
 sealed class Knocker
 {
-    const int BetweenSteps = 2, MostPorts = 1000, HeadSize = 18, AddressSize = 16;
+    const int UntilServerIsOpen = 1500, BetweenSteps = 2, MostPorts = 1000, HeadSize = 18, AddressSize = 16;
+
+    static readonly byte[] ping = [4, 2, 0];
 
     readonly IPEndPoint server;
     readonly int perSecond;
@@ -36,6 +38,7 @@ sealed class Knocker
 
     void Run()
     {
+        end.WaitHandle.WaitOne(UntilServerIsOpen); // else he may have the server's port
         var clock = Stopwatch.StartNew();
         Queue<Socket> open = [];
         while (!end.WaitHandle.WaitOne(BetweenSteps))
@@ -51,6 +54,7 @@ sealed class Knocker
         var socket = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp);
         socket.Bind(new IPEndPoint(isMasked ? new([127, Part(), Part(), Part()]) : IPAddress.Loopback, 0));
         socket.SendTo(Request(), server);
+        if (isMasked) socket.SendTo(ping, server);
         return socket;
 
         byte Part() => (byte)random.Next(1, byte.MaxValue);

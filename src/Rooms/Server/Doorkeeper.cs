@@ -1,20 +1,22 @@
+using System.Buffers.Binary;
 using System.Net;
 using System.Net.Sockets;
+using System.Security.Cryptography;
 using LiteNetLib;
 using LiteNetLib.Layers;
 
 namespace Ferrowind.Rooms;
 
-/// Answers everybody who asks for a connection, once for each request, and remembers little of it. Only who then says something more gets one: requests by the thousand, or under false addresses, cost nobody a place.
+/// Answers everybody who asks for a connection, once for each request, and remembers little of it. Who then says something has to repeat a number that was in the answer, and only then gets one: requests by the thousand, or under false addresses, cost nobody a place.
 sealed class Doorkeeper(IDoor door) : PacketLayerBase(0)
 {
-    const int MostWaiting = 1 << 16, LongestRequest = 200, MostHeld = 1000;
+    const int MostWaiting = 1 << 16, MostHeld = 1000, LongestRequest = 200;
 
-    // LiteNetLib's packets: the kind and the number of the connection share a byte. In a request its time and the address that it was sent to follow, then what the game says.
-    const int KindBits = 0x1F, NumberBits = 0x60, Request = 6, Accept = 7, Refusal = 8;
-    const int HeadOfRequest = 18, TimeAt = 5, TimeSize = 8, SizeOfAccept = 15, SizeOfRefusal = 10;
+    // LiteNetLib's packets. The kind shares a byte with the connection's number; then comes the time of the request, except in a request, which begins with the protocol.
+    const int KindBits = 0x1F, NumberBits = 0x60, Request = 6, Accept = 7, Refusal = 8, Unknown = 15;
+    const int HeadOfRequest = 18, TimeInRequest = 5, TimeSize = 8, NumberAt = 9, PeerAt = 11, SizeOfAccept = 15, SizeOfRefusal = 10;
 
-    readonly Dictionary<IPEndPoint, byte[]> waiting = [];
+    readonly Dictionary<IPEndPoint, Knock> waiting = [];
     readonly Queue<IPEndPoint> order = [];
     readonly Queue<(IPEndPoint From, byte[] Packet)> held = [];
     readonly byte[] answer = new byte[SizeOfAccept];
@@ -35,11 +37,9 @@ sealed class Doorkeeper(IDoor door) : PacketLayerBase(0)
             if (length is > HeadOfRequest and <= LongestRequest) Answer(endPoint, data.AsSpan(0, length));
             length = 0;
         }
-        else if (waiting.Remove(endPoint, out var request))
+        else if (waiting.TryGetValue(endPoint, out var knock))
         {
-            if (kind == Refusal) return; // he doesn't want any more
-            Hold(endPoint, data.AsSpan(0, length));
-            length = Put(request, data);
+            length = Hear(knock, endPoint, kind, data, length);
         }
         else if (endPoint.Equals(self) && held.TryDequeue(out var next))
         {
@@ -53,28 +53,50 @@ sealed class Doorkeeper(IDoor door) : PacketLayerBase(0)
     void Answer(IPEndPoint to, ReadOnlySpan<byte> request)
     {
         int number = request[0] & NumberBits;
-        request.Slice(TimeAt, TimeSize).CopyTo(answer.AsSpan(1));
-        var said = request[Math.Min(HeadOfRequest + request[HeadOfRequest - 1], request.Length)..];
-        if (door.Refuse(to.Address, said) is { } reason)
+        request.Slice(TimeInRequest, TimeSize).CopyTo(answer.AsSpan(1));
+        if (door.Refuse(to.Address, request[Math.Min(HeadOfRequest + request[HeadOfRequest - 1], request.Length)..]) is { } reason)
         {
-            (answer[0], answer[SizeOfRefusal - 1]) = ((byte)(Refusal | number), reason);
-            Send(to, SizeOfRefusal);
+            answer[NumberAt] = reason;
+            Send(to, Refusal | number, SizeOfRefusal);
             return;
         }
-        if (waiting.TryAdd(to, [])) order.Enqueue(to);
-        waiting[to] = request.ToArray();
-        if (order.Count > MostWaiting) waiting.Remove(order.Dequeue());
-        (answer[0], answer[SizeOfRefusal - 1]) = (Accept, (byte)(number / (KindBits + 1)));
-        Send(to, SizeOfAccept);
+        // Who asks again, since an answer got lost, may have heard the first one after all.
+        if (!waiting.TryGetValue(to, out var knock) || !request.SequenceEqual(knock.Request))
+        {
+            if (knock == null) order.Enqueue(to);
+            waiting[to] = knock = new(request.ToArray(), RandomNumberGenerator.GetInt32(int.MaxValue));
+            if (order.Count > MostWaiting) waiting.Remove(order.Dequeue());
+        }
+        answer[NumberAt] = (byte)(number / (KindBits + 1));
+        BinaryPrimitives.WriteInt32LittleEndian(answer.AsSpan(PeerAt), knock.Secret);
+        Send(to, Accept, SizeOfAccept);
     }
 
-    /// The request goes first. What he said after it comes in once more, by way of this socket itself.
-    void Hold(IPEndPoint from, ReadOnlySpan<byte> packet)
+    /// Returns the length of what the library gets to see: nothing, or at last the request.
+    int Hear(Knock knock, IPEndPoint from, int kind, byte[] data, int length)
+    {
+        bool isProof = kind == Unknown && length == SizeOfAccept;
+        if (!isProof && kind != Refusal)
+        {
+            // A game that isn't known any more tells what it was told.
+            if (length <= LongestRequest) knock.FirstWord ??= data[..length];
+            Send(from, Unknown, 1);
+            return 0;
+        }
+        if (isProof && BinaryPrimitives.ReadInt32LittleEndian(data.AsSpan(PeerAt)) != knock.Secret) return 0;
+        waiting.Remove(from);
+        if (!isProof) return length;
+        if (knock.FirstWord is { } word) Hold(from, word);
+        return Put(knock.Request, data);
+    }
+
+    /// Comes in once more after the request, by way of this socket itself.
+    void Hold(IPEndPoint from, byte[] packet)
     {
         if (held.Count >= MostHeld) held.Clear(); // some got lost on that way; who said it says it again
-        held.Enqueue((from, packet.ToArray()));
+        held.Enqueue((from, packet));
         self ??= new(IPAddress.Loopback, ((IPEndPoint)Socket!().LocalEndPoint!).Port);
-        Send(self, 1);
+        Send(self, Unknown, 1);
     }
 
     static int Put(byte[] packet, byte[] to)
@@ -83,12 +105,18 @@ sealed class Doorkeeper(IDoor door) : PacketLayerBase(0)
         return packet.Length;
     }
 
-    void Send(IPEndPoint to, int size)
+    void Send(IPEndPoint to, int kind, int size)
     {
+        answer[0] = (byte)kind;
         try
         {
             Socket!().SendTo(answer.AsSpan(0, size), SocketFlags.None, to);
         }
         catch (SocketException) { } // a network that has just gone: he asks again
+    }
+
+    sealed record Knock(byte[] Request, int Secret)
+    {
+        public byte[]? FirstWord { get; set; }
     }
 }
