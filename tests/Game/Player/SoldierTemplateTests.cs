@@ -10,11 +10,11 @@ public sealed class SoldierTemplateTests
         match.Do(() =>
         {
             var soldiers = PrefabManager.Instance;
-            Assert.Equal((10, 10, 0), Speakers(soldiers.GetLanPlayerPrefab(3)));
-            Assert.Equal((10, 0, 10), Speakers(soldiers.GetOnlinePlayerPrefab(3)));
+            Assert.Equal((11, 11, 0), Speakers(soldiers.GetLanPlayerPrefab(3)));
+            Assert.Equal((11, 0, 11), Speakers(soldiers.GetOnlinePlayerPrefab(3)));
             Assert.Equal((0, 0, 0), Speakers(soldiers.GetOfflinePlayerPrefab(3)));
             var bot = soldiers.GetOnlineBotPlayerPrefab(3);
-            Assert.Equal((10, 0, 10), Speakers(bot));
+            Assert.Equal((11, 0, 11), Speakers(bot));
             Assert.All(bot.Object.GetAll<IPlayerParticipant>(), part => Assert.True(part.IsAI));
             Assert.Null(bot.Object.Get<PlayerInitializer>());
             Assert.Equal((0, 0, 0), Speakers(soldiers.GetOfflineBotPlayerPrefab(3)));

@@ -35,7 +35,7 @@ public static class ArenaFurniture
         foreach (var place in arena.Places("smoke")) place.Object.Add<ParticleSystem>(fire => fire.Look = chimney);
         foreach (var place in arena.Places("crate")) Stand(FurnitureTemplates.Crate, place, HalfCrate);
         foreach (var place in arena.Places("lamp")) Stand(FurnitureTemplates.Lamp, place);
-        foreach (var place in arena.Places("door")) Door(place);
+        foreach (var (id, place) in arena.Places("door").Index()) Door(place, id);
         foreach (var place in arena.Places("flicker")) Flicker(place);
         foreach (var place in arena.Places("helicopter")) Helicopter(place);
         Towers(arena, "climbup", up: true);
@@ -92,7 +92,7 @@ public static class ArenaFurniture
         place.World.Assets.Load<SceneObject>(template)!.Copy(place.Position + Vector3.UnitY * height, place.Rotation);
 
     /// The mark's size is that of the leaf. It rises out of the way, and stands open when the match begins.
-    static void Door(Transform place)
+    static void Door(Transform place, int id)
     {
         var size = place.LocalScale * Metre;
         var leaf = Stand(FurnitureTemplates.Door, place);
@@ -103,7 +103,7 @@ public static class ArenaFurniture
         zone.Add<BoxCollider>(box => (box.Centre, box.Size, box.IsTrigger) = (new(0, size.Y / 2, 0), new(size.X, size.Y, 2 * DoorZone), true));
         zone.Add<door1>(door =>
         {
-            (door.door, door.moveposition, door.opendoor) = (leaf.Transform, new(0, size.Y - LeftOfDoor, 0), true);
+            (door.id, door.door, door.moveposition, door.opendoor) = (id, leaf.Transform, new(0, size.Y - LeftOfDoor, 0), true);
             (door.myAudioSource, door.moveSound) = (Speaker(zone), place.World.Assets.Load<AudioClip>("sounds/door_move"));
             (door.myAudioSource2, door.actionsound) = (Speaker(zone), place.World.Assets.Load<AudioClip>("sounds/door_click"));
         });

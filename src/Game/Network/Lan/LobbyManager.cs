@@ -131,6 +131,7 @@ public sealed class LobbyManager : LanLobby
         base.OnSceneLoadedForPlayer(lobbyPlayer, gamePlayer);
         if (TeamManager.Instance is { } teams) gamePlayer.Transform.Position = teams.GetRandomSpawnPoint();
         lobbyHooks.OnLobbyServerSceneLoadedForPlayer(this, lobbyPlayer, gamePlayer);
+        ArenaNews.TellAll();
     }
 
     /// Comes again when the host presses "play" twice; each game follows the first signal only.

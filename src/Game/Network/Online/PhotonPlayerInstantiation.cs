@@ -111,8 +111,7 @@ public sealed class PhotonPlayerInstantiation : NetworkBehaviour, IRoomBehaviour
     void TellOfMatch(bool hasBegun)
     {
         if (GameModeManager.Instance?.GameMode == GameMode.TeamdeathMatch) this.InvokeActionCancelOnDestroy(TellTeams, SecondsBeforeTeams);
-        ExplosionManager.Instance?.FutiGayelaIdMokalo();
-        CrateManager.Instance?.KhuliCrateNaIdMokalo();
+        ArenaNews.TellAll();
         if (hasBegun) SendGameStartMessage();
     }
 

@@ -23,7 +23,7 @@ public sealed class PlayerDamageHandler(PlayerManager player)
             hit.damage = hit.IsHeadShot ? OnHeadShotOccured(hit.damage * UpdateChecker.HeadShotDamageMultiPlier) : OnDamageOccured(hit.damage);
             if (!(hit.damage > 0)) return;
             hit.damage = player.playerAbilityParameters.GetApplicableDamage(hit.damage * HealthPerDamage);
-            if (player.IsAlive()) Remember(hit);
+            if (player.IsAlive() && !player.playerHealth.isKillerKnown) Remember(hit);
             if (!takeDamage || !player.RunsHere) return;
             hurt?.Invoke(hit);
             player.playerViewManager.thirdPersonAnimationController.Live()?.aimIk.Live()?.Flinch();

@@ -4,6 +4,7 @@ namespace Ferrowind;
 public sealed class PlayerHealth : MonobehaviorBase, IPlayerHealthParticipant
 {
     const float BotShare = 0.4f, TutorialBotShare = 0.3f, LeastPercentage = 0.5f, NoticeableChange = 1, SecondsBetweenZeros = 0.2f, SecondsBeforeRestarts = 2;
+    const int Nobody = 0;
 
     public PlayerManager playerManager = null!;
 
@@ -17,11 +18,15 @@ public sealed class PlayerHealth : MonobehaviorBase, IPlayerHealthParticipant
     float _health = 100, _kevlarHealth = 100, maxHealth = 100, maxKevlarHealth = 100, _lastHealth = 100, sinceHit;
     bool _sendData;
     DamageParameters _damageParameters;
+    RoutineHandle zeros;
     [NotCopied] readonly Lock obj = new();
 
     /// Told whether to show damage.
     public event Action<bool>? healthValueChanged;
     public event Action? kevlarHealthValueChanged;
+
+    /// His own game has said who it was: what is seen of later hits no longer counts.
+    public bool isKillerKnown { get; private set; }
 
     public bool IsAI { get; set; }
     [field: NotCopied] public PlayerHealthMediator? Mediator { get; set; }
@@ -94,15 +99,32 @@ public sealed class PlayerHealth : MonobehaviorBase, IPlayerHealthParticipant
     public void SendPlayerHealthData(float health)
     {
         if (health > 0) Mediator!.SendPlayerHealthData(health);
-        else Routines.Run(SendZeroHealthRepeatation(), Life.UntilDestroyed, Object);
+        else zeros = Routines.Run(SendZeroHealthRepeatation(), Life.UntilDestroyed, Object);
     }
 
     public void SendPlayerKevlarHealthData(float kevlarHealth) => Mediator!.SendPlayerKevlarHealthData(kevlarHealth);
 
     public void SendLastShooterName(int shooterId) => Mediator!.SendLastShooterName(shooterId);
 
-    /// Changes nothing: every computer finds the shooter by the hit.
-    public void SetLastAmmoShooter(int shooterId) { }
+    /// The others may have seen somebody else hit him last. Nobody but the dead player's own game knows whose hit it was.
+    public void SetLastAmmoShooter(int shooterId)
+    {
+        if (this.RunsHere) return;
+        if (!playerManager.IsAlive()) playerManager.RespawnPlayer(); // he has come back unseen
+        // What isn't a player, such as a saw, gets no credit. The match stands for it.
+        var killer = playerManager.playerObjectProvider.GetPlayer(shooterId)?.Transform ?? GameManager.Instance?.Transform;
+        (_damageParameters.originalSource, _damageParameters.damageType) = (killer, DamageParameters.DamageType.bullet);
+        isKillerKnown = true;
+    }
+
+    /// With what, and where he was hit.
+    public void SetDeathBlow(int weaponId, int part)
+    {
+        (_damageParameters.sourceId, _damageParameters.detectedAccessoryNo) = (weaponId, part);
+        playerManager.BijuKaikVagyuHoBhai();
+        if (weaponId == DataManager.Instance.grenadeId) playerManager.MotaSutaliyaThiVagyu();
+        else if (weaponId == DataManager.Instance.soundWaveId) playerManager.SauthiMotaSutaliyaThiVagyu();
+    }
 
     /// A percentage, as it travels.
     public void SetHealth(float health)
@@ -150,7 +172,11 @@ public sealed class PlayerHealth : MonobehaviorBase, IPlayerHealthParticipant
     public void IncreaseKevlarHealthBy(float percent) => _kevlarHealth = maxKevlarHealth *= 1 + percent / 100;
 
     public DamageParameters GetDamageParameters() => _damageParameters;
-    public void SetDamageParams(DamageParameters damageParameters) => _damageParameters = damageParameters;
+
+    public void SetDamageParams(DamageParameters damageParameters)
+    {
+        if (!isKillerKnown) _damageParameters = damageParameters;
+    }
 
     /// Who hit last; the player himself when he did it or nobody is known.
     public SceneObject GetLastAmmoShooter() =>
@@ -161,6 +187,8 @@ public sealed class PlayerHealth : MonobehaviorBase, IPlayerHealthParticipant
 
     public void OnPlayerSpawned()
     {
+        Routines.Stop(zeros);
+        isKillerKnown = false;
         ResetHealth();
         Enabled = true;
     }
@@ -201,9 +229,17 @@ public sealed class PlayerHealth : MonobehaviorBase, IPlayerHealthParticipant
             _health = 0;
             bool isHeadShot = _damageParameters.IsHeadShot;
             playerManager.MakePlayerDead(isHeadShot);
-            var shooter = GetLastAmmoShooter();
-            if (shooter != playerManager.Object) playerManager.playerObjectProvider.GetPlayer(shooter.Root.Name)?.YouKilledEnemy(Transform, isHeadShot);
+            var killer = playerManager.playerObjectProvider.GetPlayer(GetLastAmmoShooter().Root.Name);
+            if (this.RunsHere) TellKiller(killer);
+            if (killer != playerManager) killer?.YouKilledEnemy(Transform, isHeadShot);
         }
+    }
+
+    /// Before the others see him die.
+    void TellKiller(PlayerManager? killer)
+    {
+        SendLastShooterName(killer?.playerId.Id ?? Nobody);
+        Object.Get<PlayerTraces>()?.TellDeathBlow(playerManager.WeaponOfDeath, _damageParameters.detectedAccessoryNo);
     }
 
     void KevlarHealthChanged()

@@ -10,7 +10,14 @@ public sealed class GunPickupManager : Component
     /// Two guns may bear one number; the second is known here only.
     readonly List<WeaponForPickUp> unregistered = [];
 
+    /// Word of a gun may come after it has been taken.
+    readonly HashSet<string> gone = [];
+
+    readonly PlayerObjectProviderFromGameManager players = new();
+
     public static GunPickupManager? Instance => instance.Value;
+
+    public IEnumerable<WeaponForPickUp> Guns => weaponsForPickUp.Values;
 
     protected override void OnCreate() => instance.Value = this;
     protected override void OnStart() => GunPrefabManager.PreloadPickUpGuns();
@@ -24,8 +31,17 @@ public sealed class GunPickupManager : Component
         return gun;
     }
 
+    /// A gun of which another game tells. Who knows it already has seen it fall.
+    public void Lay(DroppedGun told)
+    {
+        float lifetime = DataManager.Instance.timeForWeaponPickup;
+        if (weaponsForPickUp.ContainsKey(told.PickupId) || gone.Contains(told.PickupId) || !(told.Age >= 0 && told.Age < lifetime)) return;
+        GetWeaponForPickup(told.WeaponId, told.PickupId)?.Lie(players.GetPlayer(told.OwnerId), told);
+    }
+
     public void GunPickedUp(string pickupId)
     {
+        gone.Add(pickupId);
         if (weaponsForPickUp.Remove(pickupId, out var gun) && gun != null) gun.DestroyGun();
     }
 

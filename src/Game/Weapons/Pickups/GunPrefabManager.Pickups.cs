@@ -20,10 +20,12 @@ public static partial class GunPrefabManager
             if (world.Assets.Load<SceneObject>(Pickups + id.ToString(CultureInfo.InvariantCulture)) is { } gun) world.Pools[Constants.BulletPoolName].Preload(gun, CopiesOfEach, FramesForEach);
     }
 
+    public static bool CanLie(int weaponId) => droppable.Contains(WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(weaponId).weaponCategory);
+
     public static SceneObject? GetWeaponForPickup(int weaponId)
     {
         var world = World.Current;
-        if (!droppable.Contains(WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(weaponId).weaponCategory)) return null;
+        if (!CanLie(weaponId)) return null;
         var template = world.Assets.Load<SceneObject>(Pickups + weaponId.ToString(CultureInfo.InvariantCulture));
         return template == null ? null : world.Pools[Constants.BulletPoolName].Spawn(template, Vector3.Zero, Quaternion.Identity);
     }

@@ -10,6 +10,9 @@ public sealed class WeaponForPickUp : Component
 
     float t;
 
+    /// Seconds since it was dropped.
+    public float Age => t;
+
     [field: NotCopied] public PlayerManager? owner { get; private set; }
     public int ownerId { get; private set; }
     public int weaponId { get; private set; }
@@ -30,9 +33,15 @@ public sealed class WeaponForPickUp : Component
     public void SetWeapon(PlayerManager ownerPlayer)
     {
         var weapon = ownerPlayer.weaponManager.currentWeapon!;
-        (owner, ownerId) = (ownerPlayer, ownerPlayer.playerId.Id);
-        (weaponId, upgradeLevel) = (weapon.weaponId, weapon.UpgradeLevel);
-        Transform.Position = ownerPlayer.Transform.Position + Vector3.UnitY * Height;
+        Lie(ownerPlayer, new(ownerPlayer.playerId.Id, pickupId, weapon.weaponId, weapon.UpgradeLevel, ownerPlayer.Transform.Position + Vector3.UnitY * Height));
+    }
+
+    /// His owner may have left meanwhile.
+    public void Lie(PlayerManager? ownerPlayer, DroppedGun gun)
+    {
+        (owner, ownerId) = (ownerPlayer, gun.OwnerId);
+        (weaponId, upgradeLevel, t) = (gun.WeaponId, gun.UpgradeLevel, gun.Age);
+        Transform.Position = gun.Place;
         Object.SetLayer(World.Layers.Number(LayerName), includeChildren: true);
         sphereCollider.Enabled = true;
     }

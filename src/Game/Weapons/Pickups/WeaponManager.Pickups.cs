@@ -5,12 +5,17 @@ public sealed partial class WeaponManager
 {
     int drops;
 
-    /// Everybody counts the drops alike, also those of weapons that nobody can take.
+    /// The dead player's own game says which gun lies where; all others lay it down as told.
     public void DropCurrentWeapon()
     {
         if (currentWeapon == null || playerManager.isTutorialEnemy || GameManager.Instance?.IsWeaponSwitchable(currentWeapon.weaponId) != true) return;
-        if (GunPickupManager.Instance?.GetWeaponForPickup(currentWeapon.weaponId, $"{playerManager.playerId.Id}{drops++}") is not { } gun) return;
-        gun.SetWeapon(playerManager);
+        if (this.RunsHere)
+        {
+            if (GunPickupManager.Instance?.GetWeaponForPickup(currentWeapon.weaponId, $"{playerManager.playerId.Id}{drops++}") is not { } gun) return;
+            gun.SetWeapon(playerManager);
+            Object.Get<PlayerTraces>()?.TellDroppedGun(gun);
+        }
+        else if (!GunPrefabManager.CanLie(currentWeapon.weaponId)) return;
         playerManager.playerViewManager.thirdPersonAnimationController.Live()?.ShowWeapons(false);
     }
 

@@ -16,13 +16,15 @@ public sealed class ExplosionHealth : Component
 
     /// It has exploded.
     bool _huFutiGayeloChu;
-    int lastShooter;
 
+    public int lastShooter { get; private set; }
     public int Health { get; private set; } = FullHealth;
+    public bool IsDamaged => Health is > 0 and < FullHealth;
 
-    /// The message of shots and blasts.
+    /// The message of shots and blasts. A blast is seen in all games, but only the shooter's own one says what it does.
     public void TakeDamage(ExplosionDamage damage)
     {
+        if (players.GetPlayer(damage.shooterId) is { } shooter && !shooter.RunsHere) return;
         lastShooter = damage.shooterId;
         Health -= damage.damage;
         GameManager.Instance?.LocalPlayer?.SendExplosionHealth(id, Health, damage.shooterId);

@@ -55,8 +55,13 @@ public sealed class ExplosionManager : Component, IExplosionManagerParticipant
         if (!usedExplosion.Contains(explosionHealth)) usedExplosion.Add(explosionHealth);
     }
 
-    /// Tells those who come late which barrels are gone.
-    public void FutiGayelaIdMokalo() => SendUsedExplosions(string.Join(',', usedExplosion.Select(barrel => barrel.id.ToString(CultureInfo.InvariantCulture))));
+    /// Tells those who come late which barrels are gone, and which won't take much more.
+    public void FutiGayelaIdMokalo()
+    {
+        SendUsedExplosions(string.Join(',', usedExplosion.Select(barrel => barrel.id.ToString(CultureInfo.InvariantCulture))));
+        foreach (var barrel in explosionItems)
+            if (barrel.IsDamaged) SendExplosionHealth(barrel.id, barrel.Health, barrel.lastShooter);
+    }
 
     public void OnGameRestart()
     {

@@ -1,0 +1,14 @@
+namespace Ferrowind;
+
+/// What has happened to an arena since the round began, for those who come late or have loaded for longer than the others.
+public static class ArenaNews
+{
+    public static void TellAll()
+    {
+        ExplosionManager.Instance?.FutiGayelaIdMokalo();
+        CrateManager.Instance?.KhuliCrateNaIdMokalo();
+        if (GameManager.Instance?.playerList.Values.Select(player => player.Object.Get<PlayerTraces>()).FirstOrDefault(own => own is { IsMine: true }) is not { } teller) return;
+        foreach (var door in door1.All) teller.TellDoor(door);
+        foreach (var gun in GunPickupManager.Instance?.Guns ?? []) teller.TellDroppedGun(gun);
+    }
+}

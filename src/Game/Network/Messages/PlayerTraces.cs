@@ -1,0 +1,44 @@
+namespace Ferrowind;
+
+/// What a player leaves behind in the arena is the same in all games: the blow that he died of, the gun that he dropped, the doors that he moved.
+public abstract class PlayerTraces : PlayerBinding
+{
+    static GunPickupManager? Guns => GunPickupManager.Instance;
+
+    PlayerManager Player => Object.Get<PlayerManager>()!;
+
+    public void TellDeathBlow(int weaponId, int part) => Send(DeathBlowReceived, weaponId, part);
+
+    /// Also to those who haven't seen it fall.
+    public void TellDroppedGun(WeaponForPickUp gun) =>
+        Send(DroppedGunReceived, gun.ownerId, gun.pickupId, gun.weaponId, gun.upgradeLevel, gun.Transform.Position, gun.Age);
+
+    /// Of two who move a door at once the later one counts, and the game that decides knows who that was.
+    public void AskForDoor(int door, bool isOpen) => Send(DoorAsked, door, isOpen);
+
+    public void TellDoor(door1 door) => Send(DoorReceived, door.id, door.opendoor);
+
+    [Lan("CmdDeathBlow", "EventDeathBlow")]
+    public void DeathBlowReceived(int weaponId, int part) => Player.playerHealth.SetDeathBlow(weaponId, part);
+
+    [Lan("CmdDroppedGun", "EventDroppedGun")]
+    public void DroppedGunReceived(int ownerId, string pickupId, int weaponId, int upgradeLevel, Vector3 place, float age) =>
+        Guns?.Lay(new(ownerId, pickupId, weaponId, upgradeLevel, place, age));
+
+    [Lan("CmdMoveDoor")]
+    [Room(To = To.All, ToMaster = true)]
+    public void DoorAsked(int door, bool isOpen)
+    {
+        if (door1.Find(door) is not { } asked) return;
+        asked.Move(isOpen);
+        TellDoor(asked);
+    }
+
+    [Lan("RpcDoorMoved", By = By.Decider, To = To.All)]
+    [Room(By = By.Decider, To = To.All)]
+    public void DoorReceived(int door, bool isOpen) => door1.Find(door)?.Move(isOpen);
+}
+
+public sealed class PlayerTracesUnet : PlayerTraces, ILanBehaviour;
+
+public sealed class PlayerTracesPhoton : PlayerTraces, IRoomBehaviour;

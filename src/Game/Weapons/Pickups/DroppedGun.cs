@@ -1,0 +1,4 @@
+namespace Ferrowind;
+
+/// A gun as it lies in the map: whose it was, its number, how good it is, and for how many seconds it has been there.
+public readonly record struct DroppedGun(int OwnerId, string PickupId, int WeaponId, int UpgradeLevel, Vector3 Place, float Age = 0);
