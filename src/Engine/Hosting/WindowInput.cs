@@ -8,7 +8,8 @@ namespace Ferrowind.Engine.Hosting;
 internal sealed class WindowInput : IInputDevice
 {
     readonly StringBuilder typed = new();
-    readonly List<Key> tapped = [];
+    readonly List<Key> tapped = [], clicked = [];
+    readonly MouseTaps? clicks = MouseTaps.Open();
     bool isCaptured, skipsJump = true;
 
     public bool HasFocus { get; private set; }
@@ -28,7 +29,7 @@ internal sealed class WindowInput : IInputDevice
         }
     }
 
-    /// A key that went down and up again since the last frame counts as down in this one.
+    /// A key or a button that went down and up again since the last frame counts as down in this one.
     public bool IsDown(Key key) => WindowKeys.IsDown(key) || tapped.Contains(key);
 
     /// Once a frame, before the world's step.
@@ -42,6 +43,10 @@ internal sealed class WindowInput : IInputDevice
         Typed = ReadText();
         tapped.Clear();
         for (int code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed()) tapped.Add(WindowKeys.Of((KeyboardKey)code));
+        clicked.Clear();
+        clicks?.AddTo(clicked);
+        // The mouse may be over another window, and the click that brings the player back is none.
+        if (hadFocus && HasFocus && (isCaptured || Raylib.IsCursorOnScreen())) tapped.AddRange(clicked);
 
         // The first movement after a capture or a change of windows or their size is the cursor's own way.
         var moved = Raylib.GetMouseDelta();
