@@ -95,6 +95,47 @@ public sealed class WidgetTests
         Assert.Equal(1, jumps);
     }
 
+    [Fact]
+    public void A_marked_line_makes_room_for_the_next_one_and_enter_confirms_it()
+    {
+        using var desk = new Desk();
+        var field = desk.Plate("field", new(200, 30)).Object.Add<InputField>();
+        field.Text = Elements.Cover(field.Transform, "text").Words("", 18);
+        field.Limit = 8;
+        field.Value = "Fernando";
+        string confirmed = "";
+        field.Confirmed += value => confirmed += value;
+
+        desk.Click(field);
+        MarkAll();
+        desk.Script.Type("Ida");
+        desk.Frames(3);
+        Assert.Equal("Ida", field.Value);
+        MarkAll();
+        desk.Script.Tap(Key.Right);
+        desk.Script.Type("!");
+        desk.Frames(4);
+        Assert.Equal("Ida!", field.Value);
+        desk.Script.Tap(Key.Enter);
+        desk.Frames(3);
+        Assert.Equal(("Ida!", false), (confirmed, field.IsFocused));
+
+        desk.Click(field);
+        MarkAll();
+        desk.Script.Tap(Key.Backspace);
+        desk.Frames(3);
+        Assert.Equal("", field.Value);
+
+        void MarkAll()
+        {
+            desk.Script.Down(Key.LeftCtrl);
+            desk.Script.Tap(Key.A);
+            desk.Frames(3);
+            desk.Script.Up(Key.LeftCtrl);
+            desk.Frames(2);
+        }
+    }
+
     static Button Bound(Desk desk, string control, Key key)
     {
         desk.World.Input.Bind(control, key);

@@ -3,6 +3,7 @@ namespace Ferrowind.Tests;
 /// A newcomer plays the training with mouse and keys.
 public sealed class TrainingTests : IDisposable
 {
+    const string Hall = "Hall";
     const float Patience = 40;
 
     readonly World world = Engine.World.Create(new()
@@ -11,9 +12,22 @@ public sealed class TrainingTests : IDisposable
         Setup = world =>
         {
             GameContent.Register(world);
-            world.Scenes.Load(Constants.TutorialSceneName);
+            world.Scenes.Define(Hall, LastingRoot.Build);
         },
     });
+
+    /// Who comes has thrown all his grenades.
+    public TrainingTests()
+    {
+        world.Scenes.Load(Hall);
+        world.Step(0);
+        world.Ask(() =>
+        {
+            DataManager.Instance.Gamedata.ammoCount.AddOrUpdate(DataManager.Instance.grenadeId, 0);
+            world.Scenes.Load(Constants.TutorialSceneName);
+            return 0;
+        });
+    }
 
     static TutorialGamePlay Training => TutorialManager.Instance!.tutorialGamePlay;
     static PlayerManager Me => GameManager.Instance!.LocalPlayer!;
@@ -112,6 +126,7 @@ public sealed class TrainingTests : IDisposable
     public void It_pays_once()
     {
         Assert.Equal((true, 1, true), Finish());
+        Assert.Equal(("Fox", 5), world.Ask(() => (DataManager.Instance.Gamedata.playerName, DataManager.Instance.Gamedata.ammoCount[DataManager.Instance.grenadeId])));
         world.Ask(() =>
         {
             TutorialPass.Open();
@@ -135,7 +150,11 @@ public sealed class TrainingTests : IDisposable
             if (canDouble) Click("TutorialDouble");
             Click("TutorialNext");
             world.Run(0.5f);
-            if (world.Ask(() => MainMenuManager.Instance.enternamePopup.Object.Active)) Click("UiOk");
+            if (world.Ask(() => MainMenuManager.Instance.enternamePopup.Object.Active))
+            {
+                world.Input.Script.Type("Fox");
+                Press(Key.Enter);
+            }
             world.RunUntil(() => MainMenuManager.Instance.Object.ActiveInHierarchy && Visit.IsClear(), Patience);
             TakeWhatIsOffered();
             return (canDouble, profile.Victories, profile.Cash > purse);

@@ -3,11 +3,12 @@ using Ferrowind.Engine.Input;
 
 namespace Ferrowind.Engine.Interface;
 
-/// A line of text that the player types. While it has the focus it takes all keys but Escape.
+/// A line of text that the player types. While it has the focus it takes all keys but Escape. Ctrl+A marks the whole line.
 public sealed class InputField : Widget
 {
     const float BlinkTime = 0.5f, RepeatAfter = 0.4f, RepeatEvery = 0.04f, EdgeRoom = 4;
 
+    static readonly Colour markColour = new(0.35f, 0.55f, 0.95f, 0.45f);
     static readonly Key[] editingKeys = [Key.Backspace, Key.Delete, Key.Left, Key.Right, Key.Home, Key.End];
 
     string value = "";
@@ -15,11 +16,16 @@ public sealed class InputField : Widget
     [NotCopied] int caretAt;
     [NotCopied] Key repeating;
     [NotCopied] double repeatAt, blinkStart;
+    [NotCopied] bool isMarked;
+    [NotCopied] Image? mark;
 
     public event Action<string>? Changed;
 
     /// The player has pressed Enter or Escape or turned to something else.
     public event Action<string>? Ended;
+
+    /// Comes after Ended when it was Enter.
+    public event Action<string>? Confirmed;
 
     public string Value
     {
@@ -29,6 +35,7 @@ public sealed class InputField : Widget
             string wanted = Accepted(value, Limit);
             if (wanted == this.value) return;
             this.value = wanted;
+            isMarked = false;
             caretAt = Math.Min(caretAt, wanted.Length);
             ShowValue();
             World.Log.Raise(Changed, wanted, this);
@@ -59,8 +66,14 @@ public sealed class InputField : Widget
         if (!Object.ActiveInHierarchy) return;
         if (Input.Focus is { } other && other != this) other.Leave();
         Input.TakeKeys(this);
-        caretAt = value.Length;
-        blinkStart = Time.Real;
+        PutCaret(value.Length);
+    }
+
+    /// What is typed next takes the place of the whole line.
+    public void SelectAll()
+    {
+        PutCaret(value.Length);
+        isMarked = IsFocused && value.Length > 0;
         ShowValue();
     }
 
@@ -69,6 +82,7 @@ public sealed class InputField : Widget
     {
         if (!IsFocused) return;
         Input.TakeKeys(null);
+        isMarked = false;
         ShowValue();
         World.Log.Raise(Ended, value, this);
     }
@@ -101,7 +115,9 @@ public sealed class InputField : Widget
     internal void Type(InputMap input)
     {
         if (input.Typed.Length > 0) Insert(input.Typed);
-        if (input.KeyPressed(Key.V) && (input.KeyHeld(Key.LeftCtrl) || input.KeyHeld(Key.RightCtrl))) Insert(World.Device.Paste());
+        bool isCommand = input.KeyHeld(Key.LeftCtrl) || input.KeyHeld(Key.RightCtrl);
+        if (isCommand && input.KeyPressed(Key.A)) SelectAll();
+        if (isCommand && input.KeyPressed(Key.V)) Insert(World.Device.Paste());
         foreach (var key in editingKeys)
         {
             if (input.KeyPressed(key)) (repeating, repeatAt) = (key, Time.Real + RepeatAfter);
@@ -109,15 +125,18 @@ public sealed class InputField : Widget
             else repeatAt = Time.Real + RepeatEvery;
             Edit(key);
         }
-        if (input.KeyPressed(Key.Enter) || input.KeyPressed(Key.KeypadEnter) || input.KeyPressed(Key.Escape)) Leave();
+        bool isConfirmed = input.KeyPressed(Key.Enter) || input.KeyPressed(Key.KeypadEnter);
+        if (isConfirmed || input.KeyPressed(Key.Escape)) Leave();
+        if (isConfirmed) World.Log.Raise(Confirmed, value, this);
     }
 
     void Insert(string typed)
     {
-        string taken = Accepted(typed, Limit - value.Length);
-        int end = caretAt + taken.Length;
-        Value = value.Insert(caretAt, taken);
-        PutCaret(end);
+        var (kept, at) = isMarked ? ("", 0) : (value, caretAt);
+        string taken = Accepted(typed, Limit - kept.Length);
+        if (taken.Length == 0) return;
+        Value = kept.Insert(at, taken);
+        PutCaret(at + taken.Length);
     }
 
     void Edit(Key key)
@@ -125,6 +144,8 @@ public sealed class InputField : Widget
         int at = caretAt;
         switch (key)
         {
+            case Key.Backspace or Key.Delete when isMarked: Value = ""; break;
+            case Key.Left when isMarked: PutCaret(0); break;
             case Key.Backspace when at > 0:
                 int start = Before(at);
                 Value = value.Remove(start, at - start);
@@ -146,6 +167,7 @@ public sealed class InputField : Widget
 
     void PutCaret(int at)
     {
+        isMarked = false;
         caretAt = Math.Clamp(at, 0, value.Length);
         blinkStart = Time.Real;
         ShowValue();
@@ -170,6 +192,19 @@ public sealed class InputField : Widget
         float pen = Text.PenAt(caretAt).X - Text.Element.Rect.X, wanted = IsFocused ? Math.Min(0, Text.Element.Size.X - EdgeRoom - pen) : 0;
         Text.Element.Anchored += new Vector2(wanted - slide, 0);
         slide = wanted;
+        ShowMark(Text);
         if (Caret != null) Caret.Position = Text.Transform.ToWorld(new(Text.PenAt(caretAt).X, Text.Element.Rect.Centre.Y, 0));
+    }
+
+    /// The letters show through.
+    void ShowMark(Text text)
+    {
+        if (mark == null && !isMarked) return;
+        mark ??= Elements.Box(text.Transform, "Mark", default).Picture(null, markColour);
+        mark.Object.Active = isMarked;
+        float start = text.PenAt(0).X, end = text.PenAt(value.Length).X;
+        var place = (RectTransform)mark.Transform;
+        place.SizeDelta = new(end - start, text.Element.Size.Y);
+        place.LocalPosition = new((start + end) / 2, text.Element.Rect.Centre.Y, 0);
     }
 }

@@ -9,7 +9,7 @@ public sealed class TutorialControls : Component
     public SceneObject fireBtn = null!;
 
     readonly Dictionary<int, int> owned = [];
-    bool hasBombs;
+    bool hasBegun, hasBombs;
 
     public bool Looks { get => Hud.rotationTouchpad.Accepts; set => Hud.rotationTouchpad.Accepts = value; }
     public bool Walks { get => Hud.movementJoystick.Accepts; set => Hud.movementJoystick.Accepts = value; }
@@ -27,6 +27,7 @@ public sealed class TutorialControls : Component
     /// Nothing at first.
     public void Begin()
     {
+        hasBegun = true;
         foreach (var kind in Hub.Supplies.Explosives) owned[kind.Id] = kind.Owned;
         ShowDisplay(false);
         Looks = Walks = Bombs.Active = false;
@@ -48,19 +49,30 @@ public sealed class TutorialControls : Component
         Bombs.Active = true;
     }
 
-    public void WithdrawBombs() => Bombs.Active = false;
+    public void WithdrawBombs()
+    {
+        Bombs.Active = false;
+        ReturnBombs();
+    }
 
     public void OfferGun(int gun, Action<int> take) =>
         Hub.crateInteractionUi.Offer([new() { crateGiftItem = CrateGiftItem.Guns, value = gun }], () => take(gun));
 
     protected override void OnDestroy()
     {
-        if (Hub.Live() == null || Hud.Live() == null || owned.Count == 0) return;
+        if (Hub.Live() == null || Hud.Live() == null || !hasBegun) return;
         Looks = Walks = Fires = Bombs.Active = true;
         foreach (var part in NotNeeded) part.Active = true;
         Hub.crateInteractionUi.Withdraw();
-        foreach (var (id, count) in owned) DataManager.Instance.Gamedata.ammoCount.AddOrUpdate(id, count);
+        ReturnBombs();
         DataManager.Instance.SaveGameData(false);
         Hub.FetchRemoteValues();
+    }
+
+    /// Once: what he gets afterwards is his.
+    void ReturnBombs()
+    {
+        foreach (var (id, count) in owned) DataManager.Instance.Gamedata.ammoCount.AddOrUpdate(id, count);
+        owned.Clear();
     }
 }

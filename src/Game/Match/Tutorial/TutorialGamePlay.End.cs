@@ -13,6 +13,7 @@ public sealed partial class TutorialGamePlay
         Object.Active = false;
         controls.Looks = controls.Walks = false;
         controls.ShowDisplay(false);
+        controls.WithdrawBombs();
         panels.Hide();
         Scoreboard.isPractice = TutorialPass.WasDone;
         MethodSetKillValue();

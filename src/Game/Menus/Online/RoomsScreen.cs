@@ -24,6 +24,7 @@ static class RoomsScreen
             panel.joinButton = PressButton(any, "UiJoin", new(way.X - 40, 66), panel.OnJoinButtonClicked, new(0, 22), Anchor.Bottom, ButtonKind.Primary, "play", letters: 42);
             var friends = Way(join, "UiFriendsRoom", Anchor.BottomRight);
             panel.roomName = Name(Box(friends, "RoomName", new(way.X - 172, 60), new(20, 24), Anchor.BottomLeft));
+            panel.roomName.Confirmed += _ => panel.OnFriendButtonClicked();
             PressButton(friends, "UiJoinFriend", new(120, 60), panel.OnFriendButtonClicked, new(-20, 24), Anchor.BottomRight, ButtonKind.Good, letters: 32);
             panel.question = FriendsServerPopup.Build(popups);
             panel.reach = Box(place, "Reach", new(MapTable.page.X, 24), new(0, 60), Anchor.Bottom).Sentence("", 16, align: TextAlign.Centre).Object.Add<LocalizedText>();

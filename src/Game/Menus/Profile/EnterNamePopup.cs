@@ -5,7 +5,7 @@ namespace Ferrowind;
 /// Asks a newcomer for his name, after the training that a first run begins with.
 public sealed class EnterNamePopup : Component
 {
-    const float SecondsBeforeLeaving = 0.5f;
+    const float SecondsBeforeLeaving = 0.5f, SecondsBeforeFocus = 0.1f;
 
     public InputField editBox = null!;
 
@@ -16,12 +16,22 @@ public sealed class EnterNamePopup : Component
     {
         PopupTitle(box, "UiYourName");
         popup.editBox = PlayerName.Box(box, new(360, 56), new(0, 8), Anchor.Middle, 36, popup.OnUpdateUserDisaplyName);
+        popup.editBox.Confirmed += _ => popup.OnOkButtonClicked();
         PressButton(PopupButtons(box), "UiOk", new(200, 54), popup.OnOkButtonClicked, kind: ButtonKind.Primary).GoesBack();
     });
 
     public void OpenPopup() => Hub.PanelScaleOne(Transform[0].Object);
 
-    protected override void OnEnable() => editBox.Value = Profile.playerName;
+    /// Who types at once writes his own name instead of the given one.
+    protected override void OnEnable()
+    {
+        editBox.Value = Profile.playerName;
+        this.InvokeActionCancelOnDestroy(() =>
+        {
+            editBox.Focus();
+            editBox.SelectAll();
+        }, SecondsBeforeFocus);
+    }
 
     public void OnUpdateUserDisaplyName() => PlayerName.Change(editBox.Value);
 
