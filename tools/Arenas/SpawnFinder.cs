@@ -7,13 +7,14 @@ namespace Ferrowind.Tools;
 /// People then fight elsewhere: where many places have moved, look again.
 sealed class SpawnFinder
 {
-    const float Apart = 12, WallDistance = 1.2f, OuterPart = 0.24f, Metre = 2, AboveFloor = 0.1f, TowerWidth = 7, SawDistance = 10, LeastView = 5, Spacing = 1.5f;
+    const float Apart = 12, WallDistance = 1.2f, OuterPart = 0.24f, Metre = 2, AboveFloor = 0.1f, TowerWidth = 7, SawDistance = 10, ThingDistance = 4, LeastView = 5, FirstSteps = 17, SeaLevel = -5, Headings = 16, Spacing = 1.5f;
     const int Tries = 20, Exchanges = 4000, Hidden = 400, TeamPlaces = 8, Minutes = 5;
 
     /// Being seen in so many more moments is worth a unit less to the nearest place to appear at.
     const float Remoteness = 0.002f;
 
     static readonly int[] seeds = [11, 12, 13, 14];
+    static readonly string[] things = ["gift", "barrel", "crate"];
 
     readonly ArenaSurvey survey;
     readonly List<Vector3> places;
@@ -106,10 +107,11 @@ sealed class SpawnFinder
 
     static JsonNode Number(float value) => JsonNode.Parse(Math.Round(value, 1).ToString(CultureInfo.InvariantCulture))!;
 
-    /// Not on a ledge, not with his face to a wall, not before a running saw, and not in a watch tower, where the stairs would carry him off.
+    /// Not on a ledge, not against a crate or a barrel, not with a few steps to the sea, not with his face to a wall, not before a running saw, and not in a watch tower, where the stairs would carry him off.
     bool HasRoom(Vector3 place)
     {
         if (IsNear("climbup", place, TowerWidth) || IsNear("blade", place, SawDistance)) return false;
+        if (things.Any(thing => IsNear(thing, place, ThingDistance)) || IsByTheSea(place)) return false;
         for (int i = 0; i < 8; i++)
         {
             var (z, x) = MathF.SinCos(i * MathF.Tau / 8);
@@ -117,6 +119,20 @@ sealed class SpawnFinder
             if (!survey.World.Navigation.Nearest(beside, 0.8f, out var found) || MathF.Abs(found.Y - place.Y) > 0.5f) return false;
         }
         return survey.View(place) >= LeastView;
+    }
+
+    bool IsByTheSea(Vector3 place)
+    {
+        for (int i = 0; i < Headings; i++)
+        {
+            var (x, z) = MathF.SinCos(i * MathF.Tau / Headings);
+            var way = new Vector3(x, 0, z);
+            float walked = OpenGround.Ahead(survey.World, place, way, FirstSteps);
+            var knee = place + way * walked + Vector3.UnitY;
+            if (walked == FirstSteps || survey.World.Physics.CastRay(knee, way, 2, ~0, out _)) continue;
+            if (!survey.World.Physics.CastRay(knee + way, -Vector3.UnitY, 99, ~0, out var below) || below.Point.Y < SeaLevel) return true;
+        }
+        return false;
     }
 
     bool IsNear(string mark, Vector3 place, float distance) => survey.Marks(mark).Any(at => Vector3.Distance(at with { Y = place.Y }, place) < distance);

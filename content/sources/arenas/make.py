@@ -34,9 +34,6 @@ def arena(output, name, samples=0):
     start = time.time()
     sun = light(output, name)
     site = importlib.import_module("arenas." + name).build()
-    for kind, places in _places(output, name).items():
-        for x, y, z, yaw in places:
-            site.mark(kind, x, y, z + 0.05, yaw)
     materials = _materials(name, stage, gear)
     made = site.finish(materials)
     whole = [ob for obs in made.values() for ob in obs]
@@ -67,14 +64,6 @@ def furniture(output):
     from weapons.make import drawn
     from . import furniture as things
     drawn(output, things.ALL, "models/furniture")
-
-
-def _places(output, name):
-    """Where players appear, as tools/Arenas found it out."""
-    path = os.path.join(os.path.dirname(os.path.abspath(__file__)), "places.json")
-    output.read.append(path)
-    with open(path) as f:
-        return json.load(f).get(name, {})
 
 
 def _materials(name, stage, gear):

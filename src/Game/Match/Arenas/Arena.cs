@@ -23,6 +23,7 @@ public sealed class Arena
     {
         var root = Stand(scene, map);
         var arena = new Arena(root);
+        foreach (var (name, found) in StartPlaces.Build(map, root.Transform)) arena.places[name] = found;
         Loosen(root);
         root.Add<ArenaWays>(ways => ways.size = map.size);
         return arena;

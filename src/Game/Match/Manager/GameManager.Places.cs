@@ -5,7 +5,7 @@ public sealed partial class GameManager
 {
     const float SecondsBeforePlacing = 1;
     const string PlacesWithoutMaze = "SpawnPoints";
-    const float EyeHeight = 3, LongestView = 60, TurnBetweenLooks = 22.5f;
+    const float EyeHeight = 3, LongestView = 60, TurnBetweenLooks = 22.5f, FirstSteps = 16;
 
     readonly SpawnPoints spawnPoints = new();
 
@@ -35,16 +35,18 @@ public sealed partial class GameManager
         player.ResetPlayerPosition(positionIndex);
     }
 
-    /// Who appears shall not stare at a wall: the heading of the longest view.
+    /// Who appears shall not stare at a wall, and his first steps lead neither into the sea nor against a crate: of the headings in which he gets
+    /// farthest, that of the longest view.
     public float GetOpenHeadingAt(Vector3 place)
     {
         int mask = LayerHolder.RayMask("visibility");
-        var (longest, best) = (0f, 0f);
+        var (farthest, longest, best) = (0f, 0f, 0f);
         for (float heading = 0; heading < 360; heading += TurnBetweenLooks)
         {
             var direction = Vector3.Transform(Vector3.UnitZ, Orientation.FromAngles(new(0, heading, 0)));
             float view = Physics.CastRay(place + Vector3.UnitY * EyeHeight, direction, LongestView, mask, out var hit) ? hit.Distance : LongestView;
-            if (view > longest) (longest, best) = (view, heading);
+            float steps = OpenGround.Ahead(World, place, direction, FirstSteps);
+            if (steps > farthest || steps == farthest && view > longest) (farthest, longest, best) = (steps, view, heading);
         }
         return best;
     }
