@@ -81,7 +81,7 @@ public sealed partial class ScoreboardPanel
     static bool HasPlayedTeams()
     {
         var hub = MainMenuManager.Instance;
-        bool isMissionDone = MissionsManager.Instance?.IsCurrentMissionCompleted() ?? false;
+        bool isMissionDone = MissionsManager.Instance is { IsRewardOwed: true };
         if (!IsTeamMatch || !isMissionDone && hub.teamRoundPlayed < DataManager.Instance.continousRoundsInQuickPlay) return false;
         hub.teamRoundPlayed = 0;
         return true;

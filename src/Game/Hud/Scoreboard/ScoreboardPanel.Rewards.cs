@@ -125,7 +125,7 @@ public sealed partial class ScoreboardPanel
         OnClaimButtonClicked();
         ShowReward(Total.Times(2));
         twoXClaimButton.Object.Active = false;
-        if (MissionsManager.Instance?.IsCurrentMissionCompleted() ?? false) ShowPlayAgainButton(); // by the experience
+        if (MissionsManager.Instance is { IsRewardOwed: true }) ShowPlayAgainButton(); // by the experience
     }
 
     /// It can still be doubled in the menu.

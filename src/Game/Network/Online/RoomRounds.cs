@@ -17,7 +17,7 @@ sealed class RoomRounds(GameManager match)
     static NetworkManager Network => NetworkManager.Instance;
 
     /// Time for another room, or for the reward of a mission.
-    public bool IsOver => Played >= DataManager.Instance.continousRoundsInQuickPlay || (MissionsManager.Instance?.IsCurrentMissionCompleted() ?? false);
+    public bool IsOver => Played >= DataManager.Instance.continousRoundsInQuickPlay || MissionsManager.Instance is { IsRewardOwed: true };
 
     /// Anybody may say that the round is over, since the lead changes at any time. It counts when the clock, the gate or the living say so, too.
     public bool CanBeOver => isRunning && (RoundClock.Instance.Remaining.TotalSeconds < LastSeconds + MostBetweenClocks || IsDecided);

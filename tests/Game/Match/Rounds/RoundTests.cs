@@ -33,6 +33,21 @@ public sealed class RoundTests
         }
     }
 
+    /// Not the last mission of all, which stays completed for ever.
+    [Fact]
+    public void A_mission_ends_the_match_only_while_its_reward_waits()
+    {
+        using var match = Play.Match().InPeace().Begin();
+        match.Do(() =>
+        {
+            var missions = MissionsManager.Instance!;
+            for (int task = 0; task < missions.CurrentMissionInPlay!.missionTasks.Count; task++) missions.ModifyTaskValue(task, 1000, isTaskCompleted: true);
+            Assert.Equal((true, true), (missions.IsCurrentMissionCompleted(), MatchRun.Manager.isLastRound));
+            match.World.Preferences.Delete(MissionsManager.OwedPreference);
+            Assert.Equal((true, false), (missions.IsCurrentMissionCompleted(), MatchRun.Manager.isLastRound));
+        });
+    }
+
     [Fact]
     public void After_two_team_matches_the_way_leads_to_the_menu()
     {
