@@ -58,16 +58,24 @@ public sealed class FurnitureTests
         Assert.Equal(12, world.Ask(() => bot.Transform.Position.Y), 3);
     }
 
-    [Fact]
-    public void Whoever_gets_into_a_saw_bleeds()
+    [Theory]
+    [InlineData(GameMode.DeathMatch)]
+    [InlineData(GameMode.TeamdeathMatch)]
+    public void Whoever_gets_into_a_saw_bleeds(GameMode mode)
     {
-        using var match = Play.Match("IndustrialMaze").InPeace().Begin();
+        using var match = Play.Match("IndustrialMaze", mode).InPeace().Begin();
         var saw = match.Ask(() => match.World.Scenes.First<triggerdamage>()!);
         match.Run(1);
         var blood = saw.bloodparticles!.Object.GetAllBelow<ParticleSystem>().ToList();
         Assert.All(blood, spray => Assert.Equal(0, spray.Rate));
-        match.Do(() => MatchRun.Manager.playerList.Values.First(player => player.IsAI).Transform.Position = saw.Transform.Position - Vector3.UnitY * 2);
+        var victim = match.Ask(() => MatchRun.Manager.playerList.Values.First(player => player.IsAI));
+        match.Do(() =>
+        {
+            victim.OnFreezeTimePassed();
+            victim.Transform.Position = saw.Transform.Position - Vector3.UnitY * 2;
+        });
         match.Run(0.1f);
+        Assert.InRange(victim.playerHealth.Health, 0, 99);
         Assert.NotEmpty(blood);
         Assert.All(blood, spray => Assert.True(spray.Rate > 0));
     }
