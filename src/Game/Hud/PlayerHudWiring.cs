@@ -40,6 +40,7 @@ public static class PlayerHudWiring
         hud.nonLauncherWeaponRequested += weapons.OnWeaponRequested;
         hud.medKitUsed += player.playerHealth.MedKitUsed;
         hud.explosionPickupUi.throwRequested += weapons.ThrowExplosive;
+        WeaponSetManager.Instance.gunTaken += hud.OnGunTaken;
         weapons.explosiveThrown += MainMenuManager.Instance.OnNonLauncherWeaponFired;
         MainMenuManager.Instance.weaponAmmoPurchased += weapons.AmmoPurchased;
         MainMenuManager.Instance.propackTimer.propackTimerStart += player.propackEffector.OnPropackTimerStart;
@@ -77,6 +78,7 @@ public static class PlayerHudWiring
         if (player.fpsController is { } legs) legs.autoRunEnded += hud.AutorunOffButtonClicked;
         if (player.thirdPersonCamera is { } camera) camera.deadCameraEffectCompleted += hud.respawningUiPanel.OnDeadCameraEffectCompleted;
         hud.minimap.SetMinimap(player.Transform);
+        if (weapons.laserBeam is { } sight) hud.minimap.minimapSwitched += sight.OnMinimapSwitched;
         hud.ShowPlayer(player);
         ShowWeapon(player, hud); // the first one is in his hands already
     }
@@ -108,6 +110,8 @@ public static class PlayerHudWiring
         hud.nonLauncherWeaponRequested -= player.weaponManager.OnWeaponRequested;
         hud.medKitUsed -= player.playerHealth.MedKitUsed;
         hud.explosionPickupUi.throwRequested -= player.weaponManager.ThrowExplosive;
+        if (player.weaponManager.laserBeam is { } sight) hud.minimap.minimapSwitched -= sight.OnMinimapSwitched;
+        WeaponSetManager.Instance.gunTaken -= hud.OnGunTaken;
         MainMenuManager.Instance.weaponAmmoPurchased -= player.weaponManager.AmmoPurchased;
         MainMenuManager.Instance.propackTimer.propackTimerStart -= player.propackEffector.OnPropackTimerStart;
         MainMenuManager.Instance.propackTimer.propackTimerStop -= player.propackEffector.OnPropackTimerStop;

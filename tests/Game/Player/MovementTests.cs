@@ -35,6 +35,17 @@ public sealed class MovementTests
     }
 
     [Fact]
+    public void The_lowest_mouse_speed_turns_slowly()
+    {
+        using var match = Ready();
+        match.Do(() => DataManager.Instance.Gamedata.gameSettings.mouseSensitivity = 0);
+        float before = match.Ask(() => MatchRun.Me.Transform.Angles.Y);
+        match.World.Input.Script.Look(300, 0);
+        match.Run(0.1f);
+        Assert.InRange(Utility.ShortestTurn(before, match.Ask(() => MatchRun.Me.Transform.Angles.Y)), 2, 7);
+    }
+
+    [Fact]
     public void Who_wants_to_run_on_may_let_go_until_he_pushes_again()
     {
         using var match = Ready();

@@ -3,7 +3,7 @@ namespace Ferrowind.Tests;
 /// What the player's hands do when he is in a hurry.
 public sealed class HandTests
 {
-    const int Rifle = 0, Pistol = 22, PumpGun = 6, Revolver = 28, Launcher = 30, Shield = 40, BombKit = 46, Knife = 31, Axe = 32;
+    const int Rifle = 0, Longstride = 1, Pistol = 22, PumpGun = 6, Revolver = 28, Launcher = 30, Shield = 40, BombKit = 46, Knife = 31, Axe = 32;
     const float Change = 0.65f;
 
     static WeaponManager Weapons => MatchRun.Me.weaponManager;
@@ -23,6 +23,53 @@ public sealed class HandTests
         Assert.Equal(Rifle, match.Ask(() => InHand));
         Press(match, Key.V, 0.1f);
         Assert.Equal(CameraMode.ThirdPerson, match.Ask(() => MatchRun.Manager.CameraMode));
+    }
+
+    /// From the ground, from a crate or from the store: it waits for free hands, and its key stands for it at once.
+    [Theory]
+    [InlineData(Key.R, Key.None, Longstride)]
+    [InlineData(Key.Q, Key.None, Longstride)]
+    [InlineData(Key.R, Key.Digit1, Longstride)]
+    [InlineData(Key.R, Key.Digit2, Pistol)]
+    public void A_gun_taken_with_busy_hands_is_not_lost(Key busyWith, Key then, int inHand)
+    {
+        using var match = Play.Armed(Rifle, Pistol);
+        match.Do(() => Weapons.UpdateAmmoCount(1, 60, Rifle));
+        Press(match, busyWith, 0.1f);
+        match.Do(() => Weapons.PickUpCrateGun(Longstride));
+        if (then != Key.None) Press(match, then, 0.1f);
+        match.Run(4);
+        Assert.Equal(inHand, match.Ask(() => InHand));
+        Press(match, Key.Digit1, Change);
+        Assert.Equal(Longstride, match.Ask(() => InHand));
+    }
+
+    [Fact]
+    public void Another_gun_of_the_same_kind_brings_its_rounds()
+    {
+        using var match = Play.Armed(Rifle, Pistol);
+        int rounds = match.Ask(() => Weapons.currentWeapon!.CurrentAmmo);
+        match.Do(() => Weapons.UpdateAmmoCount(1, 0, Rifle));
+        match.Do(() => Weapons.PickUpCrateGun(Rifle));
+        Assert.Equal((rounds, rounds), match.Ask(() => (Weapons.weapons[Rifle].CurrentAmmo, Weapons.weaponsThirdPerson[Rifle].CurrentAmmo)));
+    }
+
+    /// While the bolt or the pump is still being worked.
+    [Theory]
+    [InlineData(2)]
+    [InlineData(PumpGun)]
+    [InlineData(12)]
+    [InlineData(14)]
+    [InlineData(18)]
+    [InlineData(43)]
+    public void A_reload_asked_for_right_after_a_shot_follows_it(int gun)
+    {
+        using var match = Play.Armed(gun, Pistol);
+        match.Do(() => Weapons.UpdateAmmoCount(2, 60, gun));
+        Press(match, Key.MouseLeft, 0.15f);
+        Assert.Equal(1, match.Ask(() => Weapons.currentWeapon!.CurrentAmmo));
+        Press(match, Key.R, 6);
+        Assert.True(match.Ask(() => Weapons.currentWeapon!.CurrentAmmo) > 1);
     }
 
     [Fact]
@@ -58,9 +105,14 @@ public sealed class HandTests
         Assert.Equal((false, HoldPose.Lowered), match.Ask(() => (Weapons.currentWeapon!.GetPlayerAuthorityStatus(), Kind.Stance)));
         int rounds = match.Ask(() => Weapons.currentWeapon!.CurrentAmmo);
         match.World.Input.Script.Tap(Key.MouseLeft);
+        float before = match.Ask(Filled);
+        match.Run(2);
+        Assert.InRange(match.Ask(Filled), before + 0.2f, 0.9f);
         match.RunUntil(() => Weapons.currentWeapon!.GetPlayerAuthorityStatus(), limit: 8);
         match.Run(1);
-        Assert.Equal((rounds, HoldPose.Normal), match.Ask(() => (Weapons.currentWeapon!.CurrentAmmo, Kind.Stance)));
+        Assert.Equal((rounds, HoldPose.Normal, 0), match.Ask(() => (Weapons.currentWeapon!.CurrentAmmo, Kind.Stance, Filled())));
+
+        static float Filled() => InGamePlayUi.Instance.GunBtn[0].Object.Get<GunWait>() is { filling: { Object.Active: true } bar } ? bar.FillAmount : 0;
     }
 
     [Fact]

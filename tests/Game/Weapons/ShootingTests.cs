@@ -55,6 +55,38 @@ public sealed class ShootingTests
         Assert.Equal(1, player.playerMissionProgress.NoOfKills);
     }
 
+    [Theory]
+    [InlineData(Key.M)]
+    [InlineData(Key.Escape)]
+    public void Automatic_fire_rests_while_something_hides_the_fight(Key cover)
+    {
+        using var match = Play.Armed();
+        var player = match.Player;
+        var bot = match.Ask(() => MatchRun.Manager.playerList.Values.First(p => p.IsAI));
+        match.Do(() => (MatchRun.Manager.AutoFireOn, bot.gameethaydamagenailevanu) = (true, true));
+        Assert.True(ShotsAtBot() > 0);
+        match.World.Input.Script.Tap(cover);
+        match.Run(Second);
+        Assert.Equal(0, ShotsAtBot());
+        match.World.Input.Script.Tap(cover);
+        match.Run(Second);
+        Assert.True(ShotsAtBot() > 0);
+
+        int ShotsAtBot()
+        {
+            match.Do(() => match.Weapons.UpdateAmmoCount(match.Weapon.ClipSize, 100, match.Weapon.weaponId));
+            match.Hold(() =>
+            {
+                bot.Object.Get<NavigationAgent>()!.Enabled = false;
+                bot.Transform.Position = player.Transform.Position + player.Transform.Forward * 5;
+            }, Second);
+            int shots = match.Weapon.ClipSize - match.Weapon.CurrentAmmo;
+            match.Do(() => bot.Transform.Position = player.Transform.Position - player.Transform.Forward * 5);
+            match.Run(0.2f);
+            return shots;
+        }
+    }
+
     [Fact]
     public void A_switch_takes_half_a_second_and_the_next_one_may_follow()
     {

@@ -84,6 +84,9 @@ static class ControlsLayout
         Text Gun(int number)
         {
             var slot = Veil(guns, $"GunBtn[{number}]", new(GunWidth, Slot), new(number * (GunWidth + Gap), 0), Anchor.BottomLeft);
+            var filling = Cover(slot, "Waits").Picture(null, Skin.Amber.WithAlpha(0.35f));
+            filling.Fill = FillKind.Horizontal;
+            slot.Object.Add<GunWait>(wait => (wait.hud, wait.slot, wait.filling) = (hud, number, filling));
             slot.Presses("").Does(() => hud.OnPrimarySecondaryGunClick(number));
             slot.OnKey(slot.Object.Name, () => hud.TakeGun(number));
             hud.GunBtn[number] = slot.Object.Get<Button>()!;

@@ -60,9 +60,11 @@ public sealed partial class InGamePlayUi
     /// By its key, which doesn't rest.
     public void TakeGun(int slot)
     {
-        Request(slot == Primary ? _currentPickPrimaryGunId : _currentPickSecondryGunId);
+        Request(GunIn(slot));
         Mark(slot);
     }
+
+    public int GunIn(int slot) => slot == Primary ? _currentPickPrimaryGunId : _currentPickSecondryGunId;
 
     /// Does what was chosen, once.
     public void OnChangeGuns()
@@ -86,17 +88,14 @@ public sealed partial class InGamePlayUi
     /// Another weapon has come into the player's hands.
     public void OnChangePickUpGunImage(int gunId)
     {
-        var category = WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(gunId).weaponCategory;
-        if (alwaysPrimary.Contains(gunId) || !alwaysSecondary.Contains(gunId) && category is WeaponCategory.Primary or WeaponCategory.PremiumPrimary)
-        {
-            ShowPrimary(gunId);
-            Mark(Primary);
-        }
-        else if (alwaysSecondary.Contains(gunId) || category is WeaponCategory.Secondary or WeaponCategory.PremiumSecondary)
-        {
-            ShowSecondary(gunId);
-            Mark(Secondary);
-        }
+        if (PutInSlot(gunId) is not NoWeapon and var slot) Mark(slot);
+    }
+
+    /// Its key stands for it from now on, and what was chosen before no longer counts.
+    public void OnGunTaken(int gunId)
+    {
+        PutInSlot(gunId);
+        isChoiceWaiting = false;
     }
 
     /// While a gun reloads or changes, the slots rest.
@@ -186,6 +185,20 @@ public sealed partial class InGamePlayUi
         _selectedGunId = weaponId;
         isChoiceWaiting = !gunStatus.CanSwitchWeapon;
         if (!isChoiceWaiting) OnChangeGuns();
+    }
+
+    /// What is no gun has no slot.
+    int PutInSlot(int gunId)
+    {
+        var category = WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(gunId).weaponCategory;
+        if (alwaysPrimary.Contains(gunId) || !alwaysSecondary.Contains(gunId) && category is WeaponCategory.Primary or WeaponCategory.PremiumPrimary)
+        {
+            ShowPrimary(gunId);
+            return Primary;
+        }
+        if (!alwaysSecondary.Contains(gunId) && category is not (WeaponCategory.Secondary or WeaponCategory.PremiumSecondary)) return NoWeapon;
+        ShowSecondary(gunId);
+        return Secondary;
     }
 
     void ShowPrimary(int gunId) => Show(Primary, _currentPickPrimaryGunId = gunId);

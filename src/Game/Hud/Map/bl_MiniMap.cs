@@ -27,6 +27,9 @@ public sealed class bl_MiniMap : Component
     Vector2 centre, smallPlace, smallSize, usualSize;
     float yaw, reach, scale;
 
+    /// Told whether the map is small again.
+    public event Action<bool>? minimapSwitched;
+
     /// Units from the middle of the small map to its edge.
     public float height = UsualHeight;
     public bool isFullScreen { get; private set; }
@@ -68,6 +71,7 @@ public sealed class bl_MiniMap : Component
         isFullScreen = !isFullScreen;
         height = isFullScreen ? maxHeight : World.Preferences.GetFloat(MMHeightKey, UsualHeight);
         ShowSize();
+        minimapSwitched?.Invoke(!isFullScreen);
     }
 
     /// True: from farther away. Only the small map remembers it.

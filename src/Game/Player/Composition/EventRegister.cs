@@ -44,6 +44,7 @@ public sealed class EventRegister : Component
         if (playerManager.playerDetector is { } detector) match.playerLeft -= detector.PlayerLeft;
         match.roundLimitReached -= playerManager.OnRoundLimitReached;
         match.roundLimitReached -= playerManager.weaponManager.OnRoundLimitReached;
+        match.freezeTimeStart -= playerManager.weaponManager.OnFreezeTimeStart;
         match.freezeTimePassed -= playerManager.weaponManager.OnFreezeTimePassed;
         match.freezeTimePassed -= playerManager.OnFreezeTimePassed;
     }
@@ -91,6 +92,7 @@ public sealed class EventRegister : Component
         while (GameManager.Instance == null) yield return Wait.Frames(2);
         GameManager.Instance!.roundLimitReached += playerManager.OnRoundLimitReached;
         GameManager.Instance.roundLimitReached += playerManager.weaponManager.OnRoundLimitReached;
+        GameManager.Instance.freezeTimeStart += playerManager.weaponManager.OnFreezeTimeStart;
         GameManager.Instance.freezeTimePassed += playerManager.weaponManager.OnFreezeTimePassed;
         GameManager.Instance.freezeTimePassed += playerManager.OnFreezeTimePassed;
         if (playerManager.playerDetector is { } detector) GameManager.Instance.playerLeft += detector.PlayerLeft;

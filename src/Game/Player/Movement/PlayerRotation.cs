@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// Turns the player as the mouse says, and a little towards the enemy in his sight.
 public sealed class PlayerRotation : MonobehaviorBase
 {
-    const float BotTurnSpeed = 5;
+    const float BotTurnSpeed = 5, LeastMouseSensitivity = 0.5f;
 
     public float speedOfAttraction = 10, rotationMultiplier = 1;
     public PlayerManager playerManager = null!;
@@ -11,8 +11,8 @@ public sealed class PlayerRotation : MonobehaviorBase
 
     Transform? _targetPlayer;
 
-    /// Degrees that one unit of the mouse turns in this frame.
-    public static float Sensitivity => DataManager.Instance.Gamedata.gameSettings.mouseSensitivity * Constants.InputScaleFactor * World.Current.Time.Delta;
+    /// Degrees that one unit of the mouse turns in this frame. The lowest step is slow, but it turns.
+    public static float Sensitivity => MathF.Max(LeastMouseSensitivity, DataManager.Instance.Gamedata.gameSettings.mouseSensitivity) * Constants.InputScaleFactor * World.Current.Time.Delta;
 
     public void SetTargetPlayer(Transform? target) => _targetPlayer = target;
 

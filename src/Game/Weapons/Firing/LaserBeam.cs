@@ -15,7 +15,7 @@ public sealed class LaserBeam : MonobehaviorBase
 
     RectTransform? crossHairRectTransform;
     int maskForOpponentDetectingRaycast;
-    bool isCrossHairShown = true, isHiddenByMap, hasFoundSomething = true;
+    bool isCrossHairShown = true, isHiddenByMap, isMapLarge, hasFoundSomething = true;
 
     /// Of the present view.
     public Camera? raycastCamera => playerManager.AimingCamera;
@@ -43,8 +43,11 @@ public sealed class LaserBeam : MonobehaviorBase
         ResetFireRaycastHit();
         if (!playerManager.autoFireRequired || !isAutoFireOn || !playerManager.IsLocalPlayer() || !playerManager.IsAlive()) return;
         ShootRay();
-        if (turnAutoFireOn && hitForFire.Collider is { } target) playerManager.OnLaserHitSomething(target, checkedBefore: false);
+        if (turnAutoFireOn && SeesFight && hitForFire.Collider is { } target) playerManager.OnLaserHitSomething(target, checkedBefore: false);
     }
+
+    /// Behind the large map, the options or a page nobody wants to fire.
+    bool SeesFight => !isMapLarge && !Input.CursorFree;
 
     /// An old hit must not catch the next shot.
     protected override void OnDisable() => ResetFireRaycastHit();
@@ -85,6 +88,7 @@ public sealed class LaserBeam : MonobehaviorBase
     /// The large map covers the cross-hair.
     public void OnMinimapSwitched(bool DisableWorldMap)
     {
+        isMapLarge = !DisableWorldMap;
         if (DisableWorldMap)
         {
             bool wasHidden = isHiddenByMap;

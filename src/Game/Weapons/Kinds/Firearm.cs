@@ -6,6 +6,9 @@ public abstract class Firearm : WeaponKind
     const float DrawSpeed = 1.5f, LeastJolt = 0.01f, MostJolt = 0.05f;
 
     bool isreloading;
+
+    /// Asked for while the hands were still at the bolt or the pump.
+    bool wantsRounds;
     RoutineHandle loading;
 
     protected Transform? shellPos;
@@ -44,6 +47,7 @@ public abstract class Firearm : WeaponKind
 
     protected override void GetReady()
     {
+        wantsRounds = false;
         weaponfirer.Range = properties.plan.range;
         weaponfirer.projectilecount = properties.plan.projectilecount;
         CanAim = !isreloading;
@@ -71,7 +75,7 @@ public abstract class Firearm : WeaponKind
 
     protected override void Step()
     {
-        if (ReloadInput && currentammo != properties.ClipSize && ammo > 0) reload();
+        if (ReloadInput || wantsRounds) TryReload();
         Hold.Move(IsAiming ? HoldPose.Aimed : Stance);
         weaponfirer.Inaccuracy = IsAiming ? SpreadAim : SpreadNormal;
         if (currentammo <= 0) NeedRounds();
@@ -149,6 +153,12 @@ public abstract class Firearm : WeaponKind
     void ejectshellMethod()
     {
         if (Acts && shellPos != null && Case is { } shape) ShotEffects.ThrowCase(shape, properties.InWorld(shellPos.Position), shellPos.Rotation);
+    }
+
+    void TryReload()
+    {
+        if (currentammo != properties.ClipSize && ammo > 0) reload();
+        wantsRounds = IsBusy && !isreloading;
     }
 
     void NeedRounds()

@@ -15,7 +15,7 @@ public abstract class WeaponKind : MonobehaviorBase, IWeaponFunctions
     public raycastfire weaponfirer = null!;
 
     double lastUse = double.NegativeInfinity;
-    bool isUp;
+    bool isUp, wasLowered;
 
     public bool FireInput { get; set; }
     public bool ReloadInput { get; set; }
@@ -52,8 +52,10 @@ public abstract class WeaponKind : MonobehaviorBase, IWeaponFunctions
     public virtual bool UsesAim => true;
     public virtual bool UsesReload => true;
 
-    /// How it is held when nothing else is asked of it. The human sees by it that his match hasn't begun yet.
-    public virtual HoldPose Stance => Retract ? HoldPose.Retracted : Acts || !Weapons.IsLocalPlayer() ? HoldPose.Normal : HoldPose.Lowered;
+    public bool IsWaiting => !Acts && Weapons.IsLocalPlayer();
+
+    /// How it is held when nothing else is asked of it. The human sees by it that he can't fire yet.
+    public virtual HoldPose Stance => Retract ? HoldPose.Retracted : IsWaiting && !Weapons.IsNearlyReady ? HoldPose.Lowered : HoldPose.Normal;
 
     /// The movement that brings it up, and ends as it is held.
     public virtual string DrawClip => "fp_draw";
@@ -83,8 +85,17 @@ public abstract class WeaponKind : MonobehaviorBase, IWeaponFunctions
     protected override void OnFrame()
     {
         if (Acts) Step();
-        else Hold.Move(Stance);
+        else Wait();
         ForgetWishes();
+    }
+
+    /// It comes up just in time, and is heard.
+    void Wait()
+    {
+        var stance = Stance;
+        if (wasLowered && stance == HoldPose.Normal) Sound("readySound");
+        wasLowered = stance == HoldPose.Lowered;
+        Hold.Move(stance);
     }
 
     public virtual void SetReferences(GunData gun)

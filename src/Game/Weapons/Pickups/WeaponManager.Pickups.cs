@@ -23,7 +23,7 @@ public sealed partial class WeaponManager
     public void PickUpGun(WeaponForPickUp weapon)
     {
         SendYouPickedUpWeaponOf(weapon.ownerId, weapon.pickupId);
-        LoadUpgradeLevelData(weapon.weaponId, (byte)weapon.upgradeLevel);
-        if (weapon.weaponId != currentWeaponId) WeaponSetManager.Instance.WeaponPurchasedInGame(weapon.weaponId);
+        ForBoth(weapon.weaponId, model => model.LoadWeaponUpgradeData(weapon.upgradeLevel));
+        TakeUp(weapon.weaponId);
     }
 }

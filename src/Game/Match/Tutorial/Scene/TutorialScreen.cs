@@ -9,9 +9,10 @@ static class TutorialScreen
 {
     const string Mouse = "UiMouse", Legs = Constants.CnVerticalInputString, Trigger = Constants.CnFireInputString;
     const int BelowDisplay = -1; // the options of the match lie over it
+    const int Noted = 9; // the longest way
     const float Top = -96, PointerWidth = 92, KeySize = 42, KeyGap = 6, Margin = 18, ArrowSize = 44, SideArrow = 84;
 
-    static readonly Vector2 panelSize = new(660, 82), markSize = new(22, 4), buttonSize = new(240, 60);
+    static readonly Vector2 panelSize = new(660, 82), noteSize = new(660, 40), markSize = new(22, 4), buttonSize = new(240, 60);
 
     /// What moves on each panel, and the control whose keys stand there.
     static readonly (Action<RectTransform> Pointer, string Control)[] steps =
@@ -66,8 +67,16 @@ static class TutorialScreen
         float right = Margin;
         foreach (string name in KeysOf(control).Reverse()) right += Key(panel, name, right) + KeyGap;
         Cover(panel, "Text", left: PointerWidth + 4, right: right + KeyGap).Headline($"TutorialStep{number}", 34).Fits = true;
+        if (number == Noted) Note(panel, "TutorialAutoFire");
         panel.Object.Active = false;
         return panel.Object.Add<CanvasGroup>(group => group.Alpha = 0);
+    }
+
+    /// Good to know, below the instruction.
+    static void Note(RectTransform panel, string term)
+    {
+        var note = Veil(panel, term, noteSize, new(0, -panelSize.Y - 24), Anchor.Top);
+        Cover(note, "Text", Margin, 0, Margin).Sentence(term, 17, align: TextAlign.Centre).Fits = true;
     }
 
     static Image Mark(RectTransform ui, float place) =>

@@ -36,6 +36,9 @@ public sealed class WeaponCommonProperties : MonobehaviorBase
     /// The player sees his own weapon through a lens of its own.
     public Vector3 InWorld(Vector3 place) => characterType == CharacterType.FPS ? player.fpsCamera.Live()?.SeenInWorld(place) ?? place : place;
 
+    /// It can't be fired yet, though it is the human's own.
+    public bool IsWaiting => weapon is WeaponKind { IsWaiting: true };
+
     public bool UsesAim => weapon?.UsesAim ?? false;
     public bool UsesReload => weapon?.UsesReload ?? false;
     public WeaponCategory GetWeaponCategory() => Record.weaponCategory;

@@ -20,10 +20,20 @@ public sealed partial class WeaponManager
         if (_isAlive && slot >= 0) weaponselector.WeaponRequested(slot);
     }
 
+    /// With all its rounds, also when one of its kind is in hand already.
     public void PickUpCrateGun(int weaponId)
     {
-        if (weaponId != currentWeaponId) WeaponSetManager.Instance.WeaponPurchasedInGame(weaponId);
+        UpgradeWeapon(weaponId);
+        TakeUp(weaponId);
     }
+
+    void TakeUp(int weaponId)
+    {
+        if (!IsChosen(weaponId)) WeaponSetManager.Instance.WeaponPurchasedInGame(weaponId);
+    }
+
+    /// In the hands, or about to come into them.
+    bool IsChosen(int weaponId) => WeaponAt(weaponselector.Chosen) == weaponId;
 
     /// A slot shows its weapon: from now on this one acts.
     public void ChangeWeapon(int weaponId)

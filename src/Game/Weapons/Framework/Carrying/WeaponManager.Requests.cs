@@ -3,8 +3,6 @@ namespace Ferrowind;
 /// Other ways to a weapon than the player's own choice.
 public sealed partial class WeaponManager
 {
-    const float SecondsToFreeHands = 0.1f;
-
     public void GiveEquipedGuns() => OnWeaponRequested(WeaponSetManager.Instance.PrimaryGun);
     public void TakeTrialOfWeapon(int weaponId) => OnWeaponRequested(weaponId);
 
@@ -12,8 +10,7 @@ public sealed partial class WeaponManager
     public void OnRentOver(int weaponId)
     {
         WeaponSetManager.Instance.OnRentOver(weaponId);
-        if (weaponId == currentWeaponId)
-            this.InvokeActionCancelOnDestroy(() => OnWeaponRequested(GunSlots.InPlaceOf(weaponId)), weaponselector.SecondsToNextSwitch + SecondsToFreeHands);
+        if (IsChosen(weaponId)) OnWeaponRequested(GunSlots.InPlaceOf(weaponId));
     }
 
     /// Without the time that a switch takes.

@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// A player's weapons: which he carries, which one is in his hands, and how they come to act.
 public sealed partial class WeaponManager : MonobehaviorBase, IWeaponManagerParticipant
 {
-    const float SecondsAfterFreeze = 1, NearSound = 0.7f;
+    const float SecondsAfterFreeze = 1, SecondsToRaise = 0.4f, NearSound = 0.7f;
 
     public PlayerManager playerManager = null!;
     public weaponselector weaponselector = null!;
@@ -14,6 +14,9 @@ public sealed partial class WeaponManager : MonobehaviorBase, IWeaponManagerPart
     [NotCopied] readonly List<int> weaponIndexIdMapping = [];
 
     bool _isAlive = true, _isRoundLimitReached;
+
+    /// The wait before a match's first shots, which ordinary guns are spared.
+    double waitsSince, waitsUntil;
 
     /// Fires for a moment, as if the button were pressed.
     public event Action? eventAutomaticFire;
@@ -34,6 +37,10 @@ public sealed partial class WeaponManager : MonobehaviorBase, IWeaponManagerPart
 
     public bool IsAI { get; set; }
     [field: NotCopied] public WeaponManagerMediator? Mediator { get; set; }
+
+    /// The part of that wait that is over.
+    public float Readiness => waitsUntil > waitsSince ? Math.Clamp((float)((Time.Now - waitsSince) / (waitsUntil - waitsSince)), 0, 1) : 0;
+    public bool IsNearlyReady => waitsUntil > waitsSince && Time.Now >= waitsUntil - SecondsToRaise;
 
     protected override void OnCreate() => WeaponManagerMediator.CreateInstance(this);
 
@@ -84,6 +91,8 @@ public sealed partial class WeaponManager : MonobehaviorBase, IWeaponManagerPart
     }
 
     // ---- What happens to the player
+
+    public void OnFreezeTimeStart() => (waitsSince, waitsUntil) = (Time.Now, Time.Now + StartData.Instance.gameStartData.freezeTime + SecondsAfterFreeze);
 
     public void OnFreezeTimePassed()
     {

@@ -14,6 +14,9 @@ public sealed class weaponselector : MonobehaviorBase
     public double nextselect = 2;
 
     int weaponOK;
+
+    /// Asked for while the hands were busy. The last wish counts.
+    int? wanted;
     RoutineHandle switching;
     bool _canSwitch = true, _isPlayerDied, hideweapons, oldhideweapons, isCycling, isHiding;
 
@@ -43,6 +46,9 @@ public sealed class weaponselector : MonobehaviorBase
 
     public float SecondsToNextSwitch => (float)Math.Max(0, nextselect - Time.Now);
 
+    /// The slot of the weapon that is in the hands, or will soon be.
+    public int Chosen => wanted ?? currentWeapon;
+
     bool IsFree => Time.Now >= nextselect && _canSwitch;
 
     protected override void OnStart() => GameManager.gameRestart += OnGameRestart;
@@ -52,6 +58,7 @@ public sealed class weaponselector : MonobehaviorBase
     {
         if (!weaponManager.IsLocalPlayer()) return;
         if (isCycling && IsFree) Cycle();
+        if (wanted is { } slot && IsFree) SwitchWeapon(slot);
         if (hideweapons != oldhideweapons && !isHiding) Routines.Run(HideOrShow(), Life.UntilDestroyed, Object);
     }
 
@@ -92,7 +99,8 @@ public sealed class weaponselector : MonobehaviorBase
 
     public void SwitchWeapon(int index)
     {
-        if (!IsFree) return;
+        wanted = IsFree ? null : index;
+        if (wanted != null) return;
         (previousWeapon, currentWeapon) = (currentWeapon, index);
         if (weaponManager.IsCurrentWeaponAtIndex(index))
         {
@@ -106,6 +114,7 @@ public sealed class weaponselector : MonobehaviorBase
     /// Nothing of an earlier life or round keeps the hands busy. A weapon that was still coming out stays where it was.
     public void FreeHands()
     {
+        wanted = null;
         if (weaponManager.currentWeapon == null) return;
         Routines.Stop(switching);
         if (!weaponManager.IsCurrentWeaponAtIndex(currentWeapon))

@@ -11,6 +11,9 @@ public sealed class WeaponSetManager
     /// Asks the player's weapons for a switch.
     public event Action<int>? weaponChangeRequest;
 
+    /// A gun found or bought in the match has taken its slot, though it may have to wait for free hands.
+    public event Action<int>? gunTaken;
+
     public static WeaponSetManager Instance => _instance.Value;
 
     public int PrimaryGun => currentWeaponSet.primaryGunId;
@@ -46,6 +49,7 @@ public sealed class WeaponSetManager
     public void WeaponPurchasedInGame(int weaponId)
     {
         currentWeaponSet.SetNewlyPurchasedWeapon(weaponId);
+        gunTaken?.Invoke(weaponId);
         weaponChangeRequest?.Invoke(weaponId);
     }
 
