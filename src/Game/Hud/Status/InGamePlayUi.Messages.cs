@@ -66,9 +66,13 @@ public sealed partial class InGamePlayUi
         Routines.Run(Utility.ChangeAlpha(flashBombImage, 0, FlashFade, () => flashBombImage.Object.Active = false), Life.UntilDestroyed, Object);
     }
 
-    Tween SlideIn(SceneObject box, float place) =>
-        Tweens.MoveLocalY(box.Transform, place, SlideSeconds).Ease(Ease.QuadOut).OnStart(() => box.Active = true);
+    Tween SlideIn(SceneObject box, float place) => Slide(box, place).OnStart(() => box.Active = true);
+    void SlideOut(SceneObject box) => Slide(box, AboveTheScreen).OnEnd(() => box.Active = false);
 
-    void SlideOut(SceneObject box) =>
-        Tweens.MoveLocalY(box.Transform, AboveTheScreen, SlideSeconds).Ease(Ease.QuadOut).OnEnd(() => box.Active = false);
+    /// The last word counts: a box that was still leaving comes back.
+    Tween Slide(SceneObject box, float place)
+    {
+        Tweens.CancelAll(box);
+        return Tweens.MoveLocalY(box.Transform, place, SlideSeconds).Ease(Ease.QuadOut);
+    }
 }

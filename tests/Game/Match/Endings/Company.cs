@@ -2,7 +2,7 @@ using Prototype.NetworkLobby;
 
 namespace Ferrowind.Tests;
 
-/// Players who have taken one road into a match. Their bots stand about, so that only happens what the test wants.
+/// Players who have taken one road into a match, each behind a bad line. Only happens what the test wants: their bots stand about.
 sealed class Company : IDisposable
 {
     const int Arena = 1;
@@ -14,7 +14,7 @@ sealed class Company : IDisposable
     {
         (Road, Mode) = (road, mode);
         all = road == Road.LocalNetwork ? new Together(players, minutes: 2) : new OnlinePlayers(players);
-        foreach (var game in Games) KeepPeace(game);
+        foreach (var game in Games) Prepare(game);
     }
 
     public Road Road { get; }
@@ -57,7 +57,7 @@ sealed class Company : IDisposable
     public World Follow()
     {
         var late = all switch { Together lan => lan.Open(), OnlinePlayers online => online.Open(), _ => throw new InvalidOperationException() };
-        KeepPeace(late);
+        Prepare(late);
         if (Road == Road.QuickPlay) OnlinePlayers.Play(late, Mode);
         else if (Road == Road.LocalNetwork) ((Together)all).Join(late);
         else JoinRoom(late);
@@ -140,7 +140,12 @@ sealed class Company : IDisposable
         return $"{DataManager.Instance.Gamedata.playerName}: {RoundClock.Instance.Remaining.TotalSeconds:0} s, {(match is { isRoundClosed: true } ? "closed" : "open")}, master {World.Current.Rooms.IsMaster}; {players}";
     }));
 
-    static void KeepPeace(World game) => game.Scenes.Loaded += _ => game.Scenes.First<BotController>()?.DestroyNow();
+    /// Its line is as bad as they get, and its bots stand about.
+    static void Prepare(World game)
+    {
+        game.Lan.Line = game.Rooms.Line = new(game.Options.Seed) { Delay = 0.05f, Jitter = 0.1f, Loss = 0.1f };
+        game.Scenes.Loaded += _ => game.Scenes.First<BotController>()?.DestroyNow();
+    }
 
     void OpenRoom(World game)
     {

@@ -43,8 +43,8 @@ public sealed class EndingTests
             return;
         }
         if (ending == Ending.OneComesLate) ComeLate(company);
-        if (ending is Ending.FirstLeaves or Ending.AllButOneLeave) company.Leave(company.Games[0]);
-        if (ending is Ending.GuestLeaves or Ending.AllButOneLeave) company.Close(company.Games[^1]);
+        if (ending == Ending.FirstLeaves || ending == Ending.AllButOneLeave && road != Road.LocalNetwork) company.Leave(company.Games[0]);
+        while (ending == Ending.GuestLeaves && company.Games.Count > 2 || ending == Ending.AllButOneLeave && company.Games.Count > 1) company.Close(company.Games[^1]);
         company.Run(UntilAllHaveHeard);
 
         var before = company.Ask(Account.Read);

@@ -8,6 +8,22 @@ public sealed class LeaverTests
     static GameManager Match => GameManager.Instance!;
 
     [Fact]
+    public void Who_is_alone_in_a_room_of_friends_waits_for_them()
+    {
+        using var company = new Company(Road.PrivateRoom, GameMode.DeathMatch, 2).Begin();
+        var host = company.Games[0];
+        Assert.False(IsWaiting());
+        company.Leave(company.Games[1]);
+        company.Run(UntilAllHaveHeard);
+        Assert.True(IsWaiting(), company.ToString());
+        company.Follow();
+        company.Settle();
+        Assert.False(IsWaiting());
+
+        bool IsWaiting() => host.Ask(() => InGamePlayUi.Instance.waitingForOther.ActiveInHierarchy);
+    }
+
+    [Fact]
     public void The_dead_of_a_survival_match_come_back_with_its_next_round()
     {
         using var company = new Company(Road.QuickPlay, GameMode.SurvivalMatch, 2).Begin();
