@@ -6,7 +6,7 @@ namespace Ferrowind;
 /// The tables in which players are compared. Headings and rows share their columns.
 static class PlayerRows
 {
-    public const float Width = 1180, SmallWidth = 330;
+    public const float Width = 1180, SmallWidth = 330, Gap = 3;
     const float Height = 32, HeadHeight = 34, Names = 84, Kills = 330, Column = 66, Feats = Kills + 3 * Column + 12, FeatColumn = 39.5f;
     const float SmallKills = 226, SmallColumn = 48, SmallSign = 16;
 
@@ -33,6 +33,10 @@ static class PlayerRows
         player.headShotText = Cell(row, Kills + 2 * Column, Column, 22);
         player.featTexts = [.. GamePlayEventSync.Feats.Select((_, i) => Cell(row, Feats + i * FeatColumn, FeatColumn, 20))];
     });
+
+    /// A full house is shown smaller, and lies over nothing.
+    public static void Fit(RectTransform list, float room) =>
+        list.LocalScale = new(Math.Min(1, room / (HeadHeight + (list.Count - 1) * (Gap + Height))));
 
     /// For the dead, who only want to know who leads.
     public static ScoreboardPlayer Short(Transform list) => Row(list, SmallWidth, (player, row) => Usual(player, row, 14, 200, SmallKills, SmallColumn));

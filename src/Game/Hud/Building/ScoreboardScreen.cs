@@ -7,7 +7,10 @@ namespace Ferrowind;
 static class ScoreboardScreen
 {
     const int Badges = 17;
-    const float Sides = (1280 - PlayerRows.Width) / 2, ListTop = -104, RewardHeight = 132;
+    /// How high the list of all players, and that of a team, can be.
+    public const float ListRoom = 356, TeamRoom = 177;
+
+    const float Sides = (1280 - PlayerRows.Width) / 2, ListTop = -104, RewardHeight = 132, BetweenTeams = 5;
 
     public static ScoreboardPanel Build(Transform screen)
     {
@@ -43,12 +46,12 @@ static class ScoreboardScreen
         var teams = Cover(cover, "teamDeathMatchScoreboard");
         panel.teamDeathMatchScoreboard = teams.Object;
         panel.victoriousTeamContainer = List(teams, ListTop, "UiWinners", Amber);
-        panel.defeatedTeamContainer = List(teams, ListTop - 182, "UiLosers", Quiet);
+        panel.defeatedTeamContainer = List(teams, ListTop - TeamRoom - BetweenTeams, "UiLosers", Quiet);
         all.Object.Active = teams.Object.Active = false;
 
         static RectTransform List(RectTransform parent, float top, string term, Colour colour)
         {
-            var list = Box(parent, term, new(PlayerRows.Width, 0), new(0, top), Anchor.Top).Column(gap: 3);
+            var list = Box(parent, term, new(PlayerRows.Width, 0), new(0, top), Anchor.Top).Column(PlayerRows.Gap);
             list.Pivot = Anchor.Top;
             list.Anchored = new(0, top);
             PlayerRows.Heading(list, term, colour);

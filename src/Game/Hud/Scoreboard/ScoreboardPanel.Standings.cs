@@ -18,6 +18,7 @@ public sealed partial class ScoreboardPanel
             if (sortedPlayerList[i].IsLocalPlayer()) _myRank = i + 1;
             PlayerRows.Detailed(container).Show(sortedPlayerList[i], i + 1);
         }
+        PlayerRows.Fit(container, container == containerTransform ? ScoreboardScreen.ListRoom : ScoreboardScreen.TeamRoom);
     }
 
     public void EmptyContainer()

@@ -45,13 +45,23 @@ public sealed class Team(int teamId, int enemyTeamId)
 
     public void UnRegisterPlayer(PlayerManager player)
     {
-        if (!PlayerList.Remove(player)) return;
-        player.playerMissionProgress.killsChanged -= Tell;
-        killsOfThoseWhoLeft += player.playerMissionProgress.NoOfKills;
+        if (Remove(player)) killsOfThoseWhoLeft += player.playerMissionProgress.NoOfKills;
+    }
+
+    /// To the other team, which gets his kills, too.
+    public void HandOver(PlayerManager player)
+    {
+        if (Remove(player) && player.playerId.IsLocalPlayer()) aalocalPlayerNiRoomChe = false;
     }
 
     /// The members forget their own kills.
     public void BeginRound() => killsOfThoseWhoLeft = 0;
+
+    bool Remove(PlayerManager player)
+    {
+        player.playerMissionProgress.killsChanged -= Tell;
+        return PlayerList.Remove(player);
+    }
 
     void Tell() => scored?.Invoke();
 }

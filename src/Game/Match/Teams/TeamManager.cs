@@ -76,11 +76,14 @@ public sealed class TeamManager : Component
         (more < 0 ? teamOne : teamTwo).RegisterPlayer(player);
     }
 
+    /// The last word counts: while the lead changes, two games may choose a team for the same player.
     public void PlayerJoinedTeam(int teamId, PlayerManager player)
     {
         lock (obj)
         {
-            if (player != null) GetTeam(teamId)?.RegisterPlayer(player);
+            if (player == null || GetTeam(teamId) is not { } team) return;
+            (team == teamOne ? teamTwo : teamOne).HandOver(player);
+            team.RegisterPlayer(player);
         }
     }
 

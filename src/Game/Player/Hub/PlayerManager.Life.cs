@@ -41,14 +41,15 @@ public sealed partial class PlayerManager
         _isAlive = false;
         transformSync.OnPlayerDead();
         prePlayerDiedEvent?.Invoke();
-        AudioManager.Instance.Live()?.PlaySFX(Constants.KillSound, Transform, NearSound);
+        if (!isPlayerHidden) AudioManager.Instance.Live()?.PlaySFX(Constants.KillSound, Transform, NearSound);
         var shooter = playerHealth.GetLastAmmoShooter();
         if (this.RunsHere) Die(shooter);
         DisableCollision();
         playerDied?.Invoke();
         if (IsAI && GameManager.Instance is not { isInTutorialScene: true })
             this.InvokeActionCancelOnDestroy(ReturnBot, World.Random.Range(LeastSecondsDead, MostSecondsDead + 1));
-        if (playerObjectProvider.GetPlayer(shooter.Root.Name) is { } killer)
+        // Who comes late finds the dead there, and it's no news.
+        if (!isPlayerHidden && playerObjectProvider.GetPlayer(shooter.Root.Name) is { } killer)
             onePlayerDied?.Invoke(playerId.PlayerName, killer.playerId.PlayerName, WeaponOfDeath, isHeadShot && !gonnaBeKilledByGrenade && !gonnaBeKilledBySoundWave);
         GameManager.Instance?.CheckForNotification();
         weaponManager.DropCurrentWeapon();

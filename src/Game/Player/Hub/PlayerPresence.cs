@@ -29,7 +29,7 @@ public sealed class PlayerPresence(PlayerManager player)
         foreach (var collider in colliders)
             if (collider != null) collider.Enabled = true;
         colliders = [];
-        Collide(true);
+        Collide(player.IsAlive());
         IsHidden = false;
         changed?.Invoke(true);
     }

@@ -3,8 +3,8 @@ namespace Ferrowind.Tests;
 /// In every mode and on every road a round ends as it should, pays everybody once, and another one follows. EVERY_ENDING=1 in the environment plays all of them, else it is a share in which each occurs.
 public sealed class EndingTests
 {
-    const float UntilAllHaveHeard = 2, UntilAllAreBack = 25, UntilClosed = 20, UntilBoardShows = 2, UntilNextRound = 45, UntilTold = 15;
-    const int LastSeconds = 4, FullRound = 120, FirstSeconds = 12;
+    const float UntilAllHaveHeard = 2, UntilAllAreBack = 25, UntilTold = 15;
+    const int LastSeconds = 4;
 
     static readonly (Road, GameMode, Ending)[] share =
     [
@@ -30,7 +30,6 @@ public sealed class EndingTests
         (Environment.GetEnvironmentVariable("EVERY_ENDING") == null ? share : Every).Select(round => new object[] { round.Item1, round.Item2, round.Item3 });
 
     static GameManager Match => GameManager.Instance!;
-    static ScoreboardPanel Board => MainMenuManager.Instance.scoreboardPanel;
 
     [Theory, MemberData(nameof(Rounds))]
     public void A_round_ends_and_another_one_follows(Road road, GameMode mode, Ending ending)
@@ -56,36 +55,8 @@ public sealed class EndingTests
         if (ending == Ending.Gate) OpenGate(company, best);
         if (mode != GameMode.SurvivalMatch || ending is not (Ending.AllOthersDead or Ending.Gate)) company.Hurry(LastSeconds);
 
-        company.Await("the round ends for all", () => company.Ask(() => Match.isRoundClosed).All(closed => closed), UntilClosed);
-        company.Run(UntilBoardShows);
-        CheckBoards(company);
-        bool[] won = company.Ask(() => rivals.Length > 0 && (mode == GameMode.TeamdeathMatch ? Match.LocalPlayer!.playerId.TeamId == team : World.Current == best));
-        Assert.Equal(won, company.Ask(() => Board.victoryText.Object.Active));
-        Assert.Equal(before.Zip(company.Ask(() => Board.Total), won).Select(due => due.First.After(due.Second, due.Third)), company.Ask(Account.Read));
-
-        company.Await("the next round begins for all", () => company.Ask(() => Match.isRoundClosed).All(closed => !closed), UntilNextRound);
-        company.Run(UntilAllHaveHeard);
-        CheckBeginning(company);
-    }
-
-    /// All see the same list, and themselves once in it.
-    static void CheckBoards(Company company)
-    {
-        string[] seen = company.Ask(() => string.Join("\n", new[] { Board.containerTransform, Board.victoriousTeamContainer, Board.defeatedTeamContainer }.SelectMany(Rows).Select(Describe)));
-        company.Check(seen[0] != "" && seen.Distinct().Count() == 1, "The scoreboards differ:\n" + string.Join("\n\n", seen));
-        Assert.All(company.Ask(() => World.Current.Objects.All<ScoreboardPlayer>().Count(row => row.Object.ActiveInHierarchy && row.border.Active)), own => Assert.InRange(own, 0, 1));
-
-        static IEnumerable<ScoreboardPlayer> Rows(RectTransform list) => Enumerable.Range(1, list.Count - 1).Select(i => list[i].Object.Get<ScoreboardPlayer>()!);
-        static string Describe(ScoreboardPlayer row) => $"{row.rankText!.Value} {row.playerNameText.Value} {row.killsText.Value}/{row.deathText.Value}";
-    }
-
-    static void CheckBeginning(Company company)
-    {
-        company.Check(company.Ask(() => Match.playerList.Count).Distinct().Count() == 1, "Some see more players than others");
-        company.Check(company.Ask(() => Match.playerList.Values.All(player => player.IsAlive() && !player.isPlayerHidden)).All(fine => fine), "Somebody is dead or unseen");
-        company.Check(company.Ask(() => Match.playerList.Values.All(player => player.playerMissionProgress is { NoOfKills: 0, NoOfDeaths: 0 })).All(none => none), "Old kills or deaths");
-        company.Check(company.Ask(() => InGamePlayUi.Instance.Object.ActiveInHierarchy && !Board.Object.ActiveInHierarchy).All(shows => shows), "The display is missing");
-        Assert.All(company.Ask(() => RoundClock.Instance.Remaining.TotalSeconds), left => Assert.InRange(left, FullRound - FirstSeconds, FullRound));
+        Verdict.Ends(company, before, company.Ask(() => rivals.Length > 0 && (mode == GameMode.TeamdeathMatch ? Match.LocalPlayer!.playerId.TeamId == team : World.Current == best)));
+        Verdict.NextBegins(company);
     }
 
     /// In survival nobody comes back, and the round is over when the last one dies, too.
