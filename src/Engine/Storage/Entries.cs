@@ -44,7 +44,8 @@ sealed class Entries
         }
         int expected = lines.Length - 3; // without header, footer and the empty rest
         long number = 0;
-        bool isWhole = lines is [Header, .., var last, ""] && entries.Count == expected && (last == $"{Footer} {expected}" || IsNumbered(last, expected, out number));
+        bool isWhole = lines is [Header, .., var last, ""] && entries.Count == expected
+            && (last == $"{Footer} {expected}" || IsNumbered(last, expected, out number));
         return new(entries) { IsWhole = isWhole, IsSound = isWhole && !isDamaged, Number = number };
     }
 

@@ -40,7 +40,8 @@ sealed class ProfileFolder : IDisposable
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return new(path, number == 1, null); }
     }
 
-    static bool LeadsNowhere(string link) => new FileInfo(link).LinkTarget != null && !File.Exists(File.ResolveLinkTarget(link, returnFinalTarget: true)?.FullName);
+    static bool LeadsNowhere(string link) =>
+        new FileInfo(link).LinkTarget != null && !File.Exists(File.ResolveLinkTarget(link, returnFinalTarget: true)?.FullName);
 
     public void Dispose() => claim?.Dispose();
 }

@@ -181,12 +181,13 @@ public sealed class SavedGameTests : IDisposable
             visit.Ask(() => new SceneObject("Match").Add<GameManager>());
             visit.Ask(() =>
             {
-                Wallet.Pay(new(Diamonds: 240), () => DataManager.Instance.Gamedata.GamesPlayed = 3);
+                var profile = DataManager.Instance.Gamedata;
+                Wallet.Pay(new(Cash: 250), () => (profile.GamesPlayed, profile.Diamond) = (3, 777));
                 return 0;
             });
         }
-        Assert.Contains("\"Diamond\": 250", Written());
-        using (var visit = Start(desk)) Assert.Equal((3, 250), (visit.Profile.GamesPlayed, visit.Profile.Diamond));
+        Assert.Contains("\"Diamond\": 777", Written());
+        using (var visit = Start(desk)) Assert.Equal((3, 777), (visit.Profile.GamesPlayed, visit.Profile.Diamond));
     }
 
     [Fact]

@@ -55,7 +55,8 @@ public sealed class CrateScript : Component
         for (int i = 0; i < crateButtons.Length; i++) crateButtons[i].Select(i == chosen);
     }
 
-    /// Only one crate opens at a time, so that a second click brings nothing. The waiting time rests the buttons of this page; missions open a crate before it is over.
+    /// Only one crate opens at a time, so that a second click brings nothing. The time until a crate is full again is for the buttons of this page:
+    /// missions open it before.
     public void OnPressedClaimButton(int ButtonNo)
     {
         if (cratePopUp.Object.ActiveInHierarchy) return;

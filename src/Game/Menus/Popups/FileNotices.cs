@@ -49,7 +49,8 @@ public sealed class FileNotices : Component
     void TellInMenu()
     {
         if (forMenu.TryDequeue(out var old)) oldFiles.Open(old.Sentence, old.Place);
-        else if (PlayGameServicesManager.Instance.TakeNews() is { } news) oldFiles.Open(World.Texts.Translate(news.Term), news.Place, news.Other == null ? null : news);
+        else if (PlayGameServicesManager.Instance.TakeNews() is { } news)
+            oldFiles.Open(World.Texts.Translate(news.Term), news.Place, news.Other == null ? null : news);
     }
 
     void ShowPlate()

@@ -17,6 +17,7 @@ public sealed record Ancestry
     /// The same state, which from now on stands for the other one, too.
     public Ancestry InPlaceOf(Ancestry? other) => other == null ? this : this with
     {
-        Changes = Changes.Concat(other.Changes).GroupBy(change => change.Key).ToDictionary(changes => changes.Key, changes => changes.Max(change => change.Value)),
+        Changes = Changes.Concat(other.Changes).GroupBy(change => change.Key)
+            .ToDictionary(changes => changes.Key, changes => changes.Max(change => change.Value)),
     };
 }

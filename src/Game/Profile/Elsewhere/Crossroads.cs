@@ -40,7 +40,8 @@ sealed class Crossroads(SavedGamesManager files, DataManager store)
     public static void NoteAsked() => Kept.Delete(LeftPreference);
 
     /// The state that the next start will take.
-    public SavedGame? FindAhead(List<SavedGame> found) => FindNew(found) is { } game && (game.Rounds > Here.Rounds || files.IsContinuedBy(game, Here)) ? game : null;
+    public SavedGame? FindAhead(List<SavedGame> found) =>
+        FindNew(found) is { } game && (game.Rounds > Here.Rounds || files.IsContinuedBy(game, Here)) ? game : null;
 
     /// The other state takes the place of the present one as the game begins anew, since all of it has read the profile by now.
     public void Decide(ElsewhereNews question, bool isOther)
@@ -67,7 +68,8 @@ sealed class Crossroads(SavedGamesManager files, DataManager store)
     /// What another computer has and this one never had. Of two states that follow each other it is the later one.
     SavedGame? FindNew(List<SavedGame> found)
     {
-        var all = found.FindAll(game => !files.Knows(game) && !game.HasSameContent(Here) && (game.Rounds > 0 || files.IsContinuedBy(game, Here)) && store.Read(game) != null);
+        var all = found.FindAll(game => !files.Knows(game) && !game.HasSameContent(Here)
+            && (game.Rounds > 0 || files.IsContinuedBy(game, Here)) && store.Read(game) != null);
         return all.Find(game => !all.Exists(other => other.Past!.Knows(game.Past!) && !game.Past!.Knows(other.Past!)));
     }
 

@@ -57,7 +57,8 @@ public sealed record SavedGame
     public static SavedGame Parse(string text)
     {
         var game = JsonSerializer.Deserialize<SavedGame>(text, options) ?? throw new JsonException("Nothing in it");
-        return game with { Past = game.Past ?? new() { By = game.Computer, Changes = new() { [game.Computer] = (int)(game.Time - DateTime.UnixEpoch).TotalMinutes } } };
+        int minutes = (int)(game.Time - DateTime.UnixEpoch).TotalMinutes;
+        return game.Past != null ? game : game with { Past = new() { By = game.Computer, Changes = new() { [game.Computer] = minutes } } };
     }
 
     public GameData ReadProfile() => Profile.Deserialize<GameData>(options) is { loggedInOnce: true } sent ? sent : throw new JsonException("No profile that was sent");

@@ -6,6 +6,7 @@ namespace Ferrowind;
 sealed class SavedGameFolder(string path, string player, Log log)
 {
     const string FileName = "gameData", Ending = ".json";
+    const long MostBytes = 4_000_000; // a thousand times what a player has
 
     public string Place => path;
     public string Player => player;
@@ -39,7 +40,11 @@ sealed class SavedGameFolder(string path, string player, Log log)
 
     SavedGame? TryRead(string file)
     {
-        try { return SavedGame.Parse(File.ReadAllText(file)); }
+        try
+        {
+            if (new FileInfo(file).Length > MostBytes) throw new IOException("It is far too large");
+            return SavedGame.Parse(File.ReadAllText(file));
+        }
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
         {
             log.Warning($"The saved game {file} can't be read: {e.Message}");

@@ -63,7 +63,8 @@ public sealed class SavedGamesManager : Component
             }
             finally { end.Set(); }
         }, _ => { });
-        if (!end.Wait(MillisecondsAtTheEnd)) World.Log.Warning("The folder for saved games takes too long: what was played last goes there after the next start.");
+        if (!end.Wait(MillisecondsAtTheEnd))
+            World.Log.Warning("The folder for saved games takes too long: what was played last goes there after the next start.");
     }
 
     /// Of the state from which the present one comes.

@@ -17,7 +17,7 @@ sealed record Standing(string Player)
     {
         Shared = own,
         Origin = ReferenceEquals(Origin, Shared) ? own : Origin,
-        Changes = others.Append(own).Max(game => game?.Past!.Changes.GetValueOrDefault(Player) ?? 0),
+        Changes = Math.Max(Changes, others.Append(own).Max(game => game?.Past!.Changes.GetValueOrDefault(Player) ?? 0)),
     };
 
     /// The saved game is where the player was before, here or elsewhere.
@@ -27,10 +27,18 @@ sealed record Standing(string Player)
     public bool IsContinuedBy(SavedGame game, SavedGame here) => Origin != null && game.Past!.Knows(Origin.Past!) && here.HasSameContent(Origin);
 
     /// Goes on from there, in place of what was here.
-    public Standing Follow(SavedGame game, bool isDecided) => this with { Origin = game with { Past = game.Past!.InPlaceOf(Origin?.Past) }, IsDecided = IsDecided || isDecided };
+    public Standing Follow(SavedGame game, bool isDecided) => this with
+    {
+        Origin = game with { Past = game.Past!.InPlaceOf(Origin?.Past) },
+        IsDecided = IsDecided || isDecided,
+    };
 
     /// Goes on from here, and no other computer from there.
-    public Standing Overrule(SavedGame game) => this with { Origin = Origin == null ? null : Origin with { Past = Origin.Past!.InPlaceOf(game.Past) }, IsDecided = true };
+    public Standing Overrule(SavedGame game) => this with
+    {
+        Origin = Origin == null ? null : Origin with { Past = Origin.Past!.InPlaceOf(game.Past) },
+        IsDecided = true,
+    };
 
     /// What the others have to hear; null when they know it.
     public SavedGame? News(SavedGame here)
