@@ -5,11 +5,21 @@ sealed record LifePlan(int Seed)
 {
     const int LongestRound = 2;
 
+    /// From a fast computer to one that is hardly good enough.
+    static readonly float[] frames = [1 / 60f, 1 / 30f, 1 / 30f, 1 / 12f];
+
     static readonly (Habit Habit, int Share)[] habits =
         [(Habit.Menus, 22), (Habit.Alone, 22), (Habit.Quick, 12), (Habit.QuickAlone, 10), (Habit.Rooms, 15), (Habit.Lan, 15), (Habit.Survival, 4)];
 
     public Habit Habit { get; private init; }
     public Purse Purse { get; private init; }
+    public int Players { get; private init; }
+
+    /// How long each picture takes, in seconds.
+    public float Frame { get; private init; }
+
+    /// What they send each other takes its time or gets lost.
+    public bool HasBadLine { get; private init; }
 
     /// From the splash screen on; else in the menu.
     public bool SeesStart { get; private init; }
@@ -21,15 +31,16 @@ sealed record LifePlan(int Seed)
     /// Afterwards all games are closed and opened again.
     public bool ComesAgain { get; private init; }
 
-    public int Players => Habit is Habit.Menus or Habit.Alone or Habit.QuickAlone ? 1 : 2;
-
     public static LifePlan Of(int seed)
     {
         var luck = new Random(seed);
+        var habit = Pick(luck.Next(habits.Sum(each => each.Share)));
         return new(seed)
         {
-            Habit = Pick(luck.Next(habits.Sum(each => each.Share))), Purse = (Purse)luck.Next(Enum.GetValues<Purse>().Length), SeesStart = luck.Next(12) == 0,
-            RoundMinutes = luck.Next(LongestRound) + 1, PlaysAgain = luck.Next(6) == 0, ComesAgain = luck.Next(3) == 0,
+            Habit = habit, Players = habit is Habit.Menus or Habit.Alone or Habit.QuickAlone ? 1 : luck.Next(4) == 0 ? 3 : 2,
+            Purse = (Purse)luck.Next(Enum.GetValues<Purse>().Length), SeesStart = luck.Next(12) == 0,
+            Frame = frames[luck.Next(frames.Length)], HasBadLine = luck.Next(5) == 0, RoundMinutes = luck.Next(LongestRound) + 1,
+            PlaysAgain = luck.Next(6) == 0, ComesAgain = luck.Next(3) == 0,
         };
     }
 

@@ -47,7 +47,7 @@ sealed class Wanderer(Life life, Hands hands)
     void BeBusyInLobby(Step play)
     {
         if (luck.Next(3) == 0) hands.Do(new(luck.Next(plan.Players), Deed.Want, "UiSettings"));
-        for (int i = luck.Next(1, 6); i > 0; i--) Click(luck.Next(4) == 0 ? 0 : 1);
+        for (int i = luck.Next(1, 6); i > 0; i--) Click(luck.Next(4) == 0 ? 0 : luck.Next(1, plan.Players));
         hands.Do(play with { Wait = ToArena });
     }
 
