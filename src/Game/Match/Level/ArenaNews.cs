@@ -7,7 +7,7 @@ public static class ArenaNews
     {
         ExplosionManager.Instance?.FutiGayelaIdMokalo();
         CrateManager.Instance?.KhuliCrateNaIdMokalo();
-        if (GameManager.Instance?.playerList.Values.Select(player => player.Object.Get<PlayerTraces>()).FirstOrDefault(own => own is { IsMine: true }) is not { } teller) return;
+        if (PlayerTracesBinding.Own is not { } teller) return;
         foreach (var door in door1.All) teller.TellDoor(door);
         foreach (var gun in GunPickupManager.Instance?.Guns ?? []) teller.TellDroppedGun(gun);
     }

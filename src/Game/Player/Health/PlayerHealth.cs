@@ -239,7 +239,7 @@ public sealed class PlayerHealth : MonobehaviorBase, IPlayerHealthParticipant
     void TellKiller(PlayerManager? killer)
     {
         SendLastShooterName(killer?.playerId.Id ?? Nobody);
-        Object.Get<PlayerTraces>()?.TellDeathBlow(playerManager.WeaponOfDeath, _damageParameters.detectedAccessoryNo);
+        Object.Get<PlayerTracesBinding>()?.TellDeathBlow(playerManager.WeaponOfDeath, _damageParameters.detectedAccessoryNo);
     }
 
     void KevlarHealthChanged()

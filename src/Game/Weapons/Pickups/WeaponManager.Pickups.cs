@@ -13,7 +13,7 @@ public sealed partial class WeaponManager
         {
             if (GunPickupManager.Instance?.GetWeaponForPickup(currentWeapon.weaponId, $"{playerManager.playerId.Id}{drops++}") is not { } gun) return;
             gun.SetWeapon(playerManager);
-            Object.Get<PlayerTraces>()?.TellDroppedGun(gun);
+            Object.Get<PlayerTracesBinding>()?.TellDroppedGun(gun);
         }
         else if (!GunPrefabManager.CanLie(currentWeapon.weaponId)) return;
         playerManager.playerViewManager.thirdPersonAnimationController.Live()?.ShowWeapons(false);

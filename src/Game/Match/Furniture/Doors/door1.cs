@@ -42,7 +42,7 @@ public sealed class door1 : Component
         };
         if (!canOpen || !isPressed) return;
         Move(!opendoor);
-        other.Object.Root.Get<PlayerTraces>()?.AskForDoor(id, opendoor);
+        other.Object.Root.Get<PlayerTracesBinding>()?.AskForDoor(id, opendoor);
     }
 
     public void Move(bool isOpen)

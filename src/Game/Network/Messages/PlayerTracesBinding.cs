@@ -1,9 +1,13 @@
 namespace Ferrowind;
 
 /// What a player leaves behind in the arena is the same in all games: the blow that he died of, the gun that he dropped, the doors that he moved.
-public abstract class PlayerTraces : PlayerBinding
+public abstract class PlayerTracesBinding : PlayerBinding
 {
     static GunPickupManager? Guns => GunPickupManager.Instance;
+
+    /// That of the player here.
+    public static PlayerTracesBinding? Own =>
+        GameManager.Instance?.playerList.Values.Select(player => player.Object.Get<PlayerTracesBinding>()).FirstOrDefault(traces => traces is { IsMine: true });
 
     PlayerManager Player => Object.Get<PlayerManager>()!;
 
@@ -14,7 +18,11 @@ public abstract class PlayerTraces : PlayerBinding
         Send(DroppedGunReceived, gun.ownerId, gun.pickupId, gun.weaponId, gun.upgradeLevel, gun.Transform.Position, gun.Age);
 
     /// Of two who move a door at once the later one counts, and the game that decides knows who that was.
-    public void AskForDoor(int door, bool isOpen) => Send(DoorAsked, door, isOpen);
+    public void AskForDoor(int door, bool isOpen)
+    {
+        if (Decides) DoorAsked(door, isOpen);
+        else Send(DoorAsked, door, isOpen);
+    }
 
     public void TellDoor(door1 door) => Send(DoorReceived, door.id, door.opendoor);
 
@@ -26,19 +34,19 @@ public abstract class PlayerTraces : PlayerBinding
         Guns?.Lay(new(ownerId, pickupId, weaponId, upgradeLevel, place, age));
 
     [Lan("CmdMoveDoor")]
-    [Room(To = To.All, ToMaster = true)]
+    [Room(ToMaster = true)]
     public void DoorAsked(int door, bool isOpen)
     {
         if (door1.Find(door) is not { } asked) return;
         asked.Move(isOpen);
-        TellDoor(asked);
+        (Own ?? this).TellDoor(asked); // who has asked hears it, too
     }
 
-    [Lan("RpcDoorMoved", By = By.Decider, To = To.All)]
-    [Room(By = By.Decider, To = To.All)]
+    [Lan("RpcDoorMoved", By = By.RunnerOrDecider)]
+    [Room(By = By.RunnerOrDecider)]
     public void DoorReceived(int door, bool isOpen) => door1.Find(door)?.Move(isOpen);
 }
 
-public sealed class PlayerTracesUnet : PlayerTraces, ILanBehaviour;
+public sealed class PlayerTracesUnet : PlayerTracesBinding, ILanBehaviour;
 
-public sealed class PlayerTracesPhoton : PlayerTraces, IRoomBehaviour;
+public sealed class PlayerTracesPhoton : PlayerTracesBinding, IRoomBehaviour;
