@@ -56,6 +56,36 @@ public sealed class CrowdAtTheDoorTests : IDisposable
         Assert.Equal((Ending.TooMuch, null), (bad.Ending, honest.Ending));
     }
 
+    /// As games with a window are: the line lives on a thread of its own, and the host looks up only now and then.
+    [Fact]
+    public async Task A_host_who_is_busy_still_lets_everybody_in_and_misses_no_word()
+    {
+        const int Guests = 5, Words = 10, HostIsBusy = 500, LongestWait = 100;
+        int heard = 0, answers = 0;
+        EventBasedNetListener atHost = new(), atGuests = new();
+        atHost.ConnectionRequestEvent += request => request.Accept();
+        atHost.NetworkReceiveEvent += (guest, _, _, _) =>
+        {
+            heard++;
+            guest.Send([1], DeliveryMethod.ReliableOrdered);
+        };
+        atGuests.PeerConnectedEvent += host =>
+        {
+            for (int i = 0; i < Words; i++) host.Send(new byte[50], DeliveryMethod.ReliableOrdered);
+        };
+        atGuests.NetworkReceiveEvent += (_, _, _, _) => answers++;
+        GuardedNetManager[] all = [.. Enumerable.Range(0, 1 + Guests).Select(i => new GuardedNetManager(i == 0 ? atHost : atGuests, new OpenDoor(), isStepped: false) { AutoRecycle = true, IPv6Enabled = false })];
+        foreach (var net in all) Assert.True(net.Start(IPAddress.Loopback, IPAddress.IPv6Loopback, 0));
+        foreach (var guest in all[1..]) guest.Connect(new IPEndPoint(IPAddress.Loopback, all[0].LocalPort), "");
+        for (int i = 0; i < LongestWait && answers < Guests * Words; i++)
+        {
+            await Task.Delay(i == 0 ? HostIsBusy : 50);
+            foreach (var net in all.Reverse()) net.PollEvents();
+        }
+        foreach (var net in all) net.Stop();
+        Assert.Equal((Guests * Words, Guests * Words), (heard, answers));
+    }
+
     static Socket Open()
     {
         var socket = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp);
@@ -74,5 +104,10 @@ public sealed class CrowdAtTheDoorTests : IDisposable
         int length = listener.Receive(request);
         net.Stop();
         return request[..length];
+    }
+
+    sealed class OpenDoor : IDoor
+    {
+        public byte? Refuse(IPAddress from, ReadOnlySpan<byte> request) => null;
     }
 }

@@ -8,16 +8,18 @@ using LiteNetLib.Layers;
 namespace Ferrowind.Rooms;
 
 /// Answers everybody who asks for a connection, once for each request, and remembers little of it. Who then says something has to repeat a number that was in the answer, and only then gets one: requests by the thousand, or under false addresses, cost nobody a place.
-sealed class Doorkeeper(IDoor door) : PacketLayerBase(0)
+sealed class Doorkeeper(IDoor door, bool isStepped) : PacketLayerBase(0)
 {
     const int MostWaiting = 1 << 16, MostHeld = 1000, LongestRequest = 200;
 
     // LiteNetLib's packets. The kind shares a byte with the connection's number; then comes the time of the request, except in a request, which begins with the protocol.
-    const int KindBits = 0x1F, NumberBits = 0x60, Request = 6, Accept = 7, Refusal = 8, Unknown = 15;
+    const int KindBits = 0x1F, NumberBits = 0x60, Request = 6, Accept = 7, Refusal = 8, Farewell = 14, Unknown = 15;
     const int HeadOfRequest = 18, TimeInRequest = 5, TimeSize = 8, NumberAt = 9, PeerAt = 11, SizeOfAccept = 15, SizeOfRefusal = 10;
 
     readonly Dictionary<IPEndPoint, Knock> waiting = [];
     readonly Queue<IPEndPoint> order = [];
+    /// With a thread the library lets them in only when the game asks for news. Till then nobody knows them.
+    readonly HashSet<IPEndPoint> onThreshold = [];
     readonly Queue<(IPEndPoint From, byte[] Packet)> held = [];
     readonly byte[] answer = new byte[SizeOfAccept];
     IPEndPoint? self;
@@ -31,15 +33,22 @@ sealed class Doorkeeper(IDoor door) : PacketLayerBase(0)
         {
             // A new request would end his connection, and anybody could send it in his name.
             if (kind == Request && known.ConnectionState is ConnectionState.Connected or ConnectionState.Outgoing) length = 0;
+            if (onThreshold.Count > 0) onThreshold.Remove(new(known.Address, known.Port));
         }
         else if (kind == Request)
         {
+            onThreshold.Remove(endPoint);
             if (length is > HeadOfRequest and <= LongestRequest) Answer(endPoint, data.AsSpan(0, length));
             length = 0;
         }
         else if (waiting.TryGetValue(endPoint, out var knock))
         {
             length = Hear(knock, endPoint, kind, data, length);
+        }
+        else if (onThreshold.Contains(endPoint))
+        {
+            if (kind == Farewell) onThreshold.Remove(endPoint);
+            length = 0; // he says it again
         }
         else if (endPoint.Equals(self) && held.TryDequeue(out var next))
         {
@@ -86,7 +95,8 @@ sealed class Doorkeeper(IDoor door) : PacketLayerBase(0)
         if (isProof && BinaryPrimitives.ReadInt32LittleEndian(data.AsSpan(PeerAt)) != knock.Secret) return 0;
         waiting.Remove(from);
         if (!isProof) return length;
-        if (knock.FirstWord is { } word) Hold(from, word);
+        if (isStepped && knock.FirstWord is { } word) Hold(from, word);
+        if (!isStepped && onThreshold.Count < MostHeld) onThreshold.Add(from);
         return Put(knock.Request, data);
     }
 

@@ -3,10 +3,10 @@ using LiteNetLib;
 
 namespace Ferrowind.Rooms;
 
-/// A NetManager with a doorkeeper. It can sleep until something arrives.
+/// A NetManager with a doorkeeper. It can sleep until something arrives. Whether it has a thread or is stepped has to be known from the start.
 public sealed class GuardedNetManager : NetManager
 {
-    public GuardedNetManager(INetEventListener listener, IDoor door) : this(listener, new Doorkeeper(door)) { }
+    public GuardedNetManager(INetEventListener listener, IDoor door, bool isStepped) : this(listener, new Doorkeeper(door, isStepped)) { }
 
     GuardedNetManager(INetEventListener listener, Doorkeeper keeper) : base(listener, keeper) => keeper.Socket = () => _udpSocketv4;
 

@@ -21,7 +21,7 @@ sealed class Lines : ILines, IDoor, INetEventListener, IDisposable
     public Lines(Action<string> log)
     {
         this.log = log;
-        net = new(this, this)
+        net = new(this, this, isStepped: true)
         {
             AutoRecycle = true, IPv6Enabled = false, DisconnectTimeout = TimeOut, MaxFragmentsCount = Pieces.MostIn, MaxPacketPerManualReceive = 1000,
         };

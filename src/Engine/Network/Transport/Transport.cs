@@ -24,7 +24,7 @@ sealed class Transport : INetEventListener, IDoor, IDisposable
     {
         (this.world, this.user, this.mostPiecesIn) = (world, user, mostPiecesIn);
         NetDebug.Logger ??= new BrokenDatagrams();
-        net = new(this, this)
+        net = new(this, this, isStepped: !HasThread)
         {
             AutoRecycle = true,
             IPv6Enabled = false,
