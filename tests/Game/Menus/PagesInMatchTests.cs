@@ -45,6 +45,28 @@ public sealed class PagesInMatchTests
         }
     }
 
+    /// The popup of the next one waits for the menu.
+    [Fact]
+    public void A_match_that_begins_pays_for_what_was_being_celebrated()
+    {
+        using var visit = Visit.Menu();
+        using (visit.World.Enter())
+        {
+            visit.World.Preferences.Set(LevelupgradePopup.OldLevelPreference, 1);
+            visit.World.Preferences.Set(LevelupgradePopup.NewLevelPreference, 2);
+            Hub.mainMenuHeading.CheckLevelUpgrader();
+            Hub.popupSequencers.Queue(nameof(RateUsPopup));
+            Hub.popupSequencers.OpenPopupInSequence();
+        }
+        visit.World.Run(1);
+        int before = visit.Profile.Cash;
+        Assert.True(visit.Sees(nameof(LevelupgradePopup)));
+        using (visit.World.Enter()) Hub.EnableMainUiObjects(false);
+        visit.World.Run(2);
+        Assert.Equal((true, false), visit.Ask(() => (DataManager.Instance.Gamedata.Cash > before, Pages.Instance.IsAnyOpen)));
+        Assert.Contains(nameof(RateUsPopup), visit.Ask(() => Hub.popupSequencers.popups));
+    }
+
     [Fact]
     public void A_card_that_ends_in_the_match_pays_and_takes_nobodys_mouse()
     {
