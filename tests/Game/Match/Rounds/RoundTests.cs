@@ -92,6 +92,24 @@ public sealed class RoundTests
         Assert.Equal((1, false), (beginnings, match.Ask(() => Scoreboard.Object.ActiveInHierarchy)));
     }
 
+    /// Twice as many as play alone.
+    [Fact]
+    public void A_full_house_lies_over_nothing()
+    {
+        using var match = Play.Match().InPeace().Begin();
+        match.Do(() => MatchRun.Manager.RpcRestartGame());
+        match.RunUntil(() => Scoreboard.Object.ActiveInHierarchy, 5);
+        match.Do(() => Scoreboard.FillContainer(Scoreboard.containerTransform, [.. MatchRun.Manager.playerList.Values]));
+        match.Run(0.1f);
+        match.Do(() =>
+        {
+            var list = Scoreboard.containerTransform;
+            Assert.Equal(17, list.Count);
+            var below = (RectTransform)Scoreboard.Object.GetBelow<TaskList>()!.Transform;
+            Assert.InRange(((RectTransform)list[16]).Centre.Y - below.Centre.Y, 0.8f * below.Size.Y, 2 * below.Size.Y);
+        });
+    }
+
     [Fact]
     public void A_round_is_closed_once_whoever_asks_for_it()
     {
