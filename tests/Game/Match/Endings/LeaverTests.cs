@@ -84,6 +84,18 @@ public sealed class LeaverTests
         bool IsWaiting() => host.Ask(() => InGamePlayUi.Instance.waitingForOther.ActiveInHierarchy);
     }
 
+    /// And not for as long as the others wanted.
+    [Fact]
+    public void After_a_match_with_others_one_plays_alone_for_the_usual_time()
+    {
+        using var company = new Company(Road.QuickPlay, GameMode.DeathMatch, 1).Begin();
+        var game = company.Games[0];
+        SeveralGames.Do(game, () => StartData.Instance.gameStartData.RoundTime = 7);
+        company.Quit(game);
+        company.Run(UntilAllHaveHeard);
+        Assert.Equal(game.Ask(() => UpdateChecker.RoundTimeOffline), game.Ask(() => StartData.Instance.gameStartData.roundTime));
+    }
+
     [Fact]
     public void The_dead_of_a_survival_match_come_back_with_its_next_round()
     {
