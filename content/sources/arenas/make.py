@@ -1,7 +1,5 @@
 """Tasks of the arenas, see __init__.py."""
 import importlib
-import json
-import os
 import time
 import numpy as np
 from artkit import paint
