@@ -3,5 +3,5 @@ namespace Ferrowind.Careless;
 /// Where somebody goes first, before he does what comes to his mind.
 enum Habit
 {
-    Menus, Alone, Quick, QuickAlone, Rooms, Lan, Survival,
+    Menus, Alone, Quick, QuickAlone, Rooms, Friends, Lan, Survival,
 }

@@ -9,7 +9,9 @@ sealed record LifePlan(int Seed)
     static readonly float[] frames = [1 / 60f, 1 / 30f, 1 / 30f, 1 / 12f];
 
     static readonly (Habit Habit, int Share)[] habits =
-        [(Habit.Menus, 22), (Habit.Alone, 22), (Habit.Quick, 12), (Habit.QuickAlone, 10), (Habit.Rooms, 15), (Habit.Lan, 15), (Habit.Survival, 4)];
+    [
+        (Habit.Menus, 20), (Habit.Alone, 20), (Habit.Quick, 12), (Habit.QuickAlone, 10), (Habit.Rooms, 12), (Habit.Friends, 8), (Habit.Lan, 15), (Habit.Survival, 4),
+    ];
 
     public Habit Habit { get; private init; }
     public Purse Purse { get; private init; }

@@ -20,6 +20,16 @@ static class Openings
                 .. ForAll(1, who => [Want(who, "UiPlayTogether"), Want(who, "UiCustomRooms"), Want(who, "UiJoin", 2)]),
                 Want(0, "UiPlay", luck.Next(2) * luck.Next(10)),
             ],
+            Habit.Friends =>
+            [
+                Want(0, "UiPlayTogether"), Want(0, "UiCustomRooms"), Want(0, "UiPrivate", 1), Want(0, "UiCreate", 2), Want(0, "UiCopyRoomName", 0.2f),
+                .. ForAll(1, who =>
+                [
+                    Want(who, "UiPlayTogether"), Want(who, "UiCustomRooms"), Want(who, "RoomName", 0.1f), new(who, Deed.Paste, "0", 0.1f),
+                    Want(who, "UiJoinFriend", 2),
+                ]),
+                Want(0, "UiPlay", luck.Next(2) * luck.Next(10)),
+            ],
             Habit.Lan =>
             [
                 Want(0, "UiPlayTogether"), Want(0, "UiPlayLan"), Want(0, "UiHost", 1), Want(0, "UiHost", 2),

@@ -10,21 +10,31 @@ static class Restart
     {
         var seat = life.Seats[player];
         if (!seat.HasProfile) return;
-        var (had, seen, wasInMatch, now) = (seat.Record(), $"{seat.Sight}", seat.Sight.IsInMatch, seat.World.Time.UtcNow);
+        string seen = $"closed at {seat.Sight}";
+        var (had, now) = (seat.Record(), seat.World.Time.UtcNow);
+        var saved = had;
+        seat.World.Closing += () => saved = seat.Record(); // what was due to him is paid when he goes
         seat.Dispose();
         life.TakeErrors(seat);
+        Compare("lost by closing", had, saved, mayGain: true);
 
-        seat = life.Reopen(player, now.AddHours(hours));
-        if (!seat.HasProfile)
+        var next = life.Reopen(player, now.AddHours(hours));
+        if (!next.HasProfile)
         {
-            life.Blame("doesn't start again", $"closed at {seen}");
+            life.Blame("doesn't start again", seen);
             return;
         }
-        if (hours == 0 && Differences(had, seat.Record()) is { Count: > 0 } lost)
-            life.Blame($"{(wasInMatch ? "closed in a match: " : "")}not kept: {string.Join(", ", lost.Select(each => each.Name).Distinct())}",
-                $"{string.Join(", ", lost.Select(each => each.Change))}; closed at {seen}");
-        life.AwaitMenu([seat]);
-        if (seat.Sight.HasMenus) seat.CountMoney();
+        if (hours == 0) Compare("not kept", saved, next.Record(), mayGain: false);
+        life.AwaitMenu([next]);
+        if (next.Sight.HasMenus) next.CountMoney();
+
+        void Compare(string fault, JsonNode before, JsonNode after, bool mayGain)
+        {
+            var changes = Differences(before, after).Where(each => !mayGain || !IsGain(each.Before, each.After)).ToList();
+            if (changes.Count == 0) return;
+            string details = string.Join(", ", changes.Select(each => $"{each.Path}: {each.Before} became {each.After}"));
+            life.Blame($"{fault}: {string.Join(", ", changes.Select(each => each.Path.Split('/')[1]).Distinct())}", $"{details}; {seen}");
+        }
     }
 
     /// He has answered the question whether he wants to go.
@@ -34,18 +44,17 @@ static class Restart
             if (life.Seats[i] is { IsOpen: true, World.Device.IsQuitting: true }) Take(life, i);
     }
 
-    static List<(string Name, string Change)> Differences(JsonNode before, JsonNode after)
+    static IEnumerable<(string Path, string Before, string After)> Differences(JsonNode before, JsonNode after)
     {
         Dictionary<string, string> had = [], has = [];
         Flatten(before, "", had);
         Flatten(after, "", has);
-        return [.. from path in had.Keys.Union(has.Keys)
-            let values = (Before: had.GetValueOrDefault(path, "none"), After: has.GetValueOrDefault(path, "none"))
-            where values.Before != values.After && !IsGain(values.Before, values.After)
-            select (path.Split('/')[1], $"{path}: {values.Before} became {values.After}")];
+        return from path in had.Keys.Union(has.Keys)
+            let change = (path, Before: had.GetValueOrDefault(path, "none"), After: has.GetValueOrDefault(path, "none"))
+            where change.Before != change.After
+            select change;
     }
 
-    /// What was due to him is paid when he goes.
     static bool IsGain(string before, string after) => before == "none" || int.TryParse(before, out int had) && int.TryParse(after, out int has) && has > had;
 
     static void Flatten(JsonNode? node, string path, Dictionary<string, string> to)

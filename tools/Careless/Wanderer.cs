@@ -17,7 +17,7 @@ sealed class Wanderer(Life life, Hands hands)
         Key.U, Key.X, Key.B, Key.Tab, Key.Escape, Key.Escape, Key.Escape, Key.Enter, Key.Left, Key.Right, Key.Equals, Key.Minus, Key.LeftAlt, Key.F9, Key.F11,
     ];
 
-    static readonly string[] words = ["Zoë", "", "a,b-c", "<b>x</b>", "9", "Ω≈ç√", "{[NAME]}", "  ", "Player", new('x', 45), "\"'\\"];
+    static readonly string[] words = ["Zoë", "", "a,b-c", "<b>x</b>", "9", "Ω≈ç√", "{[NAME]}", "  ", "Player", new('x', 45), "\"'\\", "Room@127.0.0.1:9"];
     static readonly float[] pauses = [0.05f, 0.2f, 0.6f, 1.5f];
     static readonly int[] hoursAway = [0, 1, 24, 75];
 
@@ -34,7 +34,8 @@ sealed class Wanderer(Life life, Hands hands)
             if (watchesBeginning && step.What == "UiPlay")
             {
                 BeBusyInLobby(step);
-                return;
+                if (luck.Next(2) == 0) return;
+                continue;
             }
             while (luck.NextDouble() < (plan.Players > 1 ? 0.06 : 0.3)) TakeStep(luck.Next(plan.Players));
             hands.Do(luck.Next(4) == 0 ? step with { Wait = luck.NextSingle() * 0.6f } : step);
@@ -92,7 +93,7 @@ sealed class Wanderer(Life life, Hands hands)
         bool takesText = element.Get<InputField>() != null;
         hands.Do(new(who, luck.Next(8) == 0 ? Deed.DoubleClick : Deed.Click, path, takesText ? 0.1f : Pause()));
         if (!takesText) return;
-        hands.Do(new(who, Deed.Type, Any(words), 0.1f));
+        hands.Do(luck.Next(5) == 0 ? new(who, Deed.Paste, $"{luck.Next(plan.Players)}", 0.1f) : new(who, Deed.Type, Any(words), 0.1f));
         if (luck.Next(2) == 0) hands.Do(new(who, Deed.Tap, $"{Key.Enter}", 0.3f));
     }
 
