@@ -3,8 +3,8 @@ namespace Ferrowind.Tests;
 /// How the player of another computer moves here, over a fair line and a bad one.
 public sealed class CopyTests
 {
-    const float UntilAllMayShoot = 7, SecondsOfRun = 20, ShortestRun = 80, CornerReached = 1, ChestHeight = 2, StepHeight = 0.3f, UntilCopyRuns = 0.4f, Frame = 1f / 60;
-    const int FramesOnEdges = 4;
+    const float UntilAllMayShoot = 7, SecondsOfRun = 20, ShortestRun = 80, CornerReached = 1, ChestHeight = 2, StepHeight = 0.3f, UntilCopyRuns = 0.4f, Straight = 0.75f, Frame = 1f / 60;
+    const int FramesOnEdges = 4, FramesUntilCopyTurns = 36;
 
     static GameManager Match => GameManager.Instance!;
     static PlayerManager Me => Match.LocalPlayer!;
@@ -21,6 +21,7 @@ public sealed class CopyTests
         var (host, guest) = (all.Host, all.Games[1]);
         int id = guest.Ask(() => Me.playerId.Id);
         List<Vector3> way = [];
+        Queue<Vector3> trail = [];
         Vector3 copy = Copy(), runner = Runner();
         float distance = 0, running = 0, ownStep = 0, step = 0, gap = 0;
         int halts = 0, inWalls = 0, inGround = 0;
@@ -34,7 +35,11 @@ public sealed class CopyTests
             distance += own;
             (ownStep, step, gap) = (MathF.Max(ownStep, own), MathF.Max(step, copied), MathF.Max(gap, Vector3.Distance(copy, runner)));
             running = own > ownStep / 2 ? running + Frame : 0;
-            if (running > UntilCopyRuns && copied < own / 5) halts++;
+            trail.Enqueue(runner);
+            if (trail.Count > FramesUntilCopyTurns) trail.Dequeue();
+            // Who turns back meets his copy, which halts there
+            bool runsAhead = running > UntilCopyRuns && Vector3.Distance(runner, trail.Peek()) > Straight * ownStep * trail.Count;
+            if (runsAhead && copied < own / 5) halts++;
             if (own < ownStep / 5) way.Clear(); // something is in his way
             Together.Do(host, () =>
             {
