@@ -84,8 +84,8 @@ internal sealed class GlDisplay : IDisplay
             kit.Textures.LoadRequested();
             kit.Pictures.MakeRoom();
             // The arena waits in the graphics memory before anybody has eyes: the first look at it comes without a halt.
-            foreach (var scenery in world.Stage.Sceneries) kit.SceneryBatches.Prepare(scenery);
             shadows.DrawStanding(world);
+            foreach (var scenery in world.Stage.Sceneries) kit.SceneryBatches.Prepare(scenery);
         }
     }
 

@@ -15,4 +15,6 @@ internal enum SurfaceKind
     Outline = 16,
     /// Shadows of moving things may fall on it.
     MovingShadows = 32,
+    /// The sun never reaches it.
+    Shaded = 64,
 }

@@ -39,7 +39,8 @@ internal sealed class SurfacePainter(Shaders shaders, TextureStore textures)
         uint picture = textures.IdOf(material.Texture);
         if (picture == 0) return;
         SetSides(material.TwoSided ? null : hidden);
-        var program = Use(surface.Mover | (material.Cutoff > 0 ? SurfaceKind.Holes : 0) | (surface.IsInMovingShadows ? SurfaceKind.MovingShadows : 0));
+        var shadows = surface.IsShaded ? SurfaceKind.Shaded : surface.IsInMovingShadows ? SurfaceKind.MovingShadows : SurfaceKind.None;
+        var program = Use(surface.Mover | (material.Cutoff > 0 ? SurfaceKind.Holes : SurfaceKind.None) | shadows);
         program.Set("tint", new Vector4(material.Colour.R, material.Colour.G, material.Colour.B, material.Colour.A));
         program.Set("emission", material.Unlit ? Vector3.One + material.Emission : material.Emission);
         program.Set("uvOffset", material.TextureOffset);

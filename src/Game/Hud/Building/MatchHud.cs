@@ -18,7 +18,6 @@ static class MatchHud
             hud.flashBombImage = Cover(display, "Flash").Picture(null);
             hud.bloodSplatEffect = Cover(display, "Blood").With<BloodSplatEffectOnScreen>((blood, area) =>
                 blood.bloodSplatImage = area.Picture(World.Current.Assets.Load<Sprite>("GUI/InGame2/blood")));
-            hud.bloodSplatEffect.bloodSplatImage.Hole = new(0.23f, 0.23f, 0.54f, 0.54f);
             hud.bloodSplatEffect.Object.Active = false;
             LookingAround(hud, display);
             ControlsLayout.Build(hud, display);
