@@ -6,7 +6,7 @@ public sealed class BotTests
     [Fact]
     public void They_wait_for_the_match_and_then_roam_and_fight_without_getting_stuck()
     {
-        using var match = new BotMatch();
+        using var match = new BotMatch(seed: 4);
         match.Play(2.5f);
         Assert.All(match.Diaries, diary => Assert.InRange(diary.Walked, 0, 1));
 
