@@ -75,7 +75,7 @@ public sealed class EndingTests
     static void OpenGate(Company company, World last)
     {
         company.EnterGate(last);
-        company.Run(1);
+        company.Run(2); // the others see him cross the whole arena
         Assert.All(company.Ask(() => MazeManager.Instance!._currentMaze!.gate!.isGateOpened), isOpen => Assert.Equal(company.Mode == GameMode.SurvivalMatch, isOpen));
     }
 
