@@ -20,7 +20,7 @@ sealed class Sight(World world)
 
     /// He stands in his match, with the display before him and the mouse in hand.
     public bool IsPlaying => IsInMatch && world.Ask(() => GameManager.Instance!.LocalPlayer.Live() is { } me && me.IsAlive()
-        && Hub.inGamePlayui.Object.ActiveInHierarchy && !Hub.scoreboardPanel.Object.ActiveInHierarchy && !world.Input.CursorFree && world.Input.Focus == null);
+        && Hub.inGamePlayui.Object.ActiveInHierarchy && IsVisible(Hub.inGamePlayui.Object) && !Hub.scoreboardPanel.Object.ActiveInHierarchy && !world.Input.CursorFree && world.Input.Focus == null);
 
     /// Dead, or between two rounds.
     public bool MustWait => !IsClear || world.Ask(() => Hub.scoreboardPanel.Object.ActiveInHierarchy
@@ -56,11 +56,19 @@ sealed class Sight(World world)
 
     bool IsOnTop(SceneObject element)
     {
-        if (element.Get<Widget>() == null || !Reach.IsUsable(element)) return false;
+        if (element.Get<Widget>() == null || !Reach.IsUsable(element) || !IsVisible(element)) return false;
         if (element.Transform is not RectTransform { Outermost.StandsInWorld: false } place) return false;
         var at = new Vector2(place.Centre.X, place.Centre.Y);
         if (at.X < 0 || at.Y < 0 || at.X > world.Screen.Width || at.Y > world.Screen.Height) return false;
         return world.Screen.HitsAt(at) is [var hit, ..] && (hit.GetAbove<IPointerEvents>() as Component)?.Object == element;
+    }
+
+    /// The engine lets one click on what can't be seen.
+    static bool IsVisible(SceneObject element)
+    {
+        for (var t = element.Transform; t is not null; t = t.Parent)
+            if (t.Object.Get<CanvasGroup>() is { IsRunning: true, Alpha: 0 }) return false;
+        return true;
     }
 
     /// What holds pages only isn't one itself.
