@@ -12,7 +12,7 @@ public sealed class EveryMessageTests
         [typeof(Quaternion)] = Quaternion.Identity, [typeof(Colour)] = Colour.White,
     };
 
-    /// Whoever leads and whoever follows says everything once. Nobody logs an error, and what was said last has reached all: the round is over.
+    /// Whoever leads and whoever follows says everything once. Nobody logs an error, and each hears of the other's kill.
     [Theory, InlineData(Road.QuickPlay), InlineData(Road.LocalNetwork)]
     public void Everything_that_can_be_said_is_heard(Road road)
     {
@@ -27,7 +27,7 @@ public sealed class EveryMessageTests
                 foreach (var operation in Operations(speaker)) operation.Invoke(speaker, [.. operation.GetParameters().Select(parameter => values[parameter.ParameterType])]);
         });
         company.Run(UntilAllHaveHeard);
-        Assert.All(company.Ask(() => GameManager.Instance!.isRoundClosed), Assert.True);
+        Assert.All(company.Ask(() => GameManager.Instance!.playerList.Values.Any(player => !player.RunsHere && player.playerMissionProgress.NoOfKills == 1)), Assert.True);
     }
 
     /// What the game calls to speak. What others call here carries an attribute, or passes on what they have said.
