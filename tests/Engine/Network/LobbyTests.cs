@@ -119,6 +119,7 @@ public sealed class LobbyTests
         if (why == "begun") party.Play();
         if (why == "full") Party.Lobby(party.Host).MaximumPlayers = 2;
         if (why == "nobody there") Party.Do(party.Host, Party.Lobby(party.Host).StopHost);
+        party.Run(0.1f); // until the host's door knows
         var guest = Party.Place();
         if (why == "no address") Party.Lobby(guest).Address = "nowhere";
         party.Join(guest);
