@@ -3,6 +3,8 @@ using System.Runtime.InteropServices;
 using Ferrowind.Rooms;
 using Ferrowind.Rooms.Service;
 
+const int LongestFarewell = 4000;
+
 if (Options.Read(args) is not { } options)
 {
     Console.Error.WriteLine(Options.Help);
@@ -20,7 +22,14 @@ Console.Out.WriteLine($"Rooms are open on the UDP port {server.Port}.");
 
 using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
 using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+using var isClosed = new ManualResetEventSlim();
+using var consoleClosed = PosixSignalRegistration.Create(PosixSignal.SIGHUP, signal =>
+{
+    End(signal);
+    isClosed.Wait(LongestFarewell); // Windows ends the program as soon as this returns
+});
 server.Run();
+isClosed.Set();
 return 0;
 
 void End(PosixSignalContext signal)

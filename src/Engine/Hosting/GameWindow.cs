@@ -9,7 +9,7 @@ namespace Ferrowind.Engine.Hosting;
 /// Runs a game in its window.
 public static class GameWindow
 {
-    const int Fine = 0, Failed = 1;
+    const int Fine = 0, Failed = 1, RoomForBars = 80;
 
     /// Opens the window and plays until it is closed; the result is the program's exit code.
     public static int Run(string title, Action<World> setup, string[] arguments)
@@ -43,7 +43,9 @@ public static class GameWindow
         if (launch.LookAround != null) return LookAround(setup, launch.Scene ?? "", launch.LookAround);
         if (!WindowSystem.IsThere) return Refuse($"{title} needs a screen, and there is none here.");
 
-        if (Open(title, launch) is not { } quality) return Refuse($"{title} needs a graphics driver with OpenGL 3.3, and there is none here.");
+        string noDriver = $"{title} needs a graphics driver with OpenGL 3.3, and there is none here.";
+        DriverTrouble.Watch(() => Environment.Exit(Refuse(noDriver)));
+        if (Open(title, launch) is not { } quality) return Refuse(noDriver);
         try
         {
             int? end;
@@ -86,9 +88,21 @@ public static class GameWindow
             Raylib.SetConfigFlags(ConfigFlags.Msaa4xHint);
             Raylib.InitWindow(launch.Width, launch.Height, title);
         }
+        if (launch.Play == null) FitOnScreen(launch);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         Raylib.SetExitKey(KeyboardKey.Null);
         return quality;
+    }
+
+    /// The frame around the window and the bars of the desktop need some room, too.
+    static void FitOnScreen(LaunchOptions launch)
+    {
+        int screen = Raylib.GetCurrentMonitor(), wide = Raylib.GetMonitorWidth(screen), high = Raylib.GetMonitorHeight(screen);
+        float share = MathF.Min((float)wide / launch.Width, (float)(high - RoomForBars) / launch.Height);
+        if (share >= 1 || high <= 2 * RoomForBars) return;
+        int width = (int)(launch.Width * share), height = (int)(launch.Height * share);
+        Raylib.SetWindowSize(width, height);
+        Raylib.SetWindowPosition((wide - width) / 2, (high - height) / 2);
     }
 
     /// Needs no window.

@@ -11,7 +11,8 @@ internal sealed class WindowDesktop(Log log) : IDesktop
 
     public void Open(Uri address)
     {
-        try { Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose(); }
+        string target = address.IsFile ? address.LocalPath : address.AbsoluteUri; // not every desktop reads a path with coded letters
+        try { Process.Start(new ProcessStartInfo(target) { UseShellExecute = true })?.Dispose(); }
         catch (Exception e) when (e is InvalidOperationException or System.ComponentModel.Win32Exception)
         {
             log.Warning($"Nothing here can open {address}: {e.Message}");
