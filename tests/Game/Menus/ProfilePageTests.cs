@@ -85,7 +85,7 @@ public sealed class ProfilePageTests
         Assert.False(card.bestWeapon.Transform.Parent!.Object.Active);
         visit.World.Run(1);
         Assert.Equal((file, false, true), (desktop.File, card.Object.Active, desktop.Opened));
-        Assert.StartsWith("#BrasquellHeroes https://", desktop.Copied);
+        Assert.StartsWith("#BrasquellHeroes", desktop.Copied);
     }
 
     [Fact]

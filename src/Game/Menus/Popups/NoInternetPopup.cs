@@ -20,7 +20,7 @@ public sealed class NoInternetPopup : Component
         popup.popUptext = PopupText(box);
         var buttons = PopupButtons(box);
         popup.retryButton = PressButton(buttons, "UiRetry", new(170, 54), popup.OnRetryButtonClick, kind: ButtonKind.Primary, sign: "reload");
-        popup.updateButton = PressButton(buttons, "UiUpdate", new(170, 54), () => popup.World.Device.Open(new(GameLinks.Instance.site)), kind: ButtonKind.Good);
+        popup.updateButton = PressButton(buttons, "UiUpdate", new(170, 54), () => GameLinks.Open(GameLinks.Instance.site), kind: ButtonKind.Good);
         popup.exitButton = PressButton(buttons, "UiExit", new(170, 54), () => StartGameUI.Instance.OnExitButtonClicked());
         PressButton(buttons, "UiCancel", new(170, 54), () => popup.Object.Active = false).GoesBack();
     });
@@ -47,7 +47,7 @@ public sealed class NoInternetPopup : Component
         popUptext.Value = message;
         popUpNoInternetTitle.Object.Active = !isUpdate;
         popUpUpdateAvailableTitle.Object.Active = isUpdate;
-        updateButton.Object.Active = updateBtn;
+        updateButton.Object.Active = updateBtn && GameLinks.Instance.site != "";
         retryButton.Object.Active = retrybtn;
         exitButton.Object.Active = exitBtn;
     }

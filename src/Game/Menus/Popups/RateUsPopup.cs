@@ -50,7 +50,7 @@ public sealed class RateUsPopup : Component
 
     public void RateNowButton()
     {
-        World.Device.Open(new(rateValue >= Liked ? GameLinks.Instance.site : Mail));
+        GameLinks.Open(rateValue >= Liked ? GameLinks.Instance.site : Mail);
         World.Preferences.Set(DonePreference, Answered);
         Object.Active = false;
     }

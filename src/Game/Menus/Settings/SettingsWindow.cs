@@ -31,7 +31,7 @@ static class SettingsWindow
 
         var links = Box(box, "Links", new(0, 34), new(0, 100), Anchor.Bottom).Row(gap: 8);
         foreach (var (term, address) in GameLinks.Instance.InSettings)
-            PressButton(links, term, new(78, 34), () => settings.World.Device.Open(new(address)), letters: 18);
+            PressButton(links, term, new(78, 34), () => GameLinks.Open(address), letters: 18);
         PressButton(box, "UiSave", new(200, 56), settings.SaveButtonPressed, new(0, 26), Anchor.Bottom, ButtonKind.Primary).GoesBack();
     }, waits: false);
 

@@ -66,7 +66,7 @@ public sealed partial class MainmenuHeading : Component
         Write(Diamonds, Profile.Diamond);
         ShowLevel(Profile.Level);
         SetTextInUI(Profile.playerName);
-        fbBtn.Object.Active = !Profile.FbLikeReward;
+        fbBtn.Object.Active = !Profile.FbLikeReward && GameLinks.Instance.social != "";
     }
 
     /// Only the first of several names, in capitals.
@@ -131,7 +131,7 @@ public sealed partial class MainmenuHeading : Component
         void Give()
         {
             Wallet.Pay(new(Diamonds: reward), () => Profile.FbLikeReward = true);
-            World.Device.Open(new(GameLinks.Instance.social));
+            GameLinks.Open(GameLinks.Instance.social);
         }
     }
 

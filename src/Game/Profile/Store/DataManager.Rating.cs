@@ -12,7 +12,7 @@ public sealed partial class DataManager
         {
             bool isTime = value >= UpdateChecker.RateAfter;
             World.Preferences.Set(RatingPreference, isTime ? 0 : value);
-            if (isTime) MainMenuManager.Instance.popupSequencers.Queue(RatingPopup);
+            if (isTime && GameLinks.Instance.TakesRatings) MainMenuManager.Instance.popupSequencers.Queue(RatingPopup);
         }
     }
 }
