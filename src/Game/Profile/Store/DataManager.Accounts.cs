@@ -53,8 +53,10 @@ public sealed partial class DataManager
     /// All that the player has reached, and what waits for him.
     public SavedGame CopyForOthers()
     {
-        Gamedata.loggedInOnce = true;
-        return SavedGame.Of(Gamedata, World.Saves.Open(ePassword), World.Preferences);
+        bool wasSent = Gamedata.loggedInOnce;
+        Gamedata.loggedInOnce = true; // in the copy only: to look at oneself is no change
+        try { return SavedGame.Of(Gamedata, World.Saves.Open(ePassword), World.Preferences); }
+        finally { Gamedata.loggedInOnce = wasSent; }
     }
 
     /// Begins anew for another player, in the menus.
