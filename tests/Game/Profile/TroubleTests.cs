@@ -31,10 +31,13 @@ public sealed class TroubleTests : IDisposable
         string path = folder.File(file);
         if (trouble == "locked") locks.Add(new FileStream(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None));
         else if (trouble == "empty") File.WriteAllBytes(path, []);
-        else if (trouble == "damaged") File.WriteAllText(path, File.ReadAllText(path).Replace("saved gamedata closed:", "saved gamedata closed:A").Replace('7', '8'));
+        else if (trouble == "damaged") File.WriteAllText(path, Damage(File.ReadAllText(path)));
         else File.Delete(path);
         if (trouble == "a folder") Directory.CreateDirectory(path);
     }
+
+    /// Whatever dice the key was made of.
+    static string Damage(string text) => text.Contains("saved gamedata closed:") ? text.Replace("saved gamedata closed:", "saved gamedata closed:A") : text.Replace(text[0], text[0] == '8' ? '7' : '8');
 
     static List<FileReport> Reports(Player player)
     {
