@@ -99,6 +99,9 @@ public sealed class TeamManager : Component
         UpdateTeamCardsInUi();
     }
 
+    /// This player has killed somebody.
+    public void TeamPlayerDied(PlayerManager player) => GetTeam(player.playerId.TeamId)?.AddCard();
+
     /// A round that is over concerns nobody who comes now.
     public void SendAllTeamCards()
     {

@@ -18,6 +18,9 @@ public sealed partial class PlayerManager
     public event Action<string, float, int>? notificationCall;
     public event Action? wonRound;
 
+    /// Told who killed.
+    public event Action<PlayerManager>? teamPlayerKilled;
+
     /// On the killer's own computer.
     public event Action? killedEnemy;
     public event Action<int>? killedWithHeadshot, youKilledEnemyByWeapon;
@@ -66,6 +69,7 @@ public sealed partial class PlayerManager
 
     public void YouKilledEnemy(Transform victim, bool isHeadShot)
     {
+        teamPlayerKilled?.Invoke(this);
         if (!this.RunsHere) return;
         killedEnemy?.Invoke();
         kills.CountKill(victim, isHeadShot);

@@ -5,7 +5,8 @@ public sealed partial class PlayerManager
     /// What a player has done in this round.
     public sealed class PlayerMissionProgressData
     {
-        public event Action? killsChanged;
+        /// Told by how many.
+        public event Action<int>? killsChanged;
 
         public int NoOfDeaths { get; set; }
 
@@ -14,8 +15,9 @@ public sealed partial class PlayerManager
             get;
             set
             {
+                int more = value - field;
                 field = value;
-                killsChanged?.Invoke();
+                killsChanged?.Invoke(more);
             }
         }
 
