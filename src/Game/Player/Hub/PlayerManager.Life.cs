@@ -124,21 +124,31 @@ public sealed partial class PlayerManager
     /// The gate of survival: it opens for the last one standing.
     protected override void OnTriggerEnter(Collider other)
     {
-        if (other.Object.Tag != Constants.GateTag || _hasWonRound || !playerAbilityParameters.CanPlayerOpenGate()) return;
-        if (GameManager.Instance?.IsPlayerAllowedToOpenGate() ?? false)
-        {
-            WonRound();
-            other.Object.GetAbove<GateController>()?.OpenGate();
-            wonRound?.Invoke(); // once more, now that the gate moves
-            Routines.Run(WinningCelebration(), Life.UntilDestroyed, Object);
-        }
+        if (!CanWinAt(other)) return;
+        if (GameManager.Instance?.IsPlayerAllowedToOpenGate() ?? false) WinAt(other);
         else if (IsLocalPlayer() && _isAlive) notificationCall?.Invoke("You must kill all the opponents to open Gate", 1, 3);
+    }
+
+    /// Also for one who stands there when the last of the others falls.
+    protected override void OnTriggerStay(Collider other)
+    {
+        if (GameManager.Instance is { isNotificationGiven: true } && _isAlive && CanWinAt(other)) WinAt(other);
     }
 
     public int WeaponOfDeath =>
         gonnaBeKilledByGrenade ? DataManager.Instance.grenadeId : gonnaBeKilledBySoundWave ? DataManager.Instance.soundWaveId : playerHealth.GetDamageParameters().sourceId;
 
     float DeathPush => WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(playerHealth.GetDamageParameters().sourceId).deathImpactForce;
+
+    bool CanWinAt(Collider gate) => gate.Object.Tag == Constants.GateTag && !_hasWonRound && playerAbilityParameters.CanPlayerOpenGate();
+
+    void WinAt(Collider gate)
+    {
+        WonRound();
+        gate.Object.GetAbove<GateController>()?.OpenGate();
+        wonRound?.Invoke(); // once more, now that the gate moves
+        Routines.Run(WinningCelebration(), Life.UntilDestroyed, Object);
+    }
 
     void Die(SceneObject shooter)
     {

@@ -37,6 +37,21 @@ public sealed class SurvivalTests
         Assert.Equal(8, match.Ask(() => MatchRun.Manager.playerList.Values.Count(player => player.IsAlive())));
     }
 
+    [Fact]
+    public void Who_waits_in_the_gate_wins_as_the_last_opponent_falls()
+    {
+        using var match = Play.Match(mode: GameMode.SurvivalMatch, minutes: 3).InPeace().Begin();
+        match.Run(6);
+        match.Do(() => Enter(MatchRun.Me));
+        match.Run(1);
+        Assert.False(match.Ask(() => MatchRun.Me.HasWonRound()));
+        match.Do(() =>
+        {
+            foreach (var rival in MatchRun.Manager.playerList.Values.Where(player => player != MatchRun.Me).ToArray()) Kill(rival);
+        });
+        match.RunUntil(() => MatchRun.Me.HasWonRound() && Gate.isGateOpened, 0.5f);
+    }
+
     /// There is no ground behind a gate.
     [Theory]
     [InlineData("RuinMaze")]
