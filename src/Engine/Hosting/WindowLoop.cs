@@ -43,7 +43,8 @@ internal sealed class WindowLoop
         float pace = 1f / Math.Max(SlowestRefresh, Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()));
         float last = pace;
         double start = world.Time.Now;
-        for (int frame = 1; !IsOver; frame++)
+        using var end = new EndSignal();
+        for (int frame = 1; !end.HasCome && !IsOver; frame++)
         {
             long began = Stopwatch.GetTimestamp();
             Raylib.PollInputEvents(); // after the wait, so that this frame shows what the player does now
