@@ -61,6 +61,9 @@ public sealed class World : IDisposable
         frame = FrameOrder();
     }
 
+    /// The game ends, by whichever way, and all is still as it was.
+    public event Action? Leaving;
+
     /// The game ends, by whichever way: the last moment to save. Everything was disabled, and so has left what it was in, but is still there.
     public event Action? Closing;
 
@@ -175,6 +178,7 @@ public sealed class World : IDisposable
         if (isDisposed) return;
         isDisposed = true;
         using var _ = Enter();
+        Log.Raise(Leaving);
         Destruction.RemoveScene(keptToo: true, () => Log.Raise(Closing));
         for (int i = held.Count - 1; i >= 0; i--) Guard(held[i].Dispose);
         values = [];

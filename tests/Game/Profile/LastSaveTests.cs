@@ -40,6 +40,27 @@ public sealed class LastSaveTests : IDisposable
         Assert.Equal((250, 7, 3), guest.Ask(() => Saved));
     }
 
+    /// The screen still darkens before the scoreboard.
+    [Theory, InlineData(GameMode.DeathMatch), InlineData(GameMode.TeamdeathMatch)]
+    public void A_round_that_has_just_ended_is_paid(GameMode mode)
+    {
+        int cash = 0;
+        using (var match = new MatchRun("AfghanistanMaze", mode, minutes: 1, seed: 1, folder.Path).Begin())
+        {
+            match.Run(2);
+            match.Do(() =>
+            {
+                cash = Profile.Cash;
+                MatchRun.Manager.RestartGame();
+            });
+            match.Run(0.2f);
+            Assert.Equal(cash, match.Ask(() => Profile.Cash));
+        }
+        using var visit = Visit.Menu(folder.Path);
+        Assert.InRange(visit.Profile.Cash, cash + 1, int.MaxValue);
+        Assert.Single(visit.Profile.Pending2XClaimData.pending2XClaims);
+    }
+
     [Fact]
     public void Who_closes_the_window_is_warned_when_something_would_be_lost()
     {

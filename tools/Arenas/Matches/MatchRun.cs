@@ -7,11 +7,11 @@ public sealed class MatchRun : IDisposable
     const float SecondsToBegin = 10;
     const int FramesPerSecond = 60;
 
-    public MatchRun(string arena, GameMode mode, int minutes, int seed)
+    public MatchRun(string arena, GameMode mode, int minutes, int seed, string? data = null)
     {
         World = Engine.World.Create(new()
         {
-            Seed = seed,
+            Seed = seed, DataFolder = data,
             Setup = world =>
             {
                 GameContent.Register(world);

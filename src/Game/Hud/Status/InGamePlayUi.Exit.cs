@@ -10,6 +10,7 @@ public sealed partial class InGamePlayUi
 
     public void OnDisconnectButton()
     {
+        MainMenuManager.Instance.ShowResultNow();
         OnDisconnected();
         respawningUiPanel.OnDisconnectButton();
         OnPlayerDisconnecting();

@@ -9,6 +9,8 @@ public sealed partial class MainMenuManager
     /// Rounds of team matches since the dashboard was left.
     public int teamRoundPlayed;
 
+    Action? result;
+
     public void IsWonMission(bool isWinner)
     {
         if (GameModeManager.Instance?.GameMode != GameMode.TeamdeathMatch) ShowResult(isWinner, ShowRank);
@@ -28,13 +30,23 @@ public sealed partial class MainMenuManager
         scoreboardPanel.Object.Active = true;
     }
 
-    /// Who leaves the match while the screen darkens sees no scoreboard.
-    void ShowResult(bool isWinner, Action? then) => ScreenFader.Instance.StartFadeInOut(ScoreboardFade, ScoreboardFade, null, () =>
+    /// Who leaves or closes the game while the screen darkens has his reward, too.
+    public void ShowResultNow()
     {
-        if (!IsInMatch || GameManager.Instance == null) return;
-        OpenScoreboard(isWinner);
-        then?.Invoke();
-    });
+        var due = result;
+        result = null;
+        if (IsInMatch && GameManager.Instance != null) due?.Invoke();
+    }
+
+    void ShowResult(bool isWinner, Action? then)
+    {
+        result = () =>
+        {
+            OpenScoreboard(isWinner);
+            then?.Invoke();
+        };
+        ScreenFader.Instance.StartFadeInOut(ScoreboardFade, ScoreboardFade, null, ShowResultNow);
+    }
 
     void ShowRank()
     {

@@ -7,6 +7,7 @@ public sealed class LastSave : Component
 
     protected override void OnCreate()
     {
+        World.Leaving += () => Hub.Live()?.ShowResultNow();
         World.Closing += Save;
         World.Device.MayClose = MayClose;
     }
