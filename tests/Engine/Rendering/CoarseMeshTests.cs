@@ -1,5 +1,6 @@
 using Ferrowind.Engine.Assets;
 using Ferrowind.Engine.Rendering;
+using Ferrowind.Engine.Rendering.Device;
 
 namespace Ferrowind.Tests;
 
@@ -41,5 +42,23 @@ public sealed class CoarseMeshTests
         var coarse = CoarseMesh.Of(both);
         var bright = coarse.Parts[0].Chunk(3).Where(t => t.All(corner => coarse.Uv[corner] == Vector2.One));
         Assert.Contains(bright, t => t.All(corner => coarse.Vertices[corner].Z > 0.5f));
+    }
+
+    /// A failure would end the program.
+    [Fact]
+    public void A_mesh_may_change_or_go_before_its_turn_comes()
+    {
+        var workshop = new Workshop();
+        var coarse = new CoarseMeshes(workshop);
+        using var isFree = new ManualResetEventSlim();
+        for (int i = 0; i < Environment.ProcessorCount; i++) workshop.Order(isFree.Wait);
+        Mesh flag = Shape.Ball(20), gone = Shape.Ball(20), body = Shape.Ball(20);
+        foreach (var mesh in new[] { flag, gone, body }) Assert.Same(mesh, coarse.Of(mesh));
+        Array.Reverse(flag.Vertices);
+        flag.Changed();
+        gone.Unload();
+        isFree.Set();
+        Assert.True(SpinWait.SpinUntil(() => coarse.Of(body) != body, TimeSpan.FromSeconds(30)));
+        Assert.Same(flag, coarse.Of(flag));
     }
 }

@@ -14,17 +14,19 @@ internal sealed class CoarseMeshes(Workshop workshop)
 
     readonly ConditionalWeakTable<Mesh, Entry> entries = [];
 
-    /// The coarse version, or the mesh itself while there is none.
+    /// The coarse version, or the mesh itself while there is none. What changes as it is shown, such as a flag in the wind, never has one.
     public Mesh Of(Mesh mesh)
     {
-        if (!entries.TryGetValue(mesh, out var entry) || entry.Version != mesh.Version) entries.AddOrUpdate(mesh, entry = Begin(mesh));
-        return entry.Result ?? mesh;
+        if (!entries.TryGetValue(mesh, out var entry)) entries.Add(mesh, entry = Begin(mesh));
+        return entry.Version == mesh.Version ? entry.Result ?? mesh : mesh;
     }
 
     Entry Begin(Mesh mesh)
     {
         var entry = new Entry { Version = mesh.Version };
-        workshop.Order(() => entry.Result = CoarseMesh.Of(mesh));
+        var still = mesh.Share(); // the game goes on changing and unloading meshes meanwhile
+        still.Vertices = [.. mesh.Vertices];
+        workshop.Order(() => entry.Result = CoarseMesh.Of(still));
         return entry;
     }
 }
