@@ -31,17 +31,23 @@ public sealed class MatchDisplayTests
     }
 
     [Fact]
-    public void A_key_puts_the_tasks_of_the_mission_away_and_brings_them_back()
+    public void The_tasks_of_the_mission_show_when_asked_for_and_each_life_begins_without_them()
     {
-        using var match = Play.Match().Begin();
+        using var match = Play.Match(minutes: 5).Begin();
         match.Run(1);
-        var list = match.Ask(() => Hud.Object.GetAllBelow<TaskList>(hidden: true).First().Object);
-        foreach (bool shows in new[] { false, true })
+        var list = match.Ask(() => Hud.Object.GetBelow<TaskList>(hidden: true)!.Object);
+        Assert.False(IsShown());
+        foreach (bool shows in new[] { true, false, true })
         {
             match.World.Input.Script.Tap(Key.Tab);
-            match.Run(0.2f);
-            Assert.Equal(shows, match.Ask(() => list.ActiveInHierarchy));
+            match.Run(0.4f);
+            Assert.Equal(shows, IsShown());
         }
+        match.Do(() => Hud.EnableUIOnLocalPlayerDied(false));
+        match.Do(() => Hud.EnableUIOnLocalPlayerDied(true));
+        Assert.False(IsShown());
+
+        bool IsShown() => match.Ask(() => list.ActiveInHierarchy);
     }
 
     [Fact]

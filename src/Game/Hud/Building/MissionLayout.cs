@@ -23,10 +23,14 @@ static class MissionLayout
     /// Without a plate, so that nobody hides behind it.
     static void Tasks(RectTransform display)
     {
-        var list = Box(display, nameof(TaskList), new(Width, 0), default, Anchor.TopLeft).Column(gap: 0);
-        (list.Pivot, list.Anchored) = (Anchor.TopLeft, new(Edge, -BelowMap));
+        var place = Box(display, nameof(MissionMenu), new(Width, 0), default, Anchor.TopLeft);
+        (place.Pivot, place.Anchored) = (Anchor.TopLeft, new(Edge, -BelowMap));
+        var list = Box(place, nameof(TaskList), new(Width, 0), default, Anchor.TopLeft).Column(gap: 0);
+        (list.Pivot, list.Anchored) = (Anchor.TopLeft, default);
+        list.Object.Active = false;
         list.With<TaskList>((tasks, _) => tasks.rows = Rows(list));
-        Lens(display, "missionButton", "missions", 34, "missionButton", new(174, -142), Anchor.TopLeft).Teaches().Does(() => list.Object.Active = !list.Object.Active);
+        var menu = place.Object.Add<MissionMenu>(menu => menu.list = list.Object);
+        Lens(display, "missionButton", "missions", 34, "missionButton", new(174, -142), Anchor.TopLeft).Teaches().Does(menu.OnMissionButtonClicked);
     }
 
     public static void Strip(RectTransform cover, Vector2 at, float width)

@@ -20,7 +20,7 @@ public sealed class TutorialControls : Component
     static MainMenuManager Hub => MainMenuManager.Instance;
 
     /// Missions, and the place of the clock, which doesn't run.
-    static SceneObject[] NotNeeded => [Hud.Object.GetBelow<TaskList>(hidden: true)!.Object, Hud.killCountText.Transform.Parent!.Object];
+    static SceneObject[] NotNeeded => [Hud.Object.GetBelow<MissionMenu>(hidden: true)!.Object, Hud.killCountText.Transform.Parent!.Object];
 
     static SceneObject Bombs => Hud.explosionPickupUi.Object;
 
