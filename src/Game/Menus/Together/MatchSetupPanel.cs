@@ -8,6 +8,7 @@ public abstract class MatchSetupPanel : Component
     public Text roundTimeText = null!, mapNameText = null!, hostname = null!, problem = null!;
     public LocalizedText mode = null!;
     public Image selectedMapImage = null!;
+    public Slider roundTimeSlider = null!;
 
     /// One for each arena.
     public Image[] mapTiles = [];
@@ -27,6 +28,12 @@ public abstract class MatchSetupPanel : Component
     {
         (_minroundtime, _maxroundtime) = (UpdateChecker.DefaultRoundTime, LongestRound);
         (Minutes, _updateCheckerMapValue) = (UpdateChecker.DefaultRoundTime, UpdateChecker.DefaultMap);
+        (roundTimeSlider.Max, roundTimeSlider.Min) = (_maxroundtime, _minroundtime);
+        roundTimeSlider.Changed += minutes =>
+        {
+            Minutes = (int)minutes;
+            ShowRoundTime();
+        };
     }
 
     protected override void OnEnable()
@@ -128,5 +135,9 @@ public abstract class MatchSetupPanel : Component
         ShowRoundTime();
     }
 
-    void ShowRoundTime() => roundTimeText.Value = $"{Minutes}/{_maxroundtime} min";
+    void ShowRoundTime()
+    {
+        roundTimeText.Value = $"{Minutes}/{_maxroundtime} min";
+        roundTimeSlider.Value = Minutes;
+    }
 }

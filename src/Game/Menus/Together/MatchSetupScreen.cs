@@ -6,7 +6,7 @@ namespace Ferrowind;
 /// On the left the arenas, on the right all else that one decides who opens a match.
 static class MatchSetupScreen
 {
-    const float Gap = 12, TilesHeight = 104, PanelWidth = 372, Edge = 3, RowHeight = 44;
+    const float Gap = 12, TilesHeight = 104, PanelWidth = 372, Edge = 3, RowHeight = 44, SliderHeight = 26, Knob = 18;
 
     /// What only some matches ask for, the last argument puts into further rows.
     public static void Build<T>(RectTransform all, string title, string create, Action<T, Func<string, RectTransform>>? askMore = null) where T : MatchSetupPanel
@@ -66,6 +66,7 @@ static class MatchSetupScreen
         SignButton(time, "Less", "previous", 34, () => setup.OnPreviousButtonClicked(MatchSetupPanel.RoundTime), new(-126, 0), Anchor.Right);
         setup.roundTimeText = Box(time, "Minutes", new(92, RowHeight), new(-34, 0), Anchor.Right).Headline("", 26, align: TextAlign.Centre);
         SignButton(time, "More", "next", 34, () => setup.OnNextButtonClicked(MatchSetupPanel.RoundTime), default, Anchor.Right);
+        setup.roundTimeSlider = Minutes(Box(rows, "Slider", new(0, SliderHeight)));
         askMore(Row);
         setup.problem = Box(panel, "Problem", new(PanelWidth - 48, 48), new(0, 112), Anchor.Bottom).Sentence("", 16, Red, TextAlign.Centre);
         setup.problem.Wraps = true;
@@ -77,5 +78,20 @@ static class MatchSetupScreen
             Cover(row, "Label").Sentence(term, 17, Quiet);
             return Cover(row, "Value", left: 100);
         }
+    }
+
+    /// The knob stays within the line.
+    static Slider Minutes(RectTransform row)
+    {
+        var line = Cover(row, "Line", 0, 10, 0, 10);
+        line.Picture(null, Night);
+        var way = Cover(row, "Way", Knob / 2, 0, Knob / 2, 0);
+        way.Surface(null, Colour.Clear);
+        var filling = Cover(way, "Filling", -Knob / 2, 11, 0, 11).Picture(null, Amber);
+        filling.Fill = FillKind.Horizontal;
+        var knob = Box(way, "Knob", new(Knob, SliderHeight), default, Anchor.Left);
+        knob.Anchored = default;
+        knob.Picture(null, Paper);
+        return way.Object.Add<Slider>(slider => (slider.Whole, slider.Filling, slider.Handle) = (true, filling, knob));
     }
 }
