@@ -1,9 +1,11 @@
 namespace Ferrowind;
 
-/// Where one takes hold of the menu's soldier with the mouse. He turns as far as the hand moves, and swings out when it lets go.
+/// Where one takes hold of what the menu shows, a soldier or a gun. It turns as far as the hand moves, or while an arrow key is held, and swings out afterwards.
 public sealed class RotationPlayerSelection : Component, IPointerEvents
 {
     const float Friction = 4, Grip = 25;
+    const float KeySpeed = 150; // degrees a second
+    const string Keys = "Horizontal";
 
     /// Degrees for each point of the screen.
     public float rotationSpeed = 0.55f;
@@ -16,10 +18,15 @@ public sealed class RotationPlayerSelection : Component, IPointerEvents
 
     protected override void OnEnable() => start = turned?.LocalRotation ?? Quaternion.Identity;
 
-    /// He stands again as before.
+    Vector2 Middle => ((RectTransform)Transform).Centre is var centre ? new(centre.X, centre.Y) : default;
+
+    /// Nothing lies over it.
+    bool IsFree => World.Screen.HitsAt(Middle) is [var top, ..] && top == Object;
+
+    /// It stands again as before.
     protected override void OnDisable()
     {
-        if (turned.Live() is { } soldier) soldier.LocalRotation = start;
+        if (turned.Live() is { } shown) shown.LocalRotation = start;
         (isHeld, speed) = (false, 0);
     }
 
@@ -35,12 +42,14 @@ public sealed class RotationPlayerSelection : Component, IPointerEvents
 
     protected override void OnFrame()
     {
+        float push = isHeld ? 0 : Input.Axis(Keys);
+        if (push != 0 && IsFree) speed = -push * KeySpeed;
         if (!isHeld) Turn(speed * Time.Delta);
         speed *= MathF.Exp(-(isHeld ? Grip : Friction) * Time.Delta);
     }
 
     void Turn(float angle)
     {
-        if (angle != 0 && turned.Live() is { } soldier) soldier.LocalRotation = Orientation.FromAngles(new(0, angle, 0)) * soldier.LocalRotation;
+        if (angle != 0 && turned.Live() is { } shown) shown.LocalRotation = Orientation.FromAngles(new(0, angle, 0)) * shown.LocalRotation;
     }
 }
