@@ -30,7 +30,9 @@ static class PlayerScreen
         manager.killRewardShower = Part("Reward").With<KillRewardShower>((reward, part) =>
         {
             reward.canvas = Hidden(part);
-            reward.showXpText = Number(Box(part, "Text", new(200, 40), new(0, -96)), 30, Skin.Amber);
+            var background = Veil(part, "bg", new(150, 44), new(0, -104));
+            reward.bg = background.Object.Add<CanvasGroup>();
+            reward.showXpText = Number(Box(background, "Text", new(200, 40)), 30, Skin.Amber);
             reward.showXpText.Shadow = Rim;
         });
         var ladder = Part("Ladder");

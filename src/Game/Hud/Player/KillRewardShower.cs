@@ -1,39 +1,48 @@
 namespace Ferrowind;
 
-/// Tells the experience for each kill, one after the other.
+/// Tells the experience for a kill. What comes while it shows is added up.
 public sealed class KillRewardShower : Component
 {
-    const float Delay = 0.1f, Grows = 0.15f, Settles = 0.15f, Stays = 0.5f, Goes = 0.15f, Largest = 1.3f;
+    const float Delay = 0.1f, Step = 0.3f, Stays = 0.5f, Largest = 2, Smaller = 0.7f;
 
     public Text showXpText = null!;
     public Canvas canvas = null!;
+    public CanvasGroup bg = null!;
 
-    readonly Queue<bool> waiting = [];
-
-    bool isRunning;
+    int earned;
+    RoutineHandle showing;
 
     public void ShowKillReward(bool isHeadShot)
     {
-        waiting.Enqueue(isHeadShot);
-        if (!isRunning) Routines.Run(ShowAll(), Life.UntilDestroyed, Object);
+        earned += isHeadShot ? UpdateChecker.XpPerHeadShot : UpdateChecker.XpPerKill1;
+        Routines.Stop(showing);
+        showing = Routines.Run(Show(), Life.UntilDestroyed, Object);
     }
 
-    IEnumerator<Wait> ShowAll()
+    IEnumerator<Wait> Show()
     {
-        isRunning = true;
-        yield return Wait.Seconds(Delay);
-        while (waiting.TryDequeue(out bool isHeadShot))
+        if (!canvas.Enabled)
         {
-            showXpText.Value = $"+{(isHeadShot ? UpdateChecker.XpPerHeadShot : UpdateChecker.XpPerKill1)}XP";
+            yield return Wait.Seconds(Delay);
             showXpText.Transform.LocalScale = Vector3.Zero;
+            bg.Alpha = 0;
             canvas.Enabled = true;
-            Tweens.Scale(showXpText.Transform, new(Largest), Grows).Ease(Ease.QuadOut);
-            yield return Wait.Seconds(Grows);
-            Tweens.Scale(showXpText.Transform, Vector3.One, Settles).Ease(Ease.QuadOut);
-            yield return Wait.Seconds(Settles + Stays);
-            Tweens.Scale(showXpText.Transform, Vector3.Zero, Goes).Ease(Ease.QuadIn);
-            yield return Wait.Seconds(Goes);
         }
-        canvas.Enabled = isRunning = false;
+        Tweens.CancelAll(bg.Object);
+        Tweens.CancelAll(showXpText.Object);
+        showXpText.Value = $"+{earned}XP";
+        Tweens.Alpha(bg, 1, Step);
+        Scale(Largest, Ease.QuadOut);
+        yield return Wait.Seconds(Step);
+        Scale(Smaller, Ease.QuadOut);
+        yield return Wait.Seconds(Step);
+        Scale(1, Ease.BackOut);
+        yield return Wait.Seconds(Step + Stays);
+        Tweens.Alpha(bg, 0, Step);
+        yield return Wait.Seconds(Step);
+        canvas.Enabled = false;
+        earned = 0;
     }
+
+    void Scale(float to, Ease ease) => Tweens.Scale(showXpText.Transform, new(to), Step).Ease(ease);
 }
