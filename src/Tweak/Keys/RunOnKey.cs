@@ -18,7 +18,11 @@ public sealed partial class RunOnKey : Component
 
     public ItemsToChange[] itemsToChangeOnUpdate = [];
 
+    /// The sequence of a binding that can't be read, as it was told of.
+    readonly Dictionary<ItemsToChange, string> unreadable = [];
+
     KeySequence[] keysItemsOnUpdate = [];
+    int bindingsRead;
     List<KeySequence> _activateOnFixed = [];
 
     public static IReadOnlyList<Key> GetAllAsciiKeyCodes() => AsciiKeys;
@@ -31,7 +35,7 @@ public sealed partial class RunOnKey : Component
 
     protected override void OnFrame()
     {
-        if (keysItemsOnUpdate.Length != itemsToChangeOnUpdate.Length) Setup();
+        if (bindingsRead != itemsToChangeOnUpdate.Length || IsAnyMended()) Setup();
         var completed = Check(keysItemsOnUpdate);
         if (fixedUpdateExecute) _activateOnFixed = completed;
         else Activate(completed);
@@ -47,6 +51,7 @@ public sealed partial class RunOnKey : Component
     {
         _activateOnFixed.Clear();
         keysItemsOnUpdate = GetListenerList(itemsToChangeOnUpdate);
+        bindingsRead = itemsToChangeOnUpdate.Length;
     }
 
     public void RefreshItems()
@@ -55,17 +60,8 @@ public sealed partial class RunOnKey : Component
         Setup();
     }
 
-    /// One whose sequence can't be read is told of, and left out.
-    public KeySequence[] GetListenerList(ItemsToChange[] bindings)
-    {
-        var sequences = new List<KeySequence>();
-        foreach (var binding in bindings)
-        {
-            try { sequences.Add(new(World, binding, maxTimeBetweenLetters)); }
-            catch (FormatException e) { World.Log.Error($"Error with {binding} of Sequence {binding.Sequence} ::: {e.Message}"); }
-        }
-        return [.. sequences];
-    }
+    /// One whose sequence can't be read is told of once, and left out until somebody has mended it.
+    public KeySequence[] GetListenerList(ItemsToChange[] bindings) => [.. bindings.Select(Read).OfType<KeySequence>()];
 
     /// Those that were completed in this frame.
     public List<KeySequence> Check(KeySequence[] sequences)
@@ -74,11 +70,15 @@ public sealed partial class RunOnKey : Component
         bool isTyping = IsAsciiKeysDown();
         for (int i = 0; i < sequences.Length; i++)
         {
-            int place = i;
-            Guard(sequences[i], () =>
+            if (sequences[i].IsSequanceChanged)
             {
-                if (sequences[place].IsSequanceChanged) sequences[place] = new(World, sequences[place].Item, maxTimeBetweenLetters);
-                if (sequences[place].Update(isTyping)) completed.Add(sequences[place]);
+                if (Read(sequences[i].Item) is not { } changed) continue;
+                sequences[i] = changed;
+            }
+            var sequence = sequences[i];
+            Guard(sequence, () =>
+            {
+                if (sequence.Update(isTyping)) completed.Add(sequence);
             });
         }
         return completed;
@@ -93,6 +93,29 @@ public sealed partial class RunOnKey : Component
     public void TriggerUpdate(int index) => itemsToChangeOnUpdate[index].Override(showInfo, "API");
 
     public bool IsAsciiKeysDown() => Array.Exists(AsciiKeys, Input.KeyPressed);
+
+    KeySequence? Read(ItemsToChange binding)
+    {
+        if (unreadable.TryGetValue(binding, out string? told) && told == binding.Sequence) return null;
+        unreadable.Remove(binding);
+        try
+        {
+            return new(World, binding, maxTimeBetweenLetters);
+        }
+        catch (FormatException e)
+        {
+            unreadable[binding] = binding.Sequence;
+            World.Log.Error($"Error with {binding} of Sequence {binding.Sequence} ::: {e.Message}");
+            return null;
+        }
+    }
+
+    bool IsAnyMended()
+    {
+        foreach (var (binding, told) in unreadable)
+            if (binding.Sequence != told) return true;
+        return false;
+    }
 
     void Guard(KeySequence sequence, Action action)
     {

@@ -136,9 +136,24 @@ public sealed class TweakTests : IDisposable
         var (wrong, right) = (Bind("Blink"), Bind("Blink"));
         (wrong.Sequence, right.Sequence) = (sequence, "a");
         new SceneObject("Keys").Add<RunOnKey>(driver => driver.itemsToChangeOnUpdate = [wrong, right]);
-        world.Step(0.02f);
-        Assert.Contains(trouble, errors[0]);
-        Assert.Single(new SceneObject("Others").Add<RunOnKey>().GetListenerList([wrong, right]));
+        world.Run(0.2f);
+        Assert.Contains(trouble, Assert.Single(errors));
+        Press(Key.A);
+        Assert.Equal(1, lamp.Calls);
+        wrong.Sequence = "b";
+        world.Run(0.1f);
+        Press(Key.B);
+        Assert.Equal(2, lamp.Calls);
+        right.Sequence = sequence; // goes wrong later
+        world.Run(0.2f);
+        Press(Key.B);
+        Assert.Equal((3, 2), (lamp.Calls, errors.Count));
+
+        void Press(Key key)
+        {
+            world.Input.Script.Tap(key);
+            world.Run(0.1f);
+        }
     }
 
     [Fact]
