@@ -34,7 +34,6 @@ public sealed partial class GameData
     /// Once for each record, whether new or loaded: fills in what it lacks.
     public void Initialize(bool initName)
     {
-        Variables.ForgetCopies();
         if (Unlockgun.Count == 0) Unlockgun.customList.AddRange(firstGuns);
         if (initName || playerName.Length == 0) playerName = $"Player{World.Current.Random.Range(1000, 9999)}";
         MeJitelDeshKadhjo();

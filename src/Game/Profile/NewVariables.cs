@@ -1,6 +1,6 @@
 namespace Ferrowind;
 
-/// What is kept beside the profile, each under a key of its own, and read when it is first needed.
+/// What is kept beside the profile, each under a key of its own, and read when it is first needed. The record that was saved has the three flags, too, and sets them.
 public sealed class NewVariables
 {
     const string BoosterKey = "XpBoosterPurchased", AdFreeKey = "adFree", LikeKey = "fbLiR", MissionsKey = "missions", ClaimsKey = "2XClaim";
@@ -31,14 +31,6 @@ public sealed class NewVariables
     public CompletedMissionsList CompletedMissions => completedMissions ??= Load<CompletedMissionsList>(MissionsKey) ?? new();
     public TwoXClaimData Pending2XClaimData => pending2XClaims ??= Load<TwoXClaimData>(ClaimsKey) ?? new();
 
-    /// The profile's own record has a copy of the three flags. It counts only for profiles that have no other.
-    public void ForgetCopies()
-    {
-        if (Exists(BoosterKey)) purchased = null;
-        if (Exists(AdFreeKey)) adFree = null;
-        if (Exists(LikeKey)) fbLikeReward = null;
-    }
-
     public void SaveData()
     {
         DataManager.Instance.SaveData(XpBoosterPurchased, BoosterKey, true);
@@ -60,6 +52,5 @@ public sealed class NewVariables
         pending2XClaims = null;
     }
 
-    static bool Exists(string key) => DataManager.Instance.ExistsData(key, true);
     static T? Load<T>(string key) => DataManager.Instance.LoadData<T>(key, true);
 }
