@@ -38,12 +38,13 @@ public sealed class BoostRow : Component
     /// Once a second there is something new to read.
     protected override void OnFrame()
     {
-        bool isLate = IsRoundNearlyOver;
-        int now = timer.IsPurchased ? int.MaxValue : timer.IsActivated ? (int)timer.Left.TotalSeconds + 1 : isLate ? -3 : -2;
+        bool isBarred = timer.IsBarred || IsRoundNearlyOver;
+        int now = timer.IsPurchased ? int.MaxValue : timer.IsActivated ? (int)timer.Left.TotalSeconds + 1 : isBarred ? -3 : -2;
         if (now == shown) return;
         shown = now;
-        activateButton.Object.Active = !timer.IsPurchased && !isLate && (GameManager.Instance == null || !timer.IsActivated);
-        state.Value = timer.IsPurchased ? World.Texts.Translate("Unlimited") : timer.IsActivated ? Clock(now) : World.Texts.Translate("UiOff");
+        activateButton.Object.Active = !timer.IsPurchased && !isBarred && (GameManager.Instance == null || !timer.IsActivated);
+        string left = timer.IsPurchased ? World.Texts.Translate("Unlimited") : timer.IsActivated ? Clock(now) : World.Texts.Translate("UiOff");
+        state.Value = timer.IsOn && timer.Strength != "" ? $"{timer.Strength}  {left}" : left;
         state.Colour = timer.IsOn ? Amber : Quiet;
     }
 

@@ -8,6 +8,12 @@ public abstract class BoostTimer : Component
     /// For some minutes.
     public abstract bool IsActivated { get; }
 
+    /// Where there are several, which one runs.
+    public virtual string Strength => "";
+
+    /// It can't be had now.
+    public virtual bool IsBarred => false;
+
     public bool IsOn => IsPurchased || IsActivated;
 
     public TimeSpan Left => IsActivated ? End - InternetTime.CurrentUtcTime : TimeSpan.Zero;

@@ -9,6 +9,9 @@ public sealed class ProPackTimer : BoostTimer
     public override bool IsPurchased => Profile.hasPropackPurchased;
     public override bool IsActivated => Profile.hasProPackActivated;
 
+    /// Others would wait for the host of a local match while he watches a card.
+    public override bool IsBarred => GameManager.Instance != null && World.Lan.ServerActive;
+
     protected override DateTime End { get => Profile.LastPropackTime; set => Profile.LastPropackTime = value; }
 
     public void OnProPackActivated() => MainMenuManager.Instance.videoNotAvailablePopup.WatchOrRetry(PassPropackTimer, "proPack");

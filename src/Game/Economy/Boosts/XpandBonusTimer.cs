@@ -8,7 +8,7 @@ public sealed class XpandBonusTimer : BoostTimer
     public override bool IsPurchased => Profile.XpBoosterPurchased;
     public override bool IsActivated => Profile.hasXp150BoostActivated || Profile.hasXp200BoostActivated;
 
-    public string Strength => Profile.hasXp200BoostActivated ? "+200%" : "+150%";
+    public override string Strength => Profile.hasXp200BoostActivated ? "+200%" : "+150%";
 
     protected override DateTime End { get => Profile.LastXpandCashBonusTime; set => Profile.LastXpandCashBonusTime = value; }
 
