@@ -32,14 +32,14 @@ public sealed class HeyzapAdManager : Component
     public void ViewRewardBasedVideo(Action? oncomplete, Action? videoNotAvailableAction, bool showAdThoughPurchased, string tag) =>
         View(AdvertKind.Rewarded, ref completedRewardBasedVideo, oncomplete, videoNotAvailableAction, showAdThoughPurchased);
 
-    /// Goes on when the card closes, seen to its end or not.
+    /// Goes on when the card closes, seen to its end or not. One that brings nothing leaves what still waits for its end.
     public void ViewInterstitialAd(Action? oncomplete, Action? videoNotAvailableAction, bool showAdThoughPurchased, string tag) =>
         View(AdvertKind.Interstitial, ref completeInterstitialSeen, oncomplete, videoNotAvailableAction, showAdThoughPurchased);
 
     void View(AdvertKind kind, ref Action? pending, Action? oncomplete, Action? notAvailable, bool showAdThoughPurchased)
     {
         if (DataManager.Instance.Gamedata.AdFreePurchased && !showAdThoughPurchased) oncomplete?.Invoke();
-        else if (World.Adverts.Show(kind)) pending = oncomplete;
+        else if (World.Adverts.Show(kind)) pending = oncomplete ?? pending;
         else notAvailable?.Invoke();
     }
 

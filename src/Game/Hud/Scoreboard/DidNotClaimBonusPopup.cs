@@ -45,8 +45,7 @@ public sealed class DidNotClaimBonusPopup : Component
         Turn(isDoubled: false);
     }
 
-    /// Without a card to watch one may wait for the next.
-    public void OnX2ClaimButtonClicked() => Hub.videoNotAvailablePopup.WatchOrRetry(DoubleReward, "2xBonus_Score");
+    public void OnX2ClaimButtonClicked() => ScoreboardPanel.WatchToDouble(DoubleReward);
 
     public void OnLeaveButtonClick()
     {

@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// The reward is paid as the panel opens, and once more to those who watch an advert.
 public sealed partial class ScoreboardPanel
 {
-    const string OldLevel = "OldLevel", NewLevel = "NewLevel";
+    const string OldLevel = "OldLevel", NewLevel = "NewLevel", DoublingTag = "2xBonus_Score";
     const int HighestLevel = 50;
     const float PopupShown = -24, PopupHidden = 55, PopupSlide = 0.5f, PopupStays = 3, CountingSeconds = 1, AlmostFull = 0.999f;
 
@@ -115,7 +115,14 @@ public sealed partial class ScoreboardPanel
 
     public void OnX2ClaimButtonClicked()
     {
-        if (didNotClaimBonus) MainMenuManager.Instance.videoNotAvailablePopup.WatchOrRetry(On2xBonusProcess, "2xBonus_Score");
+        if (didNotClaimBonus) WatchToDouble(On2xBonusProcess);
+    }
+
+    /// Others wait for the host of a local match, so he may leave the card at any time.
+    public static void WatchToDouble(Action reward)
+    {
+        if (World.Current.Lan.ServerActive) HeyzapAdManager.Instance.ViewInterstitialAd(reward, null, showAdThoughPurchased: false, DoublingTag);
+        else MainMenuManager.Instance.videoNotAvailablePopup.WatchOrRetry(reward, DoublingTag);
     }
 
     public void On2xBonusProcess()
