@@ -2,6 +2,7 @@
 from artkit.mesh import place
 from artkit.timing import brake, keyed, path, rush
 from .. import skeleton as S
+from .guns import RIFLE
 from .poses import bell, blade, fingers, sway
 
 FIST = (0.165, -0.310, 1.110)           # the free hand, before the chest
@@ -78,14 +79,19 @@ sweep = swing(place((-0.330, -0.110, 1.270), (-20, -58, -56)), place((-0.020, -0
               place((0.190, -0.270, 1.120), (70, 76, 84)), (-46, 46), (2, 10))
 
 
+# The left hand keeps the gun meanwhile.
+ASIDE = place((0.150, -0.330, 1.060), (-58, 0, -16))
+
+
 def throw(p, t):
-    """A grenade: it leaves the open hand at 0.5."""
-    w = path(t, (0, UP), (0.30, place((-0.340, 0.130, 1.430), (-60, 0, -20))), (0.50, place((-0.130, -0.480, 1.450), (30, 0, 0)), rush),
-             (0.66, place((0.040, -0.370, 1.010), (80, 10, 30)), brake), (1, UP))
-    blade(p, keyed(t, (0, 16), (0.30, -42), (0.52, 32, rush), (0.66, 38), (1, 16)), keyed(t, (0, 3), (0.30, -12), (0.55, 17, rush), (1, 3)))
-    one_hand(p, w, tuple(keyed(t, (0, FIST), (0.30, (0.200, -0.450, 1.270)), (0.6, (0.240, -0.180, 1.020)), (1, FIST))),
-             keyed(t, (0, 0.0), (0.28, 0.9), (0.55, 0.3), (1, 0.0)))
-    fingers(p, "_R", keyed(t, (0.42, 0.0), (0.50, 1.0, brake), (0.72, 0.9), (0.92, 0.0)))
+    """A grenade: it leaves the open hand at 0.6."""
+    gun = path(t, (0, RIFLE.rest), (0.22, ASIDE), (0.74, ASIDE), (1, RIFLE.rest))
+    arm = path(t, (0, RIFLE.rest), (0.16, UP), (0.38, place((-0.340, 0.130, 1.430), (-60, 0, -20))),
+               (0.60, place((-0.130, -0.480, 1.450), (30, 0, 0)), rush), (0.72, place((-0.060, -0.400, 1.120), (70, 10, 20)), brake), (1, RIFLE.rest))
+    blade(p, keyed(t, (0, 42), (0.38, -34), (0.62, 32, rush), (0.72, 36), (1, 42)), keyed(t, (0, 0), (0.38, -10), (0.64, 15, rush), (1, 0)))
+    p.reach("arm_R", "forearm_R", "hand_R", arm @ S.HOLD_R, (-0.75, 0.25, -1))
+    p.reach("arm_L", "forearm_L", "hand_L", gun @ RIFLE.left, (0.8, -0.1, -1))
+    fingers(p, "_R", keyed(t, (0.52, 0.0), (0.60, 1.0, brake), (0.76, 0.8), (0.94, 0.0)))
 
 
 ALL = dict(up_knife_a=knife_a, up_knife_b=knife_b, up_knife_a_swing1=cut_across, up_knife_a_swing2=stab, up_knife_b_swing1=plunge,

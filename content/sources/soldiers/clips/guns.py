@@ -79,6 +79,15 @@ def shotgun_open(p, t):
     fingers(p, "_L", bell(t, 0.45, 0.3) * 0.6)
 
 
+def shotgun_fire(p, t):
+    """A hard kick, then one pump."""
+    f = keyed(t, (0, 0.0), (0.08, 1.0, brake), (0.26, -0.08), (0.34, 0.0))
+    pump = bell(t, 0.64, 0.28)
+    w = shift(0, 0.055 * f + 0.008 * pump, 0.014 * f) @ RIFLE.rest @ place(rot=(-9 * f - 4 * pump, 0, 2 * f))
+    hands(p, w, shift(0, 0.095 * pump) @ RIFLE.left)
+    blade(p, 42 + 5 * f - 2 * pump, -5 * f)
+
+
 def shotgun_round(p, t):
     """Belt, port, belt: begins and ends as the last frame of the opening."""
     belt = TILTED.inverted() @ BELT
@@ -162,6 +171,38 @@ class Bow(Hold):
 BOW = Bow(place((-0.120, -0.205, 1.265)), STOCK, 52, (0.02, 2), (0, 0, 0), (0, 0, 0))
 
 
+# ---------- bombs and their switch ----------
+
+SWITCH, BOMB = place((-0.130, -0.330, 1.120), (-12, 8, 14)), place((0.145, -0.285, 1.010), (0, 0, -24))
+
+
+def kit(p, switch, bomb, loose=0.0):
+    """The left hand holds the next bomb, or nothing, close to the body."""
+    p.reach("arm_R", "forearm_R", "hand_R", switch @ S.HOLD_R, (-0.85, 0.25, -0.8))
+    p.reach("arm_L", "forearm_L", "hand_L", bomb @ S.HOLD_BAR_L, (0.85, 0.25, -0.8))
+    fingers(p, "_L", loose, 0.2)
+
+
+def kit_aim(p, t):
+    b = shift(0, 0, 0.005 * sway(t))
+    blade(p, 6, 5 + 0.6 * sway(t))
+    kit(p, b @ SWITCH, b @ BOMB, 0.2)
+
+
+def kit_place(p, t):
+    """A bomb leaves the hand at 0.28."""
+    dip = keyed(t, (0, 0.0), (0.28, 1.0, brake), (0.40, 1.0), (0.80, 0.0))
+    blade(p, 6 - 16 * dip, 5 + 14 * dip)
+    kit(p, shift(0, 0.05 * dip) @ SWITCH, path(t, (0, BOMB), (0.28, place((0.110, -0.520, 1.000), (14, 0, -8)), brake), (0.80, BOMB)),
+        keyed(t, (0, 0.2), (0.22, 0.2), (0.32, 0.9), (0.80, 0.2)))
+
+
+def kit_press(p, t):
+    f = bell(t, 0.45, 0.45)
+    blade(p, 6, 5 - 3 * f)
+    kit(p, shift(0, -0.03 * f, 0.05 * f) @ SWITCH @ place(rot=(-10 * f, 0, 0)), BOMB, 0.2)
+
+
 # ---------- one in each hand ----------
 
 PAIR = place((-0.155, -0.420, 1.215)), place((0.155, -0.420, 1.215))
@@ -232,7 +273,8 @@ def shield_reload(p, t):
 ALL = dict(up_dual_aim=dual_aim, up_dual_fire_right=dual_fire(0), up_dual_fire_left=dual_fire(1), up_dual_reload=dual_reload,
            up_shield_aim=shield_aim, up_shield_guard=shield_guard, up_shield_reload=shield_reload,
            up_revolver_open=revolver_open, up_revolver_round=revolver_round, up_revolver_close=revolver_close,
-           up_shotgun_open=shotgun_open, up_shotgun_round=shotgun_round, up_shotgun_close=shotgun_close)
+           up_kit_aim=kit_aim, up_kit_fire=kit_press, up_kit_reload=kit_place,
+           up_shotgun_fire=shotgun_fire, up_shotgun_open=shotgun_open, up_shotgun_round=shotgun_round, up_shotgun_close=shotgun_close)
 for _name, _hold in dict(rifle=RIFLE, pistol=PISTOL, launcher=LAUNCHER, heavy=HEAVY, bow=BOW).items():
     ALL.update({"up_%s_aim" % _name: _hold.aim, "up_%s_fire" % _name: _hold.fire, "up_%s_reload" % _name: _hold.reload})
 ALL["up_bow_idle"] = BOW.idle

@@ -18,6 +18,10 @@ public static class BodyControllers
     /// How a body moves that holds a weapon in this way, with the clips for this kind of weapon.
     public static string PathOf(string hold, string? clips) => Folder + (hold == Usual && clips is not (null or UsualClips) ? $"{hold}/{clips}" : hold);
 
+    /// The seconds of the move that a trigger begins, as it is recorded.
+    public static float LengthOf(string trigger, string? hold, AssetStore assets) =>
+        hold != null && assets.Load<BodyAnimations>(TableName)?.ChestLayer.GetValueOrDefault(hold)?.chest.Find(row => row.on == trigger) is { } row ? row.length : 0;
+
     static AnimatorController? Build(AssetStore assets, string name)
     {
         if (name.Split('/') is [var hold, var clips]) return Replace(assets, hold, clips);

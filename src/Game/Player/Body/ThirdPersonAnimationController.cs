@@ -5,7 +5,7 @@ public sealed partial class ThirdPersonAnimationController : MonobehaviorBase
 {
     const int ChestLayer = 1;
     const float UpdateTime = 1f / 30, SmoothTime = 0.15f, LeastDifference = 0.01f, StepDifference = 0.1f, Most = 1.25f, CrouchFactor = 4, AimTurnSpeed = 10, SecondsToOtherHold = 0.2f;
-    const float ClimbSpeed = 1.36f, HandSpeed = 6, Standing = 0.5f, DegreesPerSideStep = 150, WidestSideStep = 1.4f;
+    const float ClimbSpeed = 1.36f, HandSpeed = 6, Standing = 0.5f, DegreesPerSideStep = 150, WidestSideStep = 1.4f, StridePerSecond = 3;
 
     static readonly int crouchingId = Animator.Id("crouch"), jumpId = Animator.Id("jump"), climbId = Animator.Id("climbladder");
 
@@ -22,7 +22,7 @@ public sealed partial class ThirdPersonAnimationController : MonobehaviorBase
 
     Quaternion _targetAimTargetsRotation = Quaternion.Identity;
     Vector3? _lastPosition;
-    Vector2 velocity, last;
+    Vector2 velocity, last, stride;
     float sinceUpdate, heading, hands = 1;
     bool crouching, climbing, aimIkState;
 
@@ -43,6 +43,7 @@ public sealed partial class ThirdPersonAnimationController : MonobehaviorBase
         SetFloat(Constants.XFloatId, 0);
         SetFloat(Constants.YFloatId, 0);
         (_lastPosition, heading, velocity, last) = (null, Transform.Angles.Y, default, default);
+        stride = default;
     }
 
     protected override void OnDestroy()
@@ -54,6 +55,7 @@ public sealed partial class ThirdPersonAnimationController : MonobehaviorBase
 
     protected override void OnLateFrame()
     {
+        Stride(StridePerSecond * Time.Delta);
         sinceUpdate += Time.Delta;
         if (sinceUpdate < UpdateTime || !player.IsAlive()) return;
         float time = sinceUpdate;
@@ -129,9 +131,9 @@ public sealed partial class ThirdPersonAnimationController : MonobehaviorBase
 
     public void OnVerticalRotationReceived(float pitch) => _targetAimTargetsRotation = Orientation.FromAngles(new(pitch, 0, 0));
 
+    /// He falls as he stood: only the next life begins upright.
     public void OnPlayerDied()
     {
-        Crouching(false);
         Climbing(false);
         EnableAimIk(false);
     }
@@ -168,8 +170,16 @@ public sealed partial class ThirdPersonAnimationController : MonobehaviorBase
         if (MathF.Abs(change.X) > StepDifference) wanted.X = last.X + Math.Clamp(change.X, -maxXIncrement, maxXIncrement);
         if (MathF.Abs(change.Y) > StepDifference) wanted.Y = last.Y + Math.Clamp(change.Y, -maxYIncrement, maxYIncrement);
         last = Vector2.Clamp(wanted, new(-Most), new(Most));
-        float factor = crouching || climbing ? CrouchFactor : 1;
-        SetFloat(Constants.XFloatId, last.X * factor);
-        SetFloat(Constants.YFloatId, last.Y * factor);
+    }
+
+    /// The legs follow in small steps, else they would leap.
+    void Stride(float most)
+    {
+        var wanted = last * (crouching || climbing ? CrouchFactor : 1);
+        if (stride == wanted) return;
+        var change = wanted - stride;
+        stride = change.Length() <= most ? wanted : stride + Vector2.Normalize(change) * most;
+        SetFloat(Constants.XFloatId, stride.X);
+        SetFloat(Constants.YFloatId, stride.Y);
     }
 }

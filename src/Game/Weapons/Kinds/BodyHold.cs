@@ -3,9 +3,11 @@ namespace Ferrowind;
 /// A weapon in the hands of a body, which plays what the weapon does. While it reloads, the left hand carries the magazine.
 public sealed class BodyHold(WeaponKind kind) : WeaponHold(kind)
 {
+    const int ChestLayer = 1;
     const float SpeedCompensator = 0.1f, MagazineInGunAt = 0.7f, SecondsOfShot = 0.2f;
 
     static readonly int loadOnceSpeed = Animator.Id("reloadOnceAnimationSpeed"), loadEndSpeed = Animator.Id("reloadEndAnimationSpeed");
+    static readonly int aims = Animator.Id("ChestLayer.trooperAim"), fires = Animator.Id("ChestLayer.trooperFire");
 
     SceneObject? model, inLeftHand, magazine, magazineInHand;
     bool isShown = true;
@@ -36,13 +38,14 @@ public sealed class BodyHold(WeaponKind kind) : WeaponHold(kind)
     {
         ResetGunClipPosition();
         ChangeAnimation();
-        Show(Kind.Stance != HoldPose.Retracted);
-        if (inLeftHand != null) inLeftHand.Active = isShown;
+        isShown = true;
+        if (inLeftHand != null) inLeftHand.Active = true;
     }
 
     public override void Disappear()
     {
         ResetGunClipPosition();
+        TakeInRightHand();
         if (inLeftHand != null) inLeftHand.Active = false;
     }
 
@@ -74,7 +77,8 @@ public sealed class BodyHold(WeaponKind kind) : WeaponHold(kind)
     public override float Load(string clip, float speed, float secondsInHands, string trigger = Constants.ReloadTrigger)
     {
         int parameter = trigger switch { "ReloadOnce" => loadOnceSpeed, "ReloadEnd" => loadEndSpeed, _ => Constants.ReloadAnimationSpeedId };
-        Body?.SetFloat(parameter, speed - SpeedCompensator);
+        float length = BodyControllers.LengthOf(trigger, Kind.BodyController, Kind.World.Assets);
+        Body?.SetFloat(parameter, length > 0 ? length / secondsInHands : speed - SpeedCompensator);
         Body?.SetTrigger(trigger);
         if (magazineInHand != null)
         {
@@ -84,13 +88,26 @@ public sealed class BodyHold(WeaponKind kind) : WeaponHold(kind)
         return secondsInHands;
     }
 
-    /// The hands are empty while they throw something.
+    /// While the right hand throws something, the left one keeps the gun. What isn't held with both hands is out of sight.
     void Show(bool shown)
     {
         if (shown == isShown) return;
         isShown = shown;
-        if (model != null) model.Active = shown;
-        if (inLeftHand != null) inLeftHand.Active = shown;
+        if (model == null || model == inLeftHand) return;
+        if (shown) TakeInRightHand();
+        else if (inLeftHand == null && HasBothHandsOnGun && Body?.leftHandWeapons is { } hand) model.Transform.SetParent(hand.Transform, keepWorld: true);
+        else model.Active = false;
+    }
+
+    bool HasBothHandsOnGun => Kind is Firearm && Body?.animator.State(ChestLayer) is { } state && (state == aims || state == fires);
+
+    void TakeInRightHand()
+    {
+        if (model == null || model == inLeftHand) return;
+        model.Active = true;
+        if (model.Transform.Parent == Kind.Transform) return;
+        model.Transform.SetParent(Kind.Transform, keepWorld: false);
+        (model.Transform.LocalPosition, model.Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
     }
 
     void SetGunClipPosition() => ShowMagazine(inHand: true);

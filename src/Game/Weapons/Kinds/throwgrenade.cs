@@ -4,12 +4,16 @@ namespace Ferrowind;
 public sealed class throwgrenade : WeaponKind
 {
     const string ThrowClip = "throwAnim";
-    const float Steepest = 0.999f;
+    const float Steepest = 0.999f, SizeInHand = 1.5f;
+
+    static readonly Vector3 AboveFingers = new(0, 0.06f, 0);
 
     public float throwforce = 200, ejectdelay = 0.3f, deltaAngle = -10;
 
     /// A throw that another computer has reported.
     [NotCopied] public Vector3 origin, lookDirection;
+
+    SceneObject? held;
 
     public override string? BodyController => null;
     public override HoldPose Stance => HoldPose.Normal;
@@ -17,6 +21,15 @@ public sealed class throwgrenade : WeaponKind
 
     /// Thrown from the first moment on.
     protected override bool Acts => true;
+
+    /// A body's fist would hide it.
+    public override void SetReferences(GunData gun)
+    {
+        base.SetReferences(gun);
+        if (properties.characterType == CharacterType.FPS) return;
+        held = gun.Object;
+        (gun.Transform.LocalPosition, gun.Transform.LocalScale) = (AboveFingers, new(SizeInHand));
+    }
 
     public override void fire() => throwstuff();
     public override void reload() { }
@@ -40,6 +53,7 @@ public sealed class throwgrenade : WeaponKind
         yield return Wait.Seconds(ejectdelay);
         if (!player.IsAlive()) yield break;
 
+        if (held != null) held.Active = false;
         way = Weapons.RunsHere ? Look() : way;
         var right = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, way));
         Release(Weapons.RunsHere ? Hand : origin, Vector3.Transform(way, Quaternion.CreateFromAxisAngle(right, deltaAngle * MathF.PI / 180)) * throwforce);
