@@ -5,7 +5,7 @@ namespace Ferrowind.Careless;
 /// Somebody careless: he does what comes to his mind, quickly or slowly, and now and then waits for nothing.
 sealed class Wanderer(Life life, Hands hands)
 {
-    const int FewestSteps = 4, MostSteps = 22, QuickSteps = 8, LongestStay = 70;
+    const int FewestSteps = 4, UsualSteps = 22, MostSteps = 100, QuickSteps = 8, LongestStay = 70;
     const float ToArena = 14;
 
     static readonly Key[] strides = [Key.W, Key.A, Key.S, Key.D, Key.MouseLeft, Key.Space];
@@ -41,7 +41,7 @@ sealed class Wanderer(Life life, Hands hands)
             hands.Do(luck.Next(4) == 0 ? step with { Wait = luck.NextSingle() * 0.6f } : step);
         }
         hurry = luck.Next(3) > 0 ? QuickSteps : 0;
-        for (int i = luck.Next(FewestSteps, MostSteps); i > 0; i--) TakeStep(luck.Next(plan.Players));
+        for (int i = luck.Next(FewestSteps, luck.Next(6) == 0 ? MostSteps : UsualSteps); i > 0; i--) TakeStep(luck.Next(plan.Players));
     }
 
     /// Some clicks in the lobby, then the match begins.
