@@ -58,6 +58,28 @@ public sealed class ProfilePageTests
         string[] Shown() => [.. visit.Hub.profilePanel.gunImage.Select(picture => picture.Transform.Parent!.Object).Where(tile => tile.Active).Select(tile => tile.Name)];
     }
 
+    [Theory]
+    [InlineData("UiOk")]
+    [InlineData("")]
+    public void A_click_on_the_flag_opens_all_countries_and_the_page_shows_the_chosen_one(string button)
+    {
+        using var visit = OnPage(profile => profile.CountryId = 9);
+        var page = visit.Hub.profilePanel;
+        Assert.Equal("Germany", page.countryName.Value);
+        visit.Click("Country");
+        var choice = visit.Ask(() => visit.World.Scenes.First<SelectYourCountry>()!);
+        visit.Ask(() =>
+        {
+            choice.Object.GetAllBelow<CountryNamePrefab>().First(row => row.countryid == 4).btn!.Click();
+            return 0;
+        });
+        if (button != "") visit.Click(button);
+        else visit.Press(Key.Escape);
+        Assert.Equal((false, true), (choice.Object.Active, visit.Sees(nameof(ProfileScript))));
+        Assert.Equal(("Brazil", 4), (page.countryName.Value, visit.Profile.CountryId));
+        Assert.Equal(page.countryFlag.Sprite, visit.Ask(() => CountryDataHolder.Instance.GetCountryData(4).countryFlag));
+    }
+
     [Fact]
     public void One_stands_alone_there_and_is_back_among_the_same_comrades()
     {

@@ -51,6 +51,7 @@ static class PlayerCard
         shot.playerNameText = Box(card, "Name", new(520, 92), new(Left + 150, -56), Anchor.TopLeft).Headline("", 92);
         shot.playerNameText.Plain = shot.playerNameText.Fits = true;
         shot.playerLevelText = Box(card, "Level", new(300, 40), new(Left + 152, -142), Anchor.TopLeft).Headline("", 38, Amber);
+        shot.countryFlag = Box(card, "Flag", new(54, 36), new(Left + 290, -144), Anchor.TopLeft).Picture(null);
     }
 
     static Text Deed(RectTransform card, int number, string term, string sign)

@@ -7,7 +7,7 @@ public sealed class ScreenShot : Component
 
     public RectTransform card = null!;
     public Text playerNameText = null!, playerLevelText = null!, roundPlayedText = null!, killValueText = null!, roundWonText = null!, bestWeaponName = null!;
-    public Image BGImage = null!, levelImage = null!, bestWeapon = null!;
+    public Image BGImage = null!, levelImage = null!, countryFlag = null!, bestWeapon = null!;
     public Image[] unlockedGunsImage = [];
 
     static MainMenuManager Hub => MainMenuManager.Instance;
@@ -30,6 +30,7 @@ public sealed class ScreenShot : Component
         var profile = DataManager.Instance.Gamedata;
         Hub.LoadSprite(BGImage, Constants.screenShotBG);
         levelImage.Sprite = LevelDataHolder.Instance.GetLevelSprite(profile.Level);
+        countryFlag.Sprite = CountryDataHolder.Instance.GetCountryData(profile.CountryId).countryFlag;
         playerNameText.Value = profile.playerName;
         playerLevelText.Value = $"{World.Texts.Translate("UiLevel")} {profile.Level}";
         (roundPlayedText.Value, killValueText.Value, roundWonText.Value) = ($"{profile.GamesPlayed}", $"{profile.Kills}", $"{profile.Victories}");
