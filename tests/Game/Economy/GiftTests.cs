@@ -41,6 +41,9 @@ public sealed class GiftTests : IDisposable
                 Assert.Equal((1, false), (next.Profile.DayCount, next.Sees(nameof(DailyGiftController))));
                 continue;
             }
+            next.Press(Key.Right);
+            Assert.False(next.Sees("UiOpenGift"), "another day lies in the middle");
+            next.Press(Key.Left);
             next.Click("UiOpenGift");
             Assert.Equal((2, Thornwall, true), (next.Profile.DayCount, next.Profile.equipedPrimaryGunId, next.Sees(nameof(DailyBonusRewardPopup))));
             Assert.Equal(Thornwall, next.Ask(() => MainMenuManager.Instance.playerCustomization.playerBodyReference!.Object.Get<MenuSoldier>()!.look.Gun));
