@@ -72,7 +72,7 @@ def doctor(a):
     r.carpet("e", -13.0, True)
     box(a, "quilts", 10.2, -13.3, z, 0, (1.3, 0.7, 1.9))
     things.carpet(a, 7.2, -14.6, z + 0.03, 90)
-    things.pot(a, 12.0, -18.6, z, 1.1, "teal", "cream")
+    things.pot(a, 12.0, -18.6, z, 1.1)
 
 
 def potter(a):
@@ -80,8 +80,8 @@ def potter(a):
     pantry(a, 21.5, -12.2, z, 90, both=True)
     wheel(a, 19.6, -16.9, z)
     things.oven(a, 24.2, -18.1, z)
-    for i, (colour, band) in enumerate((("clay", "cream"), ("clay", None), ("teal", "cream"), ("clay", "blue"), ("cream", "clay"))):
-        things.pot(a, 18.4 + i * 0.85, -18.7, z, 1.0 + 0.15 * (i % 2), colour, band)
+    for i in range(5):
+        things.pot(a, 18.4 + i * 0.85, -18.7, z, 1.0 + 0.15 * (i % 2))
     box(a, "grain", 24.6, -11.5, z, 0, (0.9, 0.9, 1.5))
     r.hang("niche_pots", "w", -16.6)
     r.hang("niche_pots", "n", 21.4)

@@ -93,7 +93,7 @@ def bazaar(a):
         things.basket(a, x, y, z, 1.1, fill)
     things.hung_carpet(a, (-3.0, -9.1), (-3.0, -10.5), z + 2.5, 2.1, 1.7, 1)
     things.pot(a, -7.9, -11.9, z, 1.1)
-    things.pot(a, 2.8, -11.8, z, 1.0, "teal", "cream")
+    things.pot(a, 2.8, -11.8, z, 1.0)
 
 
 def yards(a):

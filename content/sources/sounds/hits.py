@@ -44,6 +44,19 @@ def glass(seed):
     return place(band(press(mix((0, 1.2, crack), (0.006, 1.4, shards(seed, 0.68, 90)), (0.01, 0.25, grains(0.6, seed, 260, 2500, 9000, 0.002, (3, 2, 1, 0)))), 1.5), 0, 6500, 1), 0.25, 0.05, seconds=0.3)
 
 
+def clay(seed, pitch=1.0):
+    """A burnt piece of a pot meets stone."""
+    return mix((0, 1.0, struck(0.09, seed, 650 * pitch, 5200, 0.004, 70)), (0, 0.5, snap(seed, 0.0015, 700, 6000)))
+
+
+def pot(seed):
+    """Thick walls give way with a hollow knock; heavy pieces and then small ones come down."""
+    r = np.random.default_rng(seed + 60)
+    pieces = [(float(at), float(r.uniform(0.25, 1) * 0.5 ** (at / 0.3)), clay(seed + i, r.uniform(0.7, 1.9))) for i, at in enumerate(0.05 + np.sort(r.beta(1.2, 2.4, 26)) * 0.55)]
+    knock = mix((0, 1.2, wood(seed, 1.1, 0.012)), (0, 1, snap(seed, 0.002, 500, 6000)), (0, 1.0, struck(0.14, seed + 90, 260, 3200, 0.012, 44)), (0, 0.7, thud(seed, (230, 110), 1500, 0.016)))
+    return place(press(mix((0, 1.3, knock), (0.01, 0.3, grains(0.6, seed, 200, 900, 6000, 0.002, (4, 2, 1, 0.2))), *pieces), 1.6), 0.25, 0.05, seconds=0.3)
+
+
 def crate(seed):
     """A crack, splinters, then boards that fall on each other."""
     r = np.random.default_rng(seed + 30)
@@ -73,6 +86,9 @@ RECIPES = {
     "slugImpact": lambda s: place(press(mix((0, 1.2, thud(s, (140, 48), 1300, 0.030, 3.2)), (0, 0.5, snap(s, 0.002, 500, 5000)), (0.03, 0.5, rubble(s, 0.26, 14, 250))), 1.6), 0.2, 0.04, seconds=0.25),
     "glassbreak": glass,
     "cratebreak": crate,
+    "potbreak": pot,
+    "board": lambda s: press(mix((0, 1, wood(s, 1.1, 0.007)), (0.05, 0.35, wood(s + 1, 1.4, 0.005)))),
+    "shard": lambda s: press(mix((0, 1, clay(s, 1.3)), (0.045, 0.4, clay(s + 1, 1.7)))),
     "sawimpact": saw,
     "explosion": explosion,
     "bulletdrop": casing,

@@ -29,6 +29,12 @@ def blades(seed):
     return loop(2.0, *chops) + 0.10 * turbine + 0.25 * band(noise(2.0, seed + 99), 60, 500) + 0.03 * hum(2.0, (1430, 1), (2110, 0.6))
 
 
+def torch(seed):
+    """Gas that burns under pressure: it roars, and tears at its edges."""
+    n = noise(1.0, seed)
+    return torn(band(n, 60, 700) + 0.7 * band(n, 700, 3000) + 0.25 * band(n, 3000, 7000), seed, 0.5, 20, 140)
+
+
 def gate(seed, *parts):
     return place(mix(*parts), 0.35, 0.12, seconds=0.9)
 
@@ -38,6 +44,7 @@ RECIPES = {
     "door_move": lambda s: motor(s, 1.0, 9, 13, 0.25) + 0.4 * loop(1.0, (0, 1, slide(0.9, s, 400, 3000, 0.5))),
     "door_click": lambda s: band(press(mix((0, 1, metal(s, 0.9, 0.004, 0.3)), (0.06, 0.7, metal(s + 1, 0.75, 0.004, 0.3)), (0.002, 0.5, wood(s, 1.4, 0.004)))), 0, 4000, 1),
     "helicopter": blades,
+    "jet": torch,
     "gateopen_wood": lambda s: gate(s, (0, 0.9, thud(s, (130, 60), 900, 0.03)), (0.06, 1.1, creak(1.6, s, 0.7)), (0.1, 0.35, torn(band(noise(1.5, s), 80, 900) * decay(1.5, 0.8, 0.3), s, 0.6, 8, 60)), (1.62, 1.4, wood(s, 0.5, 0.016)),
                                     (1.62, 1.2, thud(s + 1, (110, 45), 900, 0.06)), (1.74, 0.5, wood(s + 1, 0.7, 0.01))),
     "gateopen_metal": lambda s: gate(s, (0, 0.9, metal(s, 0.5, 0.012, 1)), (0.05, 0.8, rattle(s, 1.5, 34, 0.7, 0.010)), (0.03, 0.9, torn(band(noise(1.6, s), 50, 900) * decay(1.6, 1.5, 0.15), s, 0.7, 10, 90)), (0.1, 0.35, creak(1.4, s, 2.2)),

@@ -3,7 +3,7 @@ import os
 import zlib
 
 from artkit import sound
-from . import figures, guns, handling, hits, machines, places as world, scores, signals, steps
+from . import animals, figures, guns, handling, hits, machines, places as world, scores, signals, steps
 
 LOUDNESS, AIR = -19, -21.5
 
@@ -19,7 +19,7 @@ def takes(row):
 
 def effects(output):
     wanted = rows(output)
-    for name, make in {**guns.RECIPES, **handling.RECIPES, **hits.RECIPES, **machines.RECIPES, **signals.RECIPES, **steps.RECIPES}.items():
+    for name, make in {**animals.RECIPES, **guns.RECIPES, **handling.RECIPES, **hits.RECIPES, **machines.RECIPES, **signals.RECIPES, **steps.RECIPES}.items():
         row = wanted[name]
         for i, file in enumerate(takes(row)):
             x = sound.finish(make(zlib.crc32(name.encode()) % 9973 * 1000 + 100 * i), row["length"], LOUDNESS, row["loop"])

@@ -3,7 +3,7 @@ import numpy as np
 
 from artkit.sound import band, decay, loop, mix, noise, sweep
 from .handling import cloth
-from .matter import grains, metal, press, snap, struck, torn, wood
+from .matter import grains, metal, place, press, snap, struck, torn, wood
 
 TAKES = 4
 GROUNDS = "stone", "metal", "wood", "sand", "snow"
@@ -78,6 +78,7 @@ def landing(seed):
 
 RECIPES = {"Step %s %s" % (pace, ground): walk(ground, pace) for ground in GROUNDS for pace in PACES}
 RECIPES |= {
+    "sheet": lambda s: place(press(mix((0, 1.2, plate(s, 1.2)), (0.07, 0.7, plate(s + 4, 0.7)), (0, 0.9, torn(band(noise(0.3, s), 200, 2600) * decay(0.3, 0.03, 0.002), s, 0.7)), (0.16, 0.25, metal(s + 2, 0.8, 0.008, 0.1)))), 0.25, 0.06, seconds=0.35),
     "Ladder": lambda s: loop(1.0, *[(0.02 + 0.25 * i + 0.012 * (i * 7 % 3), 0.7 + 0.3 * (i % 2), rung(s + 10 * i)) for i in range(4)]),
     "Jump": lambda s: mix((0, 0.9, cloth(0.22, s)), (0, 0.8, stone(s, 0.7)), (0.03, 0.5, torn(band(noise(0.18, s), 300, 1600) * decay(0.18, 0.04, 0.03), s, 0.4))),
     "Land": landing,

@@ -59,6 +59,7 @@ public static class PlayerHudWiring
         player.climbingAction += hud.EnableFullGamePlayControls;
         selector.switchWeaponAbilityChanged += hud.SwitchWeaponAbilityChanged;
         selector.ammoChanged += hud.gunStatus.SetGunAmmoText;
+        selector.ammoPicked += hud.gunStatus.ShowPicked;
         selector.ammoChanged += () => ShowClip(player);
         weapons.reloadStarted += hud.OnWeaponIntrecttableFalse;
         weapons.weaponChanged += () => ShowWeapon(player, hud);

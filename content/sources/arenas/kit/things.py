@@ -21,12 +21,9 @@ def barrel(a, x, y, z=0.0, colour="barrel_blue", tipped=False, fine=True):
         a.solid((x, y, z + h / 2), (2 * r, 2 * r, h), kind="cylinder")
 
 
-def pot(a, x, y, z=0.0, size=1.0, colour="clay", band="cream"):
-    with a.at(x, y, z, scale=size) as g:
-        g.lathe(colour, [(0.17, 0), (0.33, 0.28), (0.30, 0.52), (0.15, 0.68), (0.21, 0.80), (0.12, 0.76)], sides=8)
-        if band:
-            g.lathe(band, [(0.340, 0.30), (0.332, 0.38)], sides=8, caps=False)
-    a.solid((x, y, z + 0.4 * size), (0.6 * size, 0.6 * size, 0.8 * size), kind="cylinder")
+def pot(a, x, y, z=0.0, size=1.0):
+    """The game puts it there: it bursts when it is shot."""
+    a.mark("pot", x, y, z, size=size)
 
 
 def sacks(a, x, y, z=0.0, yaw=0.0, cell="cloth"):

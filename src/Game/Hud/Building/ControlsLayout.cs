@@ -10,6 +10,7 @@ static class ControlsLayout
     const float Edge = 16, Gap = 8, Round = 36, Slot = 66, GunWidth = 172, Guns = 2 * (GunWidth + Gap);
     const int LegButtons = 6;
     /// The chat's button goes on with their row.
+    const float SecondsOfPickedRounds = 3;
     public const float LastLeg = (LegButtons - 1) * (Round + Gap);
     const float LegsRow = StatusLayout.Top + 14, HandsRow = Edge + Slot + 12;
 
@@ -78,6 +79,11 @@ static class ControlsLayout
         (hud.gunImages, hud.gunSelectedImg, hud.GunBtn) = (new Image[2], new Image[2], new Button[2]);
         hud.gunStatus.primaryGunAmmoText = Gun(0);
         hud.gunStatus.secondaryGunAmmoText = Gun(1);
+
+        var picked = Box(guns, "Picked", new(200, 26), new(-8, 12 + Round + Gap + 26), Anchor.TopRight);
+        hud.gunStatus.pickedText = Number(picked, 24, Skin.Amber, TextAlign.Right);
+        picked.Object.Add<GunPickupObjectHandle>(shows => shows.onTimeValue = SecondsOfPickedRounds);
+        picked.Object.Active = false;
 
         hud.gunAmmoTexts = [hud.gunStatus.primaryGunAmmoText, hud.gunStatus.secondaryGunAmmoText];
 

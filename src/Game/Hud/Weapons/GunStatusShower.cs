@@ -5,7 +5,7 @@ public sealed class GunStatusShower : Component
 {
     const string Masks = "MaskGun/";
 
-    public Text primaryGunAmmoText = null!, secondaryGunAmmoText = null!;
+    public Text primaryGunAmmoText = null!, secondaryGunAmmoText = null!, pickedText = null!;
 
     readonly UpdateCurrentGunAmmoTextInUI _ammoCountUpdaterCommand = new();
 
@@ -15,6 +15,14 @@ public sealed class GunStatusShower : Component
     public void SetGunAmmoText() => _ammoCountUpdaterCommand.Execute();
     public void SetPrimaryGunAmmoText(string primaryGunAmmoCount) => primaryGunAmmoText.Value = primaryGunAmmoCount;
     public void SetSecondaryGunAmmoText(string secondaryGunAmmoCount) => secondaryGunAmmoText.Value = secondaryGunAmmoCount;
+
+    /// For a moment, above both guns.
+    public void ShowPicked(int rounds)
+    {
+        pickedText.Object.Active = false;
+        pickedText.Value = $"+{rounds} {World.Texts.Translate("UiPickedRounds")}";
+        pickedText.Object.Active = true;
+    }
 
     public void ChangeGunOption(int weaponId) => WeaponSetManager.Instance.WeaponChangeRequest(weaponId);
 

@@ -5,6 +5,7 @@ namespace Ferrowind;
 public sealed class Arena
 {
     const float Metre = 2; // marks tell sizes in metres
+    const float Moonlight = 0.6f;
 
     static readonly string[] moving = ["gate", "belt", "disc"];
 
@@ -18,11 +19,14 @@ public sealed class Arena
 
     public SceneObject Root { get; }
 
+    /// One sees the light of its lamps in the air.
+    public bool IsDark { get; private init; }
+
     /// Model, collision, light and ways of an arena. The name may be that of any scene made from it.
     public static Arena Build(SceneBuilder scene, MapRow map)
     {
         var root = Stand(scene, map);
-        var arena = new Arena(root);
+        var arena = new Arena(root) { IsDark = map.light.sunStrength < Moonlight };
         foreach (var (name, found) in StartPlaces.Build(map, root.Transform)) arena.places[name] = found;
         Loosen(root);
         root.Add<ArenaWays>(ways => ways.size = map.size);

@@ -1,15 +1,18 @@
+using static Ferrowind.FurnitureParts;
+
 namespace Ferrowind;
 
 /// The things that stand on an arena's marks, and what is left of them.
 public static class FurnitureTemplates
 {
-    public const string Crate = Folder + "crate", Lamp = Folder + "lamp", Helicopter = Folder + "helicopter", Door = Folder + "door";
+    public const string Crate = Folder + "crate", Lamp = Folder + "lamp", LampAtNight = Folder + "lampatnight", Helicopter = Folder + "helicopter", Door = Folder + "door", Sheet = Folder + "sheet";
 
-    const string Folder = "furniture/", Models = "models/furniture/", BrokenCrate = Folder + "brokencrate", BrokenLamp = Folder + "brokenlamp";
+    const string Folder = "furniture/", BrokenCrate = Folder + "brokencrate", BrokenLamp = Folder + "brokenlamp";
     const int FlightSpeed = 14; // slow enough to bomb the arena and not what lies beyond it
     const float CrateSize = 2, CrateStrength = 60, LampReach = 8, RotorSpeed = 720, NearSound = 0.8f, HalfBoard = 0.72f, BoardMass = 0.4f, BoardSeconds = 6;
 
     static readonly Colour lampLight = new(1, 0.8f, 0.5f);
+    static readonly LightbeamSettings lampCone = new() { RadiusTop = 0.15f, RadiusBottom = 1.9f, Length = 4.6f, Subdivisions = 12, SubdivisionsHeight = 3 };
 
     static readonly Vector3[] boards = [new(-0.5f, -0.7f, 0.8f), new(0.5f, -0.1f, 0.8f), new(-0.4f, 0.5f, -0.8f), new(0.5f, -0.6f, -0.8f), new(0, 0.9f, 0), new(0.2f, 0, 0.1f)];
 
@@ -19,22 +22,28 @@ public static class FurnitureTemplates
         {
             o.Add<BoxCollider>(box => box.Size = new(CrateSize));
             o.Add<crate>(c => (c.hitpoints, c.spawnobject) = (CrateStrength, assets.Load<SceneObject>(BrokenCrate)));
+            o.Add<BreaksForAll>();
         }));
-        assets.Register(BrokenCrate, () => Remains("cratebreak", ParticleLook.Dust, broken =>
+        assets.Register(BrokenCrate, () => Remains("cratebreak", 3, ParticleLook.Dust, broken =>
         {
             foreach (var place in boards) Board(place).SetParent(broken.Transform, keepWorld: true);
             broken.Add<waitAndDestroy>(wait => wait.waitTime = BoardSeconds);
         }));
-        assets.Register(Lamp, () => Thing("lamp", o =>
+        assets.Register(Lamp, () => HangingLamp(assets));
+        assets.Register(LampAtNight, () =>
         {
-            o.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, -0.15f, 0.7f), new(0.45f, 0.5f, 0.6f)));
-            o.Add<breakablelight>(lamp => lamp.brokenobject = assets.Load<SceneObject>(BrokenLamp));
-            var glow = new SceneObject("Glow", o.Transform);
-            glow.Transform.LocalPosition = new(0, -0.3f, 0.8f);
-            glow.Add<Light>(light => (light.Colour, light.Range) = (lampLight, LampReach));
-        }));
-        assets.Register(BrokenLamp, () => Remains("glassbreak", ParticleLook.Sparks, broken => Look("brokenlamp", broken)));
+            var lamp = HangingLamp(assets);
+            Haze.Fill(lamp.GetBelow<Light>(hidden: true)!.Object, lampCone, lampLight.WithAlpha(0.2f));
+            return lamp;
+        });
+        assets.Register(BrokenLamp, () => Remains("glassbreak", 3, ParticleLook.Sparks, broken => Look("brokenlamp", broken)));
         assets.Register(Door, () => Thing("door", o => o.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, 1, 0), new(2)))));
+        assets.Register(Sheet, () => Thing("sheet", o =>
+        {
+            o.Layer = World.Current.Layers.Number(Constants.GateTriggerLayer);
+            o.Add<BoxCollider>(box => (box.Centre, box.Size, box.IsTrigger) = (new(0, 0.4f, 0), new(3.3f, 0.8f, 2.2f), true));
+            o.Add<footsounds>(iron => (iron.myaudio, iron.Sounds) = (o.Add<AudioSource>(source => source.Blend = 1), Sounds("sheet", 3)));
+        }));
         assets.Register(Helicopter, () => Thing("helicopter", o =>
         {
             o.Add<HelicopterNiGati>(run => (run.explosive, run.spawnPosition, run.helicopterNiGati) = (assets.Load<SceneObject>(Explosives.Bomb)!, o.Transform, FlightSpeed));
@@ -42,41 +51,30 @@ public static class FurnitureTemplates
             o.Transform[0].LocalAngles = new(0, -90, 0); // it flies along its side
             foreach (var part in o.GetAllBelow<Transform>(hidden: true).Where(part => part.Object.Name.EndsWith("rotor", StringComparison.Ordinal)))
                 part.Object.Add<HelicopterNaPankha>(rotor => rotor.pankhaniGati = RotorSpeed);
+            Searchlight.Hang(o.Transform);
         }));
+    }
 
-        AudioClip? Sound(string id) => assets.Load<AudioClip>("sounds/" + id);
+    static SceneObject HangingLamp(AssetStore assets) => Thing("lamp", o =>
+    {
+        o.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, -0.15f, 0.7f), new(0.45f, 0.5f, 0.6f)));
+        o.Add<breakablelight>(lamp => lamp.brokenobject = assets.Load<SceneObject>(BrokenLamp));
+        o.Add<BreaksForAll>();
+        var glow = new SceneObject("Glow", o.Transform);
+        glow.Transform.LocalPosition = new(0, -0.3f, 0.8f);
+        glow.Add<Light>(light => (light.Colour, light.Range) = (lampLight, LampReach));
+    });
 
-        SceneObject Thing(string model, Action<SceneObject> fill)
+    static Transform Board(Vector3 place)
+    {
+        var board = Thing("board", o =>
         {
-            var thing = new SceneObject(model);
-            Look(model, thing);
-            fill(thing);
-            return thing;
-        }
-
-        void Look(string model, SceneObject thing) => assets.Model(Models + model)?.Copy(parent: thing.Transform);
-
-        // It is heard and seen breaking as soon as it appears.
-        SceneObject Remains(string sound, ParticleLook dust, Action<SceneObject> fill)
-        {
-            var remains = new SceneObject(sound);
-            remains.Add<AudioSource>(source => source.Blend = NearSound);
-            remains.Add<playrandomsound>(once => once.Sounds = Sound(sound) is { } clip ? [clip] : []);
-            remains.Add<ParticleSystem>(p => p.Look = dust);
-            fill(remains);
-            return remains;
-        }
-
-        Transform Board(Vector3 place)
-        {
-            var board = Thing("board", o =>
-            {
-                o.Layer = World.Current.Layers.Number(Constants.DeadBodyLayer);
-                o.Add<BoxCollider>(box => box.Size = new(0.3f, 0.07f, 2 * HalfBoard));
-                o.Add<RigidBody>(body => body.Mass = BoardMass);
-            }).Transform;
-            (board.Position, board.Angles) = (place, new(place.Y * 60, place.X * 90 + place.Z * 40, place.Z * 30));
-            return board;
-        }
+            o.Layer = World.Current.Layers.Number(Constants.DeadBodyLayer);
+            o.Add<BoxCollider>(box => box.Size = new(0.3f, 0.07f, 2 * HalfBoard));
+            o.Add<RigidBody>(body => body.Mass = BoardMass);
+            Clicks(o, "board");
+        }).Transform;
+        (board.Position, board.Angles) = (place, new(place.Y * 60, place.X * 90 + place.Z * 40, place.Z * 30));
+        return board;
     }
 }

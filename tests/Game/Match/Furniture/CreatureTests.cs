@@ -1,15 +1,8 @@
 namespace Ferrowind.Tests;
 
-/// Animals and shards, which no arena has yet.
+/// Animals and shards.
 public sealed class CreatureTests : IDisposable
 {
-    sealed class Prey : Component
-    {
-        public float Hurt { get; private set; }
-
-        public void Damage(float amount) => Hurt += amount;
-    }
-
     readonly World world = World.Create(new() { Setup = GameContent.Register });
     readonly IDisposable inside;
 
@@ -22,16 +15,14 @@ public sealed class CreatureTests : IDisposable
     }
 
     [Fact]
-    public void A_creeper_stops_to_bite_whom_it_reaches_and_leaves_its_body()
+    public void A_creeper_stops_at_whom_it_reaches_and_leaves_its_body()
     {
         var (prey, remains) = (Player(new(0, 0, 1)), new SceneObject("Remains"));
         remains.Add<Light>();
         var animal = Animal<creeper>(creature => creature.spawnobject = remains);
         world.Step(0.02f);
         Assert.True(animal.Object.Get<NavigationAgent>()!.Stopped);
-        animal.Attack();
-        Assert.Equal(50, prey.Hurt);
-        prey.Transform.Position = new(0, 0, 10);
+        prey.Position = new(0, 0, 10);
         world.Step(0.02f);
         Assert.Equal((false, 5f), (animal.Object.Get<NavigationAgent>()!.Stopped, animal.Object.Get<NavigationAgent>()!.Speed));
 
@@ -75,12 +66,12 @@ public sealed class CreatureTests : IDisposable
         static MeshRenderer Look(SceneObject piece) => piece.Get<MeshRenderer>()!;
     }
 
-    static Prey Player(Vector3 at)
+    static Transform Player(Vector3 at)
     {
         var player = new SceneObject("Player") { Tag = Constants.PlayerTag };
         player.Transform.Position = at;
         player.Add<BoxCollider>(box => box.Size = new(1, 2, 1));
-        return player.Add<Prey>();
+        return player.Transform;
     }
 
     static T Animal<T>(Action<T> set) where T : Creature

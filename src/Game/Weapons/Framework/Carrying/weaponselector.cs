@@ -25,6 +25,9 @@ public sealed class weaponselector : MonobehaviorBase
     /// The rounds of some weapon are no longer what they were.
     public event Action? ammoChanged;
 
+    /// So many lay about, and are his now.
+    public event Action<int>? ammoPicked;
+
     public int currentWeapon { get; private set; }
     public int previousWeapon { get; private set; }
 
@@ -68,8 +71,13 @@ public sealed class weaponselector : MonobehaviorBase
     public void ShowWeapons(bool show) => hideweapons = !show;
 
     public void SetAmmoTextInGamePlayUi() => ammoChanged?.Invoke();
+
     /// More rounds for the weapon of a slot.
-    public void PickAmmo(int weaponNumber, int amountAmmo) => weaponManager.AddAmmo(weaponManager.WeaponAt(weaponNumber), amountAmmo);
+    public void PickAmmo(int weaponNumber, int amountAmmo)
+    {
+        weaponManager.AddAmmo(weaponManager.WeaponAt(weaponNumber), amountAmmo);
+        ammoPicked?.Invoke(amountAmmo);
+    }
 
     public void PlaySwitchSound() => AudioManager.Instance.Live()?.PlaySFX(Constants.HideDefault, Transform, NearSound);
     public void OnCycleWeaponPressed() => isCycling = true;

@@ -10,7 +10,8 @@ public sealed class creeper : Creature
     protected override float DeathPush => 120;
 
     /// Called by the clip in which it bites.
-    public void Attack() => player?.Send("Damage", Bite, upwards: true);
+    public void Attack() =>
+        player?.Get<PlayerManager>()?.Damage(new() { damage = Bite, originalSource = Transform, damageType = DamageParameters.DamageType.melee });
 
     protected override void Live()
     {
