@@ -7,7 +7,7 @@ namespace Ferrowind;
 static class GiftCrates
 {
     const string Layer = "Crate", Model = "models/furniture/giftcrate";
-    const float Reach = 3.2f, SeenFrom = 16, MarkerHeight = 3.1f, MarkerSize = 96, UnitsOfPoint = 0.0125f;
+    const float Reach = 3.2f, SeenFrom = 16, MarkerHeight = 3.1f, MarkerSize = 96, MarkerDistance = 8, UnitsOfPoint = 0.0125f;
 
     static readonly Vector3 size = new(2.36f, 1.6f, 1.6f);
 
@@ -62,6 +62,7 @@ static class GiftCrates
         var element = (RectTransform)marker.Transform;
         (element.SizeDelta, element.LocalScale, element.LocalPosition) = (new(MarkerSize), new(UnitsOfPoint), new(0, MarkerHeight, 0));
         marker.Add<CameraFacingBillboard>();
+        marker.Add<ScaleRelativeToCamera>(fit => fit.objectScale = 1 / MarkerDistance);
         Halo(element, 190, Amber.WithAlpha(0.5f));
         Cover(element, "Picture").Picture(World.Current.Assets.Load<Sprite>(picture));
         var pane = Cover(element, "Pane");

@@ -20,6 +20,7 @@ static class GamesNearbyScreen
             table.Sprite = Lasting(LANCreateJoinPanel.Background);
             Sign(page, "arcs", 30, new(2, -6), Anchor.TopLeft, Amber).Object.Add<Turns>(turns => turns.degreesPerSecond = -120);
             Box(page, "Title", new(500, 42), new(44, 0), Anchor.TopLeft).Headline("UiGamesNearby", 38);
+            LobbyMainMenu.Build(page);
             panel.searchingArea = Cover(page, "SearchingArea", top: HeadHeight);
             for (int i = 0; i < Places; i++)
             {

@@ -4,13 +4,14 @@ namespace Ferrowind;
 public sealed class CameraController : MonobehaviorBase
 {
     const string DeathTag = "deadCam";
-    const float RiseSeconds = 2, Rise = 4, Above = 3, Behind = 1.5f, Overview = 20, SecondsBeforeRestarts = 2;
+    const float RiseSeconds = 2, Rise = 4, Above = 3, Behind = 1.5f, Overview = 20, Turning = 3, SecondsBeforeRestarts = 2;
 
     public Camera playerCamera = null!;
     public Camera? weaponCamera;
     public ScopeCamera? scopeCamera;
     public ClearView? clearView;
 
+    [NotCopied] WatchedPlace? watchedPlace;
     Vector3 _startingLocalPosition;
     Quaternion _startingLocalRotation;
     [NotCopied] readonly List<Tween> rising = [];
@@ -45,8 +46,10 @@ public sealed class CameraController : MonobehaviorBase
     public void ChangeSpectatorCameraTargetPlayer()
     {
         if (CameraManager.Instance?.GetSpectatorTarget() is not { } target) return;
-        var follower = Object.Get<SmoothFollow>() ?? Object.Add<SmoothFollow>(f => f.height = Overview);
-        follower.target = target.Transform;
+        var follower = Object.Get<SmoothFollow>() ?? Object.Add<SmoothFollow>(f => (f.height, f.rotationDamping) = (Overview, Turning));
+        watchedPlace = watchedPlace.Live() ?? WatchedPlace.Build();
+        watchedPlace.Watch(target.Transform);
+        follower.target = watchedPlace.Transform;
         if (clearView != null) clearView.watched = target;
         Transform.Position = target.Transform.Position + Vector3.UnitY * Above - target.Transform.Forward * Behind;
         Transform.Rotation = Orientation.Towards(target.Transform.Forward, Vector3.UnitY);
@@ -57,6 +60,7 @@ public sealed class CameraController : MonobehaviorBase
     public void OnGameRestart()
     {
         Object.Get<SmoothFollow>()?.DestroyNow();
+        watchedPlace.Live()?.Object.Destroy();
         if (clearView != null) clearView.watched = null;
         Routines.StopTag(DeathTag);
         foreach (var tween in rising) tween.Cancel();

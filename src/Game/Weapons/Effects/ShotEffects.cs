@@ -7,7 +7,7 @@ public static class ShotEffects
     public const string Cartridge = Folder + "case", Shell = Folder + "spent";
 
     const string Folder = "shots/", Tracer = Folder + "tracer", Wall = Folder + Constants.BholeImpact, Flesh = Folder + Constants.BloodImpact, Blow = Folder + "blow", Stain = Folder + "stain";
-    const float NearSound = 0.7f, LeastWayOfTracer = 4, AboveWall = 0.03f, HoleSize = 0.2f, StainSize = 0.9f, SizeOfCase = 0.6f;
+    const float NearSound = 0.7f, LeastWayOfTracer = 4, AboveWall = 0.03f, HoleSize = 0.2f, StainSize = 0.9f, SizeOfCase = 0.6f, SecondsOfCase = 6;
 
     static readonly Colour glow = new(1, 0.86f, 0.55f, 0.8f);
 
@@ -33,9 +33,13 @@ public static class ShotEffects
                 o.Add<arrow>();
             }));
         foreach (string shape in new[] { Cartridge, Shell })
-            assets.Register(shape, () => Build(3, o =>
+            assets.Register(shape, () => Build(SecondsOfCase, o =>
             {
-                if (assets.Model(GunPrefabManager.Models + shape[Folder.Length..])?.Copy(parent: o.Transform) is { } look) look.Transform.LocalScale = new(SizeOfCase);
+                // It draws itself, so that it knows when nobody looks.
+                if (assets.Model(GunPrefabManager.Models + shape[Folder.Length..])?.GetBelow<MeshRenderer>(hidden: true) is { } look)
+                    o.Add<MeshRenderer>(own => (own.Mesh, own.SharedMaterials) = (look.Mesh, look.SharedMaterials));
+                o.Transform.LocalScale = new(SizeOfCase);
+                o.Add<DespawnBackToPool>();
                 o.Add<shell>(s => s.mask = o.World.Layers.Mask(Constants.DefaultLayer));
             }));
     }

@@ -22,7 +22,7 @@ public sealed class ScaleRelativeToCamera : Component
                 yield return Wait.Frames(FramesBetweenTries);
                 continue;
             }
-            Transform.LocalScale = scale * (Vector3.Dot(eye.Forward, Transform.Position - eye.Position) * objectScale);
+            if (Vector3.Dot(eye.Forward, Transform.Position - eye.Position) is > 0 and var away) Transform.LocalScale = scale * (away * objectScale);
             yield return Wait.Seconds(SecondsBetweenLooks);
         }
     }

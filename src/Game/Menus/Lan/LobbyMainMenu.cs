@@ -1,0 +1,71 @@
+using System.Net;
+using Prototype.NetworkLobby;
+using static Ferrowind.Engine.Interface.Elements;
+using static Ferrowind.Skin;
+
+namespace Ferrowind;
+
+/// A plain way to host a local game, or to join one by its address: some networks swallow what hosts call out.
+public sealed class LobbyMainMenu : Component
+{
+    const int LongestAddress = 45, NumbersOfAddress = 4;
+
+    public InputField ipInput = null!;
+    public InputField? gameName;
+    public Dropdown? mazeDropDownList;
+
+    static LobbyManager Lobby => LobbyManager.s_Singleton!;
+
+    public static LobbyMainMenu Build(RectTransform page) => Box(page, "Address", new(440, 40), default, Anchor.TopRight).With<LobbyMainMenu>((menu, line) =>
+    {
+        menu.ipInput = Box(line, "Line", new(318, 40), default, Anchor.Left).With<InputField>((field, box) =>
+        {
+            box.Surface(colour: Steel.WithAlpha(0.6f)).Masks = true;
+            field.Limit = LongestAddress;
+            var text = Cover(box, "Text", 12, 0, 12);
+            field.Hint = Cover(text, "Hint").Sentence("UiHostsAddress", 17, Quiet);
+            field.Text = Cover(text, "Typed").Sentence("", 17);
+            field.Caret = Box(text, "Caret", new(2, 24));
+            field.Caret.Picture(null, Amber);
+        });
+        PressButton(line, "UiConnect", new(112, 40), menu.Connect, on: Anchor.Right, letters: 24);
+    });
+
+    public void OnGameGoingToStart() => Object.Active = false;
+    public void OnClickHost() => Lobby.StartHostRequested();
+
+    public void SetDataOnHost()
+    {
+        if (mazeDropDownList is { } mazes) StartData.Instance.gameStartData.MazeName = mazes.Options[mazes.Value];
+        if (gameName is { } name) StartData.Instance.broadcastData.gameName = name.Value;
+    }
+
+    public void OnShowServer()
+    {
+        Lobby.discovery.StopBroadcastOrReceiving();
+        Lobby.discovery.StartReceivingBroadcast();
+    }
+
+    public void OnHostConnectButton(string address)
+    {
+        Lobby.Address = address;
+        Lobby.StartClientRequested();
+    }
+
+    /// When nobody answers there, the lobby says so and leads back.
+    public void Connect()
+    {
+        string typed = ipInput.Value.Trim();
+        if (!IsAddress(typed))
+        {
+            MainMenuManager.Instance.errorPopup.OpenErrorPopup("noAddress");
+            return;
+        }
+        OnHostConnectButton(typed);
+        UiManager.instance.lanJoinGamePanel.EnablePlayerList();
+        MainMenuManager.Instance.SetBackButtonPressEvent(Lobby.StopClientRequest, clearAll: false);
+    }
+
+    /// A single number would do for a computer, but nobody means it.
+    static bool IsAddress(string typed) => IPAddress.TryParse(typed, out _) && (typed.Contains(':') || typed.Split('.').Length == NumbersOfAddress);
+}
