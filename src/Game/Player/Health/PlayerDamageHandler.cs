@@ -31,13 +31,13 @@ public sealed class PlayerDamageHandler(PlayerManager player)
         }
     }
 
-    public void GasDamage(DamageParameters hit)
+    public void GasDamage(DamageParameters hit, bool dontCheckCanFire)
     {
         if (player.RunsHere)
         {
             hit.damage = OnPulsePistolDamageEvent(hit.damage);
             if (player.hasArmour) hit.damage *= DataManager.Instance.proPackGasGunDamagePercentage / 100;
-            Damage(hit, false);
+            Damage(hit, dontCheckCanFire);
         }
         player.playerHealth.SetDamageParams(hit);
     }

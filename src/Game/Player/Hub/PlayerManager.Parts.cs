@@ -15,7 +15,7 @@ public sealed partial class PlayerManager
     void MakeParts() => (damageHandler, kills, presence, sight) = (new(this), new(this), new(this), new(this));
 
     public void Damage(DamageParameters damageParameters, bool dontCheckCanfire = false) => damageHandler.Damage(damageParameters, dontCheckCanfire);
-    public void GasDamage(DamageParameters damageParameters) => damageHandler.GasDamage(damageParameters);
+    public void GasDamage(DamageParameters damageParameters, bool dontCheckCanfire = false) => damageHandler.GasDamage(damageParameters, dontCheckCanfire);
     public void OnFreezeTimePassed() => damageHandler.EnableTakeDamage();
 
     public void Hideplayer() => presence.Hide();

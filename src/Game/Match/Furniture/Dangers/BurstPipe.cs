@@ -25,11 +25,13 @@ public sealed class BurstPipe : Component
         var reach = fire.Add<BoxCollider>(box => (box.Centre, box.Size, box.IsTrigger, box.Enabled) = (new(0, 0, Reach / 2), new(Width, Height, Reach), true, false));
         pipe.Add<BurstPipe>(burst =>
         {
-            burst.flame = fire.Add<flamedamage>(flame => (flame.damageCollider, flame.owner) = (reach, pipe));
+            burst.flame = fire.Add<flamedamage>(flame => flame.damageCollider = reach);
             burst.fire = fire.Add<ParticleSystem>(large => (large.Look, large.PlaysWhenEnabled) = (torch, false));
             burst.roar = pipe.Add<AudioSource>(roar => (roar.Clip, roar.Loop, roar.Blend) = (FurnitureParts.Sound("jet"), true, NearSound));
         });
     }));
+
+    protected override void OnStart() => flame.owner = Object;
 
     /// Those in one arena take turns.
     protected override void OnFrame()

@@ -17,6 +17,9 @@ public class GasDamage : MonobehaviorBase
 
     protected virtual bool Burns => true;
 
+    /// It belongs to no team.
+    protected virtual bool IsNobodys => false;
+
     protected override void OnFrame()
     {
         for (int i = inside.Count - 1; i >= 0; i--)
@@ -50,6 +53,6 @@ public class GasDamage : MonobehaviorBase
             sourceId = sourceWeaponId,
             originalSource = owner.Transform,
             damageType = DamageParameters.DamageType.particle,
-        });
+        }, IsNobodys);
     }
 }
