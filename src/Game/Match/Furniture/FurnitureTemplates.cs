@@ -12,7 +12,7 @@ public static class FurnitureTemplates
     const float CrateSize = 2, CrateStrength = 60, LampReach = 8, RotorSpeed = 720, NearSound = 0.8f, HalfBoard = 0.72f, BoardMass = 0.4f, BoardSeconds = 6;
 
     static readonly Colour lampLight = new(1, 0.8f, 0.5f);
-    static readonly LightbeamSettings lampCone = new() { RadiusTop = 0.15f, RadiusBottom = 1.9f, Length = 4.6f, Subdivisions = 12, SubdivisionsHeight = 3 };
+    static LightbeamSettings LampCone => new() { RadiusTop = 0.15f, RadiusBottom = 1.9f, Length = 4.6f, Subdivisions = 12, SubdivisionsHeight = 3 };
 
     static readonly Vector3[] boards = [new(-0.5f, -0.7f, 0.8f), new(0.5f, -0.1f, 0.8f), new(-0.4f, 0.5f, -0.8f), new(0.5f, -0.6f, -0.8f), new(0, 0.9f, 0), new(0.2f, 0, 0.1f)];
 
@@ -33,7 +33,7 @@ public static class FurnitureTemplates
         assets.Register(LampAtNight, () =>
         {
             var lamp = HangingLamp(assets);
-            Haze.Fill(lamp.GetBelow<Light>(hidden: true)!.Object, lampCone, lampLight.WithAlpha(0.2f));
+            Haze.Fill(lamp.GetBelow<Light>(hidden: true)!.Object, LampCone, lampLight.WithAlpha(0.2f));
             return lamp;
         });
         assets.Register(BrokenLamp, () => Remains("glassbreak", 3, ParticleLook.Sparks, broken => Look("brokenlamp", broken)));

@@ -33,6 +33,30 @@ public sealed class LobbyTests
         int Found() => guest.Ask(() => UiManager.instance.lanJoinGamePanel.broadcastResults.Count);
     }
 
+    [Fact]
+    public void Who_hears_no_host_joins_him_by_his_address()
+    {
+        using var all = Play.Together(2);
+        var (host, guest) = (all.Host, all.Games[1]);
+        Together.Do(host, () => Assert.True(Lobby.StartHostRequested()));
+        Together.Do(guest, () =>
+        {
+            UiManager.instance.lanJoinGamePanel.EnableInUi();
+            Connect("my friend");
+            Assert.True(MainMenuManager.Instance.errorPopup.Object.Active);
+            MainMenuManager.Instance.errorPopup.OnOkButtonClicked();
+            Connect(" 127.0.0.1 ");
+        });
+        all.RunUntil(() => guest.Ask(() => Together.Lobby.Players.Count) == 2, limit: 8);
+
+        static void Connect(string typed)
+        {
+            var line = UiManager.instance.lanJoinGamePanel.Object.GetBelow<LobbyMainMenu>()!;
+            line.ipInput.Value = typed;
+            line.Connect();
+        }
+    }
+
     /// The one who came last sees as much as the first.
     [Fact]
     public void Guests_see_what_the_host_plays_who_is_ready_and_who_the_others_are()
