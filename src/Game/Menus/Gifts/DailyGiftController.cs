@@ -19,7 +19,7 @@ public sealed class DailyGiftController : Component
     readonly List<Image> pips = [];
     ScrollView view = null!;
     Magnification lens = null!;
-    SceneObject today = null!;
+    SceneObject todaysBox = null!;
     Text count = null!;
 
     public static DailyGiftController Build(Transform popups) => GiftStage.Build<DailyGiftController>(popups, (calendar, stage) =>
@@ -57,12 +57,12 @@ public sealed class DailyGiftController : Component
     protected override void OnEnable() => SetInfos();
 
     /// Only today's gift can be opened.
-    protected override void OnFrame() => claimButton.Object.Active = lens.focalElement == today;
+    protected override void OnFrame() => claimButton.Object.Active = lens.focalElement == todaysBox;
 
     void SetInfos()
     {
         int today = DailyGift.Today;
-        this.today = items[today].Object;
+        todaysBox = items[today].Object;
         for (int i = 0; i < items.Count; i++)
         {
             items[i].SetInfo(DailyGift.Days[i].ForPlayer, today);
