@@ -44,8 +44,10 @@ public abstract class Creature : MonobehaviorBase
 
     public void hitvector(Vector3 point) => hitreactionVector = point;
 
+    /// In a match it waits until the player is there.
     protected override void OnFrame()
     {
+        if (GameManager.Instance is { LocalPlayer: null }) return;
         CachedAnimator?.SetBool("gethit", hitpoints != oldhitpoints);
         oldhitpoints = hitpoints;
         if (hitpoints > 0) Live();
