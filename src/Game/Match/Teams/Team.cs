@@ -5,9 +5,6 @@ public sealed class Team(int teamId, int enemyTeamId)
 {
     int killsOfThoseWhoLeft;
 
-    /// Each kill is heard of twice, in any order: it is seen, and the killer's own count grows. Below zero, some counts came first.
-    int killsBeforeTheirCount;
-
     public event Action? scored;
 
     public int TeamId { get; } = teamId;
@@ -24,8 +21,8 @@ public sealed class Team(int teamId, int enemyTeamId)
     /// All kills for the team in this round. Who comes late is told, since he has never seen some of those who did them.
     public int TeamCards
     {
-        get => TeamScore + killsOfThoseWhoLeft + Math.Max(0, killsBeforeTheirCount);
-        set => killsOfThoseWhoLeft += value - TeamCards;
+        get => TeamScore + killsOfThoseWhoLeft;
+        set => killsOfThoseWhoLeft = value - TeamScore;
     }
 
     /// Is he in this team?
@@ -35,7 +32,7 @@ public sealed class Team(int teamId, int enemyTeamId)
     {
         if (ShuPlayerAATeamMaChe(player)) return;
         PlayerList.Add(player);
-        player.playerMissionProgress.killsChanged += CountKills;
+        player.playerMissionProgress.killsChanged += Tell;
         if (player.playerId.IsLocalPlayer())
         {
             aalocalPlayerNiRoomChe = true;
@@ -57,21 +54,21 @@ public sealed class Team(int teamId, int enemyTeamId)
         if (Remove(player) && player.playerId.IsLocalPlayer()) aalocalPlayerNiRoomChe = false;
     }
 
-    /// Somebody has seen a member kill.
-    public void AddCard() => CountKills(-1);
+    /// For a kill that stands in no member's own count.
+    public void AddCard()
+    {
+        TeamCards++;
+        Tell();
+    }
 
     /// The members forget their own kills.
-    public void BeginRound() => killsOfThoseWhoLeft = killsBeforeTheirCount = 0;
+    public void BeginRound() => killsOfThoseWhoLeft = 0;
 
     bool Remove(PlayerManager player)
     {
-        player.playerMissionProgress.killsChanged -= CountKills;
+        player.playerMissionProgress.killsChanged -= Tell;
         return PlayerList.Remove(player);
     }
 
-    void CountKills(int more)
-    {
-        killsBeforeTheirCount -= more;
-        scored?.Invoke();
-    }
+    void Tell() => scored?.Invoke();
 }

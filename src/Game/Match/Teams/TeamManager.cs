@@ -99,7 +99,7 @@ public sealed class TeamManager : Component
         UpdateTeamCardsInUi();
     }
 
-    /// This player has killed somebody.
+    /// One more for the team of this player, beside what its members count themselves.
     public void TeamPlayerDied(PlayerManager player) => GetTeam(player.playerId.TeamId)?.AddCard();
 
     /// A round that is over concerns nobody who comes now.

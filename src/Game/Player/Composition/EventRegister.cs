@@ -96,8 +96,5 @@ public sealed class EventRegister : Component
         GameManager.Instance.freezeTimePassed += playerManager.weaponManager.OnFreezeTimePassed;
         GameManager.Instance.freezeTimePassed += playerManager.OnFreezeTimePassed;
         if (playerManager.playerDetector is { } detector) GameManager.Instance.playerLeft += detector.PlayerLeft;
-        if (GameModeManager.Instance?.GameMode != GameMode.TeamdeathMatch) yield break;
-        while (TeamManager.Instance == null) yield return Wait.Frames(2);
-        playerManager.teamPlayerKilled += TeamManager.Instance!.TeamPlayerDied;
     }
 }

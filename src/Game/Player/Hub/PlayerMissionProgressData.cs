@@ -5,8 +5,7 @@ public sealed partial class PlayerManager
     /// What a player has done in this round.
     public sealed class PlayerMissionProgressData
     {
-        /// Told by how many.
-        public event Action<int>? killsChanged;
+        public event Action? killsChanged;
 
         public int NoOfDeaths { get; set; }
 
@@ -15,9 +14,8 @@ public sealed partial class PlayerManager
             get;
             set
             {
-                int more = value - field;
                 field = value;
-                killsChanged?.Invoke(more);
+                killsChanged?.Invoke();
             }
         }
 
