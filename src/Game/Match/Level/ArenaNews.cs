@@ -9,6 +9,6 @@ public static class ArenaNews
         CrateManager.Instance?.KhuliCrateNaIdMokalo();
         if (PlayerTracesBinding.Own is not { } teller) return;
         foreach (var door in door1.All) teller.TellDoor(door);
-        foreach (var gun in GunPickupManager.Instance?.Guns ?? []) teller.TellDroppedGun(gun);
+        foreach (var gun in GunPickupManager.Instance?.Guns ?? []) teller.TellLyingGun(gun);
     }
 }

@@ -13,9 +13,11 @@ public abstract class PlayerTracesBinding : PlayerBinding
 
     public void TellDeathBlow(int weaponId, int part) => Send(DeathBlowReceived, weaponId, part);
 
-    /// Also to those who haven't seen it fall.
-    public void TellDroppedGun(WeaponForPickUp gun) =>
-        Send(DroppedGunReceived, gun.ownerId, gun.pickupId, gun.weaponId, gun.upgradeLevel, gun.Transform.Position, gun.Age);
+    public void TellDroppedGun(WeaponForPickUp gun) => Send(DroppedGunReceived, gun.pickupId, gun.weaponId, gun.upgradeLevel, gun.Transform.Position);
+
+    /// To those who haven't seen it fall, whosever it was.
+    public void TellLyingGun(WeaponForPickUp gun) =>
+        Send(LyingGunReceived, gun.ownerId, gun.pickupId, gun.weaponId, gun.upgradeLevel, gun.Transform.Position, gun.Age);
 
     /// Of two who move a door at once the later one counts, and the game that decides knows who that was.
     public void AskForDoor(int door, bool isOpen)
@@ -30,7 +32,12 @@ public abstract class PlayerTracesBinding : PlayerBinding
     public void DeathBlowReceived(int weaponId, int part) => Player.playerHealth.SetDeathBlow(weaponId, part);
 
     [Lan("CmdDroppedGun", "EventDroppedGun")]
-    public void DroppedGunReceived(int ownerId, string pickupId, int weaponId, int upgradeLevel, Vector3 place, float age) =>
+    public void DroppedGunReceived(string pickupId, int weaponId, int upgradeLevel, Vector3 place) =>
+        Guns?.Lay(new(Player.playerId.Id, pickupId, weaponId, upgradeLevel, place));
+
+    [Lan("RpcLyingGun", By = By.Decider)]
+    [Room(By = By.Decider)]
+    public void LyingGunReceived(int ownerId, string pickupId, int weaponId, int upgradeLevel, Vector3 place, float age) =>
         Guns?.Lay(new(ownerId, pickupId, weaponId, upgradeLevel, place, age));
 
     [Lan("CmdMoveDoor")]

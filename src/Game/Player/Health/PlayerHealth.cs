@@ -120,6 +120,7 @@ public sealed class PlayerHealth : MonobehaviorBase, IPlayerHealthParticipant
     /// With what, and where he was hit.
     public void SetDeathBlow(int weaponId, int part)
     {
+        if (weaponId != DataManager.Instance.explosionId && WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(weaponId).name == null) return;
         (_damageParameters.sourceId, _damageParameters.detectedAccessoryNo) = (weaponId, part);
         playerManager.BijuKaikVagyuHoBhai();
         if (weaponId == DataManager.Instance.grenadeId) playerManager.MotaSutaliyaThiVagyu();

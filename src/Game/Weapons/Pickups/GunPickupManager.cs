@@ -3,6 +3,9 @@ namespace Ferrowind;
 /// Knows the guns that lie in the map.
 public sealed class GunPickupManager : Component
 {
+    /// Nobody dies more often while a gun lies there.
+    const int MostOfOnePlayer = 3;
+
     static readonly WorldValue<GunPickupManager?> instance = new();
 
     readonly Dictionary<string, WeaponForPickUp> weaponsForPickUp = [];
@@ -34,8 +37,9 @@ public sealed class GunPickupManager : Component
     /// A gun of which another game tells. Who knows it already has seen it fall.
     public void Lay(DroppedGun told)
     {
-        float lifetime = DataManager.Instance.timeForWeaponPickup;
-        if (weaponsForPickUp.ContainsKey(told.PickupId) || gone.Contains(told.PickupId) || !(told.Age >= 0 && told.Age < lifetime)) return;
+        if (!told.IsSound || told.Age >= DataManager.Instance.timeForWeaponPickup) return;
+        if (weaponsForPickUp.ContainsKey(told.PickupId) || gone.Contains(told.PickupId)) return;
+        if (weaponsForPickUp.Values.Count(gun => gun.ownerId == told.OwnerId) >= MostOfOnePlayer) return;
         GetWeaponForPickup(told.WeaponId, told.PickupId)?.Lie(players.GetPlayer(told.OwnerId), told);
     }
 
@@ -54,6 +58,7 @@ public sealed class GunPickupManager : Component
 
     public void OnRoundCompleted()
     {
+        gone.Clear();
         foreach (string id in weaponsForPickUp.Keys.ToArray()) GunPickedUp(id);
         foreach (var gun in unregistered.ToArray()) Remove(gun);
     }

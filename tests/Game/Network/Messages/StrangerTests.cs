@@ -79,6 +79,36 @@ public sealed class StrangerTests
         match.RunUntil(() => match.World.Scenes.First<grenade>() != null, limit: 0.5f);
     }
 
+    [Fact]
+    public void What_he_leaves_behind_lies_somewhere_and_is_little()
+    {
+        const int Unknown = 999, MostOfOne = 3;
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        var anna = Stranger.Enter(match);
+        match.Do(() =>
+        {
+            var (traces, guns, place) = (anna.Hear<PlayerTracesUnet>(), GunPickupManager.Instance!, anna.Transform.Position);
+            traces.DroppedGunReceived($"{Stranger.Id}0", Unknown, 0, place);
+            traces.DroppedGunReceived($"{Stranger.Id}1", Rifle, 0, new(float.NaN, 0, 0));
+            traces.DroppedGunReceived($"{Stranger.Id}2", Rifle, 0, new(float.MaxValue));
+            traces.DroppedGunReceived($"{MatchRun.Me.playerId.Id}3", Rifle, 0, place); // the number of somebody else's
+            traces.DroppedGunReceived(Stranger.Id + new string('0', 3000), Rifle, 0, place);
+            Assert.Empty(guns.Guns);
+            for (int i = 0; i < 5000; i++) traces.DroppedGunReceived($"{Stranger.Id}{i}", Rifle, int.MaxValue, place);
+            Assert.Equal(MostOfOne, guns.Guns.Count());
+            MatchRun.Me.weaponManager.PickUpGun(guns.Guns.First());
+
+            traces.DoorAsked(Unknown, true);
+            traces.DoorReceived(-1, true);
+            anna.Hear<PlayerHealthUnet>().SetLastAmmoShooter(MatchRun.Me.playerId.Id);
+            traces.DeathBlowReceived(Unknown, int.MinValue);
+            anna.Hear<PlayerHealthUnet>().SetHealth(0);
+            Assert.Equal(1, MatchRun.Me.playerMissionProgress.NoOfKills);
+            Assert.Equal(0, DataManager.Instance.Gamedata.GetKillCount(Unknown));
+        });
+        match.Run(1);
+    }
+
     /// Well formed, yet no honest player says it.
     [Fact]
     public void Absurd_messages_harm_nobody()
