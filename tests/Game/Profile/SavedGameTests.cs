@@ -200,6 +200,17 @@ public sealed class SavedGameTests : IDisposable
         Assert.Equal((false, ""), (answer, visit.Ask(() => PlayGameServicesManager.Instance.Folder)));
     }
 
+    [Fact]
+    public void Who_closes_the_window_before_a_folder_is_known_to_be_one_keeps_the_former()
+    {
+        using (var visit = Start(desk))
+        {
+            Name(visit, shared.Path);
+            visit.Ask(() => { PlayGameServicesManager.Instance.UseFolder(shared.File("nowhere"), _ => { }); return 0; });
+        }
+        using (var visit = Start(desk)) Assert.Equal(shared.Path, visit.Ask(() => PlayGameServicesManager.Instance.Folder));
+    }
+
     /// The folder is read while the first pictures show.
     Visit Start(TemporaryFolder computer, int yearsAhead = 0)
     {

@@ -47,7 +47,7 @@ public sealed class PlayGameServicesManager : Component
         newUserLoggedIn += _ => Store.ClearGameData();
         newUserDataSynced += () => Store.SetUserData();
         firstTimeUserLoggedIn += _ => isDue = true;
-        SignIn();
+        SignIn(Folder);
     }
 
     /// A folder that was away may be there again.
@@ -58,16 +58,15 @@ public sealed class PlayGameServicesManager : Component
         else if (!isUserAuthorized && !savedGamesManager.loadingDataFromSavedGame)
         {
             nextTry = Time.Now + SecondsBetweenTries;
-            SignIn();
+            SignIn(Folder);
         }
     }
 
-    /// In the menus. Answers whether the folder can be used; if not, the former one counts.
+    /// In the menus. Answers whether the folder can be used; until then, and if not, the former one counts.
     public void UseFolder(string path, Action<bool> answer)
     {
-        string former = Folder;
-        World.Preferences.Set(FolderPreference, path);
-        SignIn(isThere =>
+        if (path == "") World.Preferences.Set(FolderPreference, path);
+        SignIn(path, isThere =>
         {
             if (isThere) savedGamesManager.SaveGameData(Store.CopyForOthers(), End);
             else End(false);
@@ -75,11 +74,8 @@ public sealed class PlayGameServicesManager : Component
 
         void End(bool isUsable)
         {
-            if (!isUsable && Folder == path)
-            {
-                World.Preferences.Set(FolderPreference, former);
-                SignIn();
-            }
+            if (opened == path && isUsable) World.Preferences.Set(FolderPreference, path);
+            else if (opened == path) SignIn(Folder);
             answer(isUsable);
         }
     }
@@ -101,13 +97,13 @@ public sealed class PlayGameServicesManager : Component
     /// The program ends, and no match goes on any more.
     public void SendLast()
     {
-        if (opened != "") savedGamesManager.SaveLast(opened, Store.CopyForOthers());
+        if (Folder != "") savedGamesManager.SaveLast(Folder, Store.CopyForOthers());
     }
 
     /// While the profile store is new, and nobody has read the profile yet.
     public void HandOver(DataManager store)
     {
-        if (opened != Folder) SignIn(); // it is another player's by now
+        if (opened != Folder) SignIn(Folder); // it is another player's by now
         news = new Crossroads(savedGamesManager, store).Begin(found);
     }
 
@@ -131,11 +127,10 @@ public sealed class PlayGameServicesManager : Component
     public void OnFirstTimeUserLoggedIn(string userId) => firstTimeUserLoggedIn?.Invoke(userId);
     public void OnNewUSerDataSynced() => newUserDataSynced?.Invoke();
 
-    void SignIn(Action<bool>? answer = null)
+    void SignIn(string path, Action<bool>? answer = null)
     {
-        (isUserAuthorized, found, opened) = (false, [], Folder);
-        if (opened == "") return;
-        string path = opened;
+        (isUserAuthorized, found, opened) = (false, [], path);
+        if (path == "") return;
         savedGamesManager.LoadGameData(path, (isThere, others) =>
         {
             if (path != opened) return;
