@@ -10,7 +10,8 @@ sealed record LifePlan(int Seed)
 
     static readonly (Habit Habit, int Share)[] habits =
     [
-        (Habit.Menus, 20), (Habit.Alone, 20), (Habit.Quick, 12), (Habit.QuickAlone, 10), (Habit.Rooms, 12), (Habit.Friends, 8), (Habit.Lan, 15), (Habit.Survival, 4),
+        (Habit.Menus, 20), (Habit.Alone, 20), (Habit.Quick, 12), (Habit.QuickAlone, 10),
+        (Habit.Rooms, 12), (Habit.Friends, 8), (Habit.Lan, 15), (Habit.Survival, 4),
     ];
 
     public Habit Habit { get; private init; }

@@ -20,7 +20,8 @@ sealed class Sight(World world)
 
     /// He stands in his match, with the display before him and the mouse in hand.
     public bool IsPlaying => IsInMatch && world.Ask(() => GameManager.Instance!.LocalPlayer.Live() is { } me && me.IsAlive()
-        && Hub.inGamePlayui.Object.ActiveInHierarchy && IsVisible(Hub.inGamePlayui.Object) && !Hub.scoreboardPanel.Object.ActiveInHierarchy && !world.Input.CursorFree && world.Input.Focus == null);
+        && Hub.inGamePlayui.Object.ActiveInHierarchy && IsVisible(Hub.inGamePlayui.Object)
+        && !Hub.scoreboardPanel.Object.ActiveInHierarchy && !world.Input.CursorFree && world.Input.Focus == null);
 
     /// Dead, or between two rounds.
     public bool MustWait => !IsClear || world.Ask(() => Hub.scoreboardPanel.Object.ActiveInHierarchy
