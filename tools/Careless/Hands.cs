@@ -6,7 +6,7 @@ namespace Ferrowind.Careless;
 sealed class Hands(Life life, TextWriter? tell = null)
 {
     const float Patience = 12;
-    const int MostEscapes = 8;
+    const int MostEscapes = 8, FramesOfDoubleClick = 5;
 
     readonly Watch watch = new(life);
 
@@ -19,7 +19,7 @@ sealed class Hands(Life life, TextWriter? tell = null)
         if (!seat.IsOpen) return;
         watch.Begin(seat, step);
         Act(seat, step);
-        if (step.Deed != Deed.Hold) life.Run(step.Wait);
+        if (step.Deed != Deed.Hold) life.Run(MathF.Max(step.Wait, FramesOfDoubleClick * life.Plan.Frame));
         watch.End(step);
         tell?.WriteLine($"{step}\n        {string.Join(" | ", life.Seats.Select(each => each.IsOpen ? $"{each.Sight}" : "closed"))}");
         Restart.TakeWhoQuit(life);
