@@ -14,10 +14,12 @@ HANDLE = dict(point=(0.064, -0.058, 0.046), along=(-0.92, -0.30, 0.22), back=(0.
 # thumb and fingers on both sides of a slide
 SLIDE = dict(point=(0.020, 0.034, 0.050), along=(-0.62, -0.34, 0.70), back=(0.52, -0.84, 0.06), radius=0.016)
 
+PISTOLS = "ClassPistol", "ClassShield"
+
 # metres back, degrees up, degrees to the side
 KICKS = dict(ClassRifle=(0.026, 1.7, 0.5), ClassSmg=(0.018, 1.3, 0.6), ClassMachineGun=(0.030, 1.6, 0.9), ClassMarksman=(0.042, 3.4, 0.4),
              ClassPistol=(0.026, 8.5, 0.8), ClassRevolver=(0.034, 15.0, 1.6), ClassShotgun=(0.075, 7.0, 1.2), ClassSniper=(0.050, 5.5, 0.8),
-             ClassBlaster=(0.060, 5.0, 1.0), ClassLauncher=(0.090, 5.0, 1.0))
+             ClassShield=(0.026, 8.5, 0.8), ClassBlaster=(0.060, 5.0, 1.0), ClassLauncher=(0.090, 5.0, 1.0))
 
 
 def shot(s, name="fp_fire", kick=None, travel=0.034, peak=0.17):
@@ -37,7 +39,7 @@ def magazine(s, name="fp_reload", rack=True):
     inside = gun.spot("mag").translation.y > -0.02 and not gun.take         # the magazine sits in the grip
     take = hands.grasp(**(gun.take or (IN_GRIP if inside else MAGAZINE)))
     out = shift(*(gun.pull or ((0, 0.040, -0.150) if inside else (0, 0.004, -0.115))))
-    handle = hands.grasp(**(gun.rack or (SLIDE if s.row["gunClass"] == "ClassPistol" else HANDLE)))
+    handle = hands.grasp(**(gun.rack or (SLIDE if s.row["gunClass"] in PISTOLS else HANDLE)))
     here, travel = shift(*rest.translation), 0.036
     near = shift(0.012, -0.075, 0.085) if not (inside or gun.show) else shift(0.024, -0.190, 0.128)  # farther off when the hands would hide it
     show = here @ near @ place(rot=gun.show or ((-24, -34, 24) if not inside else (-30, -30, 26)))
@@ -74,7 +76,7 @@ def magazine(s, name="fp_reload", rack=True):
 
 
 def handle_is_hook(gun, s):
-    return not gun.rack and s.row["gunClass"] != "ClassPistol"
+    return not gun.rack and s.row["gunClass"] not in PISTOLS
 
 
 def generic(s):

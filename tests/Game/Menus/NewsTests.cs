@@ -20,7 +20,7 @@ public sealed class NewsTests
             Profile.ammoCount.AddOrUpdate(DataManager.Instance.grenadeId, grenades);
             return NewsCards.ForPlayer().ToList();
         });
-        Assert.Equal(["Pro pack", "EXP booster", "Blue crate"], cards.Where(card => card.IsWatched).Select(card => card.Name));
+        Assert.Equal(["Pro pack", "XP booster", "Blue crate"], cards.Where(card => card.IsWatched).Select(card => card.Name));
         Assert.Equal(expected, string.Join(", ", cards.Where(card => !card.IsWatched).Select(card => card.Verb is "Unlock" or "Rent" ? card.Verb : $"{card.Verb} {card.Name}".Trim())));
     }
 

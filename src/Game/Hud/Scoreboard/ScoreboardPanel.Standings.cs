@@ -5,6 +5,7 @@ public sealed partial class ScoreboardPanel
 {
     /// The first child of each is its heading.
     public RectTransform containerTransform = null!, victoriousTeamContainer = null!, defeatedTeamContainer = null!;
+    public AllMedals allMedals = null!;
     public Text victoryText = null!, roundCompleteText = null!;
 
     /// In the list that was filled last.
@@ -23,6 +24,7 @@ public sealed partial class ScoreboardPanel
 
     public void EmptyContainer()
     {
+        allMedals.Object.Active = false;
         foreach (var container in new[] { containerTransform, victoriousTeamContainer, defeatedTeamContainer })
             for (int i = container.Count - 1; i > 0; i--) container[i].Object.DestroyNow();
     }
@@ -30,6 +32,8 @@ public sealed partial class ScoreboardPanel
     void ShowEverybody()
     {
         KonuParinamDekhadu(true, false, false);
-        FillContainer(containerTransform, [.. GameManager.Instance?.playerList.Values ?? Enumerable.Empty<PlayerManager>()]);
+        List<PlayerManager> everybody = [.. GameManager.Instance?.playerList.Values ?? Enumerable.Empty<PlayerManager>()];
+        FillContainer(containerTransform, everybody);
+        PlayerRows.ShowFeats(everybody, containerTransform);
     }
 }

@@ -20,8 +20,10 @@ public sealed partial class ScoreboardPanel
     void ShowTeams()
     {
         if (TeamManager.Instance is not { } teams) return;
-        FillContainer(victoriousTeamContainer, teams.JiteliTeamNaPlayerNuListApo());
-        FillContainer(defeatedTeamContainer, teams.HareliTeamNaPlayerNuListApo());
+        var (winners, losers) = (teams.JiteliTeamNaPlayerNuListApo(), teams.HareliTeamNaPlayerNuListApo());
+        FillContainer(victoriousTeamContainer, winners);
+        FillContainer(defeatedTeamContainer, losers);
+        PlayerRows.ShowFeats([.. winners, .. losers], victoriousTeamContainer, defeatedTeamContainer);
         EnamApo();
     }
 

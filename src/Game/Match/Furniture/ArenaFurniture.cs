@@ -4,7 +4,7 @@ namespace Ferrowind;
 public static class ArenaFurniture
 {
     const string TriggerLayer = "GateTrigger";
-    const float SeaLevel = -6, SeaDepth = 10, SeaReach = 400, SawDamage = 400, SawSpeed = 900, BeltSpeed = 0.4f;
+    const float SeaDepth = 10, SeaReach = 400, SawDamage = 400, SawSpeed = 900, BeltSpeed = 0.4f;
     const string DoorLayer = "Occludee"; // blocks bodies and shots, but the ways lead through it
     const float Metre = 2, BeforeLadder = 0.9f, StepOntoRoof = 1.6f, AboveRoof = 0.3f;
     const float HalfCrate = 1, DoorZone = 3, LeftOfDoor = 0.5f, FlickerReach = 12;
@@ -64,7 +64,7 @@ public static class ArenaFurniture
         if (water.Object.Get<MeshRenderer>()?.SharedMaterials is [var surface, ..])
             water.Object.Add<TextureOffsetter>(run => (run.material, run.offsetX, run.offsetY) = (surface, 0.02f, 0.01f));
         var deep = new SceneObject("Deep") { Layer = water.World.Layers.Number(TriggerLayer) };
-        deep.Transform.Position = new(0, SeaLevel - SeaDepth / 2, 0);
+        deep.Transform.Position = new(0, Sea.Level - SeaDepth / 2, 0);
         deep.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(SeaReach, SeaDepth, SeaReach), true));
         deep.Add<Sea>();
     }

@@ -7,7 +7,7 @@ static class ArenaGate
 {
     const int CanvasOrder = -5;
     const float Metre = 2, SignSize = 46, SignHeight = 60, BarDepth = 0.6f;
-    const float LightDepth = 0.05f, BehindLeaves = 0.25f, Brightness = 0.6f;
+    const float LightDepth = 0.05f, BehindLeaves = 0.25f, SillHeight = 0.09f, SillDepth = 0.28f;
     const string StopsOnlyPeople = "GateTrigger";
 
     /// None where the arena has no gate.
@@ -27,7 +27,7 @@ static class ArenaGate
             trigger.SetParent(frame, keepWorld: true);
             trigger.Object.Tag = Constants.GateTag;
             trigger.Object.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(Metre), true));
-            Outside(frame, trigger);
+            gate.daylight = Outside(frame, trigger);
         }
         return gate;
 
@@ -40,16 +40,27 @@ static class ArenaGate
         }
     }
 
-    /// Bright light, and a bar: there is no ground that one could walk on, and no scenery that was made to be seen from here.
-    static void Outside(Transform frame, Transform way)
+    /// Light, and a bar: there is no ground that one could walk on, and no scenery that was made to be seen from here.
+    static Material Outside(Transform frame, Transform way)
     {
         var size = way.LocalScale * Metre;
         var bar = Wall("Bar", BarDepth, 0);
         bar.Layer = frame.World.Layers.Number(StopsOnlyPeople);
         bar.Add<BoxCollider>();
-        var light = new Material("Daylight") { Colour = Colour.Mix(frame.World.Atmosphere.Fog, Colour.White, Brightness) };
+        var light = new Material("Daylight") { Colour = GateController.Shut };
         light.Set("_Unlit", 1);
-        Wall("Daylight", LightDepth, BehindLeaves).Add<MeshRenderer>(wall => (wall.Mesh, wall.SharedMaterials) = (frame.World.Assets.Load<Mesh>("shapes/box"), [light]));
+        Paint(Wall("Daylight", LightDepth, BehindLeaves), light);
+
+        // The leaves hang a little above the ground.
+        var dark = new Material("Sill") { Colour = GateController.Shut };
+        dark.Set("_Unlit", 1);
+        var sill = Wall("Sill", SillDepth, 0);
+        (sill.Transform.LocalPosition, sill.Transform.LocalScale) = (way.LocalPosition with { Y = way.LocalPosition.Y - (size.Y - SillHeight) / 2, Z = 0 }, new(size.X, SillHeight, SillDepth));
+        Paint(sill, dark);
+        return light;
+
+        static void Paint(SceneObject wall, Material colour) =>
+            wall.Add<MeshRenderer>(shown => (shown.Mesh, shown.SharedMaterials) = (wall.World.Assets.Load<Mesh>("shapes/box"), [colour]));
 
         SceneObject Wall(string name, float depth, float place)
         {

@@ -19,7 +19,11 @@ public sealed class TutorialPanels : Component
     public void Show(int panel)
     {
         if (panel == Shown) return;
-        Hide();
+        foreach (var step in tutorialSteps)
+        {
+            Tweens.CancelAll(step.Object);
+            (step.Alpha, step.Object.Active) = (0, false); // two sentences in one place can't be read
+        }
         Shown = panel;
         var next = tutorialSteps[panel];
         next.Object.Active = true;
@@ -35,7 +39,6 @@ public sealed class TutorialPanels : Component
         Change(last, 0).OnEnd(() => last.Object.Active = false);
     }
 
-    /// A panel that comes back while it fades doesn't go after all.
     Tween Change(CanvasGroup panel, float alpha)
     {
         Tweens.CancelAll(panel.Object);

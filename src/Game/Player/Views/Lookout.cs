@@ -3,14 +3,14 @@ namespace Ferrowind;
 /// Finds a place from which a player can be seen, standing or fallen: the usual one, or else the first one round about him with enough room.
 sealed class Lookout
 {
-    const float Farthest = 9, UnderAwnings = 3, Enough = 4.5f, Closest = 3, ClearlyMore = 1.5f, TurnSpeed = 4, ReturnSpeed = 3;
+    const float Farthest = 9, UnderAwnings = 3, Enough = 4.5f, Closest = 3, ClearlyMore = 1.5f, TurnSpeed = 4, ReturnSpeed = 3, AboveWater = 2.5f;
 
     /// From his face: degrees to the side of his back, and up.
     static readonly Vector2[] places = [new(0, 25), new(40, 20), new(-40, 20), new(85, 20), new(-85, 20), new(0, 60), new(140, 25), new(-140, 25), new(180, 70)];
 
     PlayerManager? seen;
     Vector3 middle, way;
-    float distance;
+    float distance, water;
     int place;
 
     /// What of him is in the middle of the picture.
@@ -25,6 +25,7 @@ sealed class Lookout
         if (player != seen) Begin(player, eye);
         middle = Vector3.Lerp(middle, MiddleOf(player), MathF.Min(1, seconds * TurnSpeed));
         Goal = player.Transform.Position + middle;
+        Goal = Goal with { Y = MathF.Max(Goal.Y, water) };
 
         var usual = rig - Goal;
         var wanted = Choose(usual with { Y = MathF.Min(usual.Y, UnderAwnings) }, mask);
@@ -36,7 +37,8 @@ sealed class Lookout
             open = Open(way, mask);
         }
         distance = jumps || open < distance ? open : FastImplementations.Lerp(distance, open, seconds * ReturnSpeed);
-        return Goal + FastImplementations.GetNormalize(way) * distance;
+        var found = Goal + FastImplementations.GetNormalize(way) * distance;
+        return found with { Y = MathF.Max(found.Y, water + AboveWater) };
     }
 
     void Begin(PlayerManager player, Vector3 eye)
@@ -44,6 +46,7 @@ sealed class Lookout
         (seen, place, middle) = (player, -1, MiddleOf(player));
         way = eye - player.Transform.Position - middle;
         distance = way.Length();
+        water = player.World.Scenes.First<Sea>() == null ? float.NegativeInfinity : Sea.Level; // who drowns sinks without end
     }
 
     /// Seen from his feet.

@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// Looks straight down on the map: follows the player or whom he watches, or goes where the sticks push it.
 public sealed class TopViewCameraFollow : MonobehaviorBase
 {
-    const float SameHeight = 0.01f, RoamingFactor = -6, SteeringFactor = 2.5f;
+    const float SameHeight = 0.01f, RoamingFactor = -6, SteeringFactor = 2.5f, Eyes = 3, Highest = 40, BelowRoof = 0.1f;
 
     public Transform? target;
     public Camera camera2D = null!;
@@ -11,9 +11,12 @@ public sealed class TopViewCameraFollow : MonobehaviorBase
 
     Vector3 _velocity;
     bool _isNavigationTurnedOn, _isSpectatorMode;
+    float usualNear;
+    int roofs;
 
     protected override void OnStart()
     {
+        (usualNear, roofs) = (camera2D.Near, LayerHolder.RayMask("visibility"));
         SetOrthographicSize(CameraManager.Instance?.orthographicSizeOf2DCam ?? camera2D.OrthographicSize);
         camera2D.Background = World.Atmosphere.Fog;
         GameManager.gameRestart += GameRestart;
@@ -66,6 +69,8 @@ public sealed class TopViewCameraFollow : MonobehaviorBase
         var above = Above(target);
         if (MathF.Abs(target.Position.Y - above.Y) > SameHeight) Transform.Position = FastImplementations.SmoothDamp(Transform.Position, above, ref _velocity, positionSmoothTime);
         TurnBy(Utility.ShortestTurn(Transform.Angles.Y, target.Angles.Y));
+        camera2D.Near = Physics.CastRay(target.Position + Vector3.UnitY * Eyes, Vector3.UnitY, Highest, roofs, out var roof)
+            ? Transform.Position.Y - roof.Point.Y + BelowRoof : usualNear; // cuts off whatever he stands under
     }
 
     Vector3 Above(Transform place) => place.Position with { Y = Transform.Position.Y };

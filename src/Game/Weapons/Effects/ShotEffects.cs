@@ -6,10 +6,12 @@ public static class ShotEffects
     /// What guns throw out, and what shotguns do.
     public const string Cartridge = Folder + "case", Shell = Folder + "spent";
 
-    const string Folder = "shots/", Tracer = Folder + "tracer", Wall = Folder + Constants.BholeImpact, Flesh = Folder + Constants.BloodImpact, Blow = Folder + "blow", Stain = Folder + "stain";
+    const string Folder = "shots/", Tracer = Folder + "tracer", Wall = Folder + Constants.BholeImpact, Flesh = Folder + Constants.BloodImpact, Blow = Folder + "blow", Stain = Folder + "stain", Snow = "snow";
     const float NearSound = 0.7f, LeastWayOfTracer = 4, AboveWall = 0.03f, HoleSize = 0.2f, StainSize = 0.9f, SizeOfCase = 0.6f, SecondsOfCase = 6;
 
     static readonly Colour glow = new(1, 0.86f, 0.55f, 0.8f);
+
+    static readonly ParticleLook snowDust = ParticleLook.Dust with { Start = new(0.95f, 0.97f, 1, 0.7f), End = new(1, 1, 1, 0) };
 
     public static void Register(AssetStore assets)
     {
@@ -20,12 +22,15 @@ public static class ShotEffects
         }))));
         assets.Register(Flesh, () => Build(0.8f, o => Bleed(o, ParticleLook.Blood)));
         assets.Register(Stain, () => Build(7, o => Paint(o, "blood", StainSize, Vector3.UnitY)));
-        assets.Register(Blow, () => Build(1, o => o.Add<ParticleSystem>(p => p.Look = ParticleLook.Dust)));
-        assets.Register(Wall, () => Build(5, o =>
+        foreach (var (ground, dust) in new[] { ("", ParticleLook.Dust), (Snow, snowDust) })
         {
-            o.Add<ParticleSystem>(p => p.Look = ParticleLook.Dust);
-            Paint(o, "hole", HoleSize, Vector3.UnitZ);
-        }));
+            assets.Register(Blow + ground, () => Build(1, o => o.Add<ParticleSystem>(p => p.Look = dust)));
+            assets.Register(Wall + ground, () => Build(5, o =>
+            {
+                o.Add<ParticleSystem>(p => p.Look = dust);
+                Paint(o, "hole", HoleSize, Vector3.UnitZ);
+            }));
+        }
         foreach (string projectile in new[] { "arrow", "quarrel" })
             assets.Register(Folder + projectile, () => Build(6, o =>
             {
@@ -45,7 +50,7 @@ public static class ShotEffects
     }
 
     /// What a minute of fighting needs at once.
-    public static IEnumerable<PoolSizeController.PoolItem> Stock => [new(Template(Tracer), 12), new(Template(Cartridge), 40), new(Template(Wall), 50), new(Template(Flesh), 8), new(Template(Stain), 10)];
+    public static IEnumerable<PoolSizeController.PoolItem> Stock => [new(Template(Tracer), 12), new(Template(Cartridge), 40), new(Template(Wall + Ground), 50), new(Template(Flesh), 8), new(Template(Stain), 10)];
 
     /// Something that flies visibly to what the shot has met, and sticks in it.
     public static void Shoot(string projectile, Vector3 from, Vector3 to, in Hit hit) => Spawn(Folder + projectile, from, to - from).Get<arrow>()!.Fly(to, hit.Collider);
@@ -69,11 +74,14 @@ public static class ShotEffects
     {
         if (hit.Object is not { } thing) return;
         bool isBody = thing.Root.Tag is Constants.PlayerTag or Constants.EnemyTag;
-        var mark = Spawn(isBody ? Flesh : isBlow ? Blow : Wall, hit.Point, hit.Normal);
+        var mark = Spawn(isBody ? Flesh : (isBlow ? Blow : Wall) + Ground, hit.Point, hit.Normal);
         AudioManager.Instance.Live()?.PlaySFX(isBody ? Constants.BloodImpact : Constants.BholeImpact, mark.Transform, NearSound);
     }
 
     public static void ThrowCase(string shape, Vector3 place, Quaternion rotation) => Pool.Spawn(Template(shape), place, rotation);
+
+    /// Where snow lies, it lies on everything.
+    static string Ground => GameManager.Instance?.maze.Live()?.ground == Snow ? Snow : "";
 
     static Pool Pool => World.Current.Pools[Constants.BulletPoolName];
 

@@ -3,6 +3,8 @@ namespace Ferrowind;
 /// Who falls into it drowns, and nobody gets the credit.
 public sealed class Sea : Component
 {
+    public const float Level = -6;
+
     readonly PlayerObjectProviderFromGameManager playerObjectProvider = new();
 
     protected override void OnTriggerEnter(Collider other)

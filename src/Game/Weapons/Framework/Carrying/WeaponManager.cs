@@ -196,7 +196,12 @@ public sealed partial class WeaponManager : MonobehaviorBase, IWeaponManagerPart
         if (weaponsThirdPerson.TryGetValue(weaponId, out var weapon)) UpdateAmmoCount(weapon.CurrentAmmo, weapon.TotalAmmo + count, weaponId);
     }
 
-    public void AmmoPurchased(int weaponId, int count) => ForBoth(weaponId, weapon => weapon.AddPurchasedAmmunition(count));
+    public void AmmoPurchased(int weaponId, int count)
+    {
+        ForBoth(weaponId, weapon => weapon.AddPurchasedAmmunition(count));
+        weaponselector.SetAmmoTextInGamePlayUi();
+    }
+
     public void UpgradeWeapon(int weaponId) => ForBoth(weaponId, weapon => weapon.LoadWeaponData());
 
     void LoadWeaponData()

@@ -1,0 +1,40 @@
+using static Ferrowind.Engine.Interface.Elements;
+using static Ferrowind.Skin;
+
+namespace Ferrowind;
+
+/// All medals that there are, and how often one player has won each.
+public sealed class AllMedals : Component
+{
+    const int PerLine = 8;
+    const float Medal = 34, Margin = 14;
+
+    static readonly Colour missing = Colour.White.WithAlpha(0.3f);
+
+    readonly List<(Image Medal, Text Name, Text Count)> cells = [];
+
+    public static AllMedals Build(RectTransform cover, Vector2 size, Vector2 at) => Panel(cover, nameof(AllMedals), size, at, Anchor.Bottom).With<AllMedals>((all, box) =>
+    {
+        var cell = new Vector2((size.X - 2 * Margin) / PerLine, (size.Y - 2 * Margin) / 2);
+        foreach (var (i, feat) in GamePlayEventSync.Feats.Index())
+        {
+            var place = Box(box, feat, cell, new(Margin + i % PerLine * cell.X, -Margin - i / PerLine * cell.Y), Anchor.TopLeft);
+            var medal = Box(place, "Medal", new(Medal), new(18, -2), Anchor.TopLeft).Picture(SpriteManager.Instance.LoadSpriteAtPath("UI/" + feat));
+            var name = Box(place, "Name", new(cell.X - 6, 14), default, Anchor.Bottom).Sentence("", 12, Quiet, TextAlign.Centre);
+            (name.Value, name.Fits) = (feat, true);
+            all.cells.Add((medal, name, Glass.Number(Box(place, "Count", new(50, Medal), new(Medal + 26, -2), Anchor.TopLeft), 26)));
+        }
+        box.Object.Active = false;
+    });
+
+    public void Show(ScoreboardPlayer player)
+    {
+        foreach (var (cell, text) in cells.Zip(player.featTexts))
+        {
+            cell.Count.Value = text.Value;
+            cell.Medal.Colour = text.Value == "0" ? missing : Colour.White;
+            cell.Name.Colour = cell.Count.Colour = text.Value == "0" ? Quiet.WithAlpha(missing.A) : Paper;
+        }
+        Object.Active = true;
+    }
+}
