@@ -37,6 +37,18 @@ public sealed class ViewTests
         float Distance(PlayerManager player) => match.Ask(() => Utility.HorizontalVector(above.Transform.Position - player.Transform.Position).Length());
     }
 
+    /// The body sinks without end.
+    [Fact]
+    public void Who_drowns_sees_the_water_from_above()
+    {
+        using var match = Play.Match("OilfactoryMaze", minutes: 5).InPeace().Begin();
+        match.Run(2);
+        match.Do(() => MatchRun.Me.Transform.Position = new(0, -3, -70));
+        match.Run(3);
+        Assert.False(match.Ask(() => MatchRun.Me.IsAlive()));
+        Assert.True(match.Ask(() => MatchRun.Me.GetCurrentCamera()!.Position.Y) > Sea.Level);
+    }
+
     /// From far above, the eye would hang right under the roof over his head.
     [Fact]
     public void Whom_one_watches_stays_in_view_under_a_roof()

@@ -69,4 +69,28 @@ public sealed class CopyTests
             guest.Input.Script.Down(Key.LeftShift);
         }
     }
+
+    /// He looks through his own eyes then, and his body rests at home.
+    [Fact]
+    public void A_copy_of_who_aims_a_crossbow_kicks_and_loads()
+    {
+        const int Crossbow = 44;
+        using var all = Play.Together(2);
+        all.Meet().Begin().Run(UntilAllMayShoot);
+        var (host, guest) = (all.Host, all.Games[1]);
+        int id = guest.Ask(() => Me.playerId.Id);
+        Together.Do(guest, () => { Match.AutoFireOn = false; WeaponSetManager.Instance.WeaponPurchasedInGame(Crossbow); });
+        all.Run(3);
+        guest.Input.Script.Down(Key.MouseRight);
+        all.Run(1);
+        guest.Input.Script.Tap(Key.MouseLeft);
+        HashSet<int> seen = [];
+        for (float passed = 0; passed < 2; passed += Frame)
+        {
+            all.Run(Frame);
+            seen.Add(host.Ask(() => Match.GetPlayerOfId(id)!.playerViewManager.thirdPersonAnimationController!.animator.State(1)));
+        }
+        Assert.Contains(Animator.Id("ChestLayer.trooperFire"), seen);
+        Assert.Contains(Animator.Id("ChestLayer.trooperReload"), seen);
+    }
 }

@@ -1,0 +1,29 @@
+namespace Ferrowind.Tests;
+
+public sealed class ScoreboardTests
+{
+    const string Won = "Double Kill", Missed = "Rampage";
+
+    static ScoreboardPanel Panel => MainMenuManager.Instance.scoreboardPanel;
+
+    [Fact]
+    public void The_table_names_the_medals_that_were_won_and_the_pointer_finds_all()
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        match.Do(() => MatchRun.Me.gamePlayEventSync.NoOfDoubleKill = 3);
+        match.Do(() => MainMenuManager.Instance.IsWonMission(true));
+        match.Run(2);
+        Assert.Equal((true, false), match.Ask(() => (Column(Won).ActiveInHierarchy, Column(Missed).ActiveInHierarchy)));
+
+        var row = match.Ask(() => Panel.containerTransform.Object.GetAllBelow<ScoreboardPlayer>().First(player => player.border.Active));
+        var place = match.Ask(() => row.Transform.Position);
+        match.World.Input.Script.Point(place.X, place.Y);
+        match.Run(0.1f);
+        Assert.True(match.Ask(() => Panel.allMedals.Object.ActiveInHierarchy));
+        match.World.Input.Script.Point(place.X, 1);
+        match.Run(0.1f);
+        Assert.False(match.Ask(() => Panel.allMedals.Object.ActiveInHierarchy));
+    }
+
+    static SceneObject Column(string feat) => Utility.GetChildOfName(Panel.containerTransform[0], feat)!;
+}
