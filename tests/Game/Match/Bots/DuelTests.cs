@@ -7,6 +7,7 @@ public sealed class DuelTests
     public void Its_rifle_keeps_its_own_rate_at_any_frame_rate(int framesPerSecond)
     {
         using var duel = new Duel();
+        duel.Do(() => MatchRun.Me.playerHealth.IncreaseHealthBy(900)); // he must outlive all shots
         var shots = new List<float>();
         for (int frame = 0; frame < 12 * framesPerSecond && shots.Count < 15; frame++)
             if (duel.Step(1f / framesPerSecond)) shots.Add((float)frame / framesPerSecond);

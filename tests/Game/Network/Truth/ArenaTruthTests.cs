@@ -28,6 +28,7 @@ public sealed class ArenaTruthTests
         OnlinePlayers.Play(third);
         all.RunUntil(() => all.Games.Take(3).All(OnlinePlayers.CanAct), UntilAllPlay);
         all.Run(UntilAllMayShoot);
+        LetBotsPlay(all, false);
 
         // Who closes a door stands before it in all games
         PressAtDoor(second);
@@ -42,6 +43,7 @@ public sealed class ArenaTruthTests
         PressAtDoor(third);
         Agree(all, games: 3);
 
+        LetBotsPlay(all, true);
         Change(second);
         OnlinePlayers.Play(late);
         for (int i = 0; i < 30 && !OnlinePlayers.CanAct(late); i++)
@@ -100,6 +102,15 @@ public sealed class ArenaTruthTests
         me.SendExplosionHealth(Gone, 0, me.playerId.Id);
         me.SendExplosionHealth(Damaged, 50, me.playerId.Id);
     });
+
+    /// They open whatever door is in their way.
+    static void LetBotsPlay(SeveralGames all, bool on)
+    {
+        foreach (var game in all.Games) SeveralGames.Do(game, () =>
+        {
+            foreach (var bot in GameManager.Instance?.playerList.Values.Where(player => player is { IsAI: true, RunsHere: true }) ?? []) bot.Object.Active = on;
+        });
+    }
 
     static void Die(World game) => SeveralGames.Do(game, () =>
     {
