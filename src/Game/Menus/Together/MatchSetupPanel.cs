@@ -29,6 +29,7 @@ public abstract class MatchSetupPanel : Component
         (_minroundtime, _maxroundtime) = (UpdateChecker.DefaultRoundTime, LongestRound);
         (Minutes, _updateCheckerMapValue) = (UpdateChecker.DefaultRoundTime, UpdateChecker.DefaultMap);
         (roundTimeSlider.Max, roundTimeSlider.Min) = (_maxroundtime, _minroundtime);
+        roundTimeSlider.Transform.Parent!.Object.Active = _maxroundtime > _minroundtime;
         roundTimeSlider.Changed += minutes =>
         {
             Minutes = (int)minutes;

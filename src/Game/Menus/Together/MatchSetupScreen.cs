@@ -84,7 +84,7 @@ static class MatchSetupScreen
     static Slider Minutes(RectTransform row)
     {
         var line = Cover(row, "Line", 0, 10, 0, 10);
-        line.Picture(null, Night);
+        line.Picture(null, Steel);
         var way = Cover(row, "Way", Knob / 2, 0, Knob / 2, 0);
         way.Surface(null, Colour.Clear);
         var filling = Cover(way, "Filling", -Knob / 2, 11, 0, 11).Picture(null, Amber);
