@@ -120,7 +120,7 @@ static class ScoreboardScreen
             var amount = Cover(place, "Content");
             if (sign != null) Sign(amount, sign, 40, new(0, -12), Anchor.Top, Amber);
             else Box(amount, "Picture", new(52), new(0, -6), Anchor.Top).Picture(World.Current.Assets.Load<Sprite>(picture!));
-            Flash(place, amount, 150, new(0, 18));
+            panel.animations.Add(Flash(place, amount, 150, new(0, 18)));
             return Number(Box(amount, "Number", new(110, 34), new(0, 4), Anchor.Bottom), 30);
         }
     }

@@ -16,6 +16,9 @@ public sealed partial class ScoreboardPanel
     public Button twoXClaimButton = null!;
     public SceneObject levelUpPopup = null!;
     public MoneyRow money = null!;
+
+    /// Bursts of light over the rewards.
+    public List<FlashAnimation> animations = [];
     public Colour enableXpStatus = Skin.Green, disableXpStatus = Skin.Quiet;
 
     /// Kills with the booster of a crate.
@@ -131,8 +134,14 @@ public sealed partial class ScoreboardPanel
         didNotClaimBonus = false;
         OnClaimButtonClicked();
         ShowReward(Total.Times(2));
+        StartAnim();
         twoXClaimButton.Object.Active = false;
         if (MissionsManager.Instance is { IsRewardOwed: true }) ShowPlayAgainButton(); // by the experience
+    }
+
+    public void StartAnim()
+    {
+        foreach (var flash in animations) flash.StartAnimation();
     }
 
     /// It can still be doubled in the menu.
