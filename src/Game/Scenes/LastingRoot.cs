@@ -62,6 +62,7 @@ public static class LastingRoot
         var missions = new SceneObject("Missions", root.Transform) { Active = false };
         root.Add<StartGameUI>(start => (start.noInternetPopup, start.missionsManager) = (NoInternetPopup.Build(popups), missions.Add<MissionsManager>()));
         FileNotices.Build(root.Transform, popups);
+        Reminders.Build(root.Transform, hub);
 
         T Panel<T>() where T : Component => hub.screens.Object.GetBelow<T>(hidden: true)!;
     }

@@ -3,6 +3,8 @@ namespace Ferrowind;
 /// The free crate.
 public sealed class CrateTimer : CrateCooldown
 {
+    public event Action? filled;
+
     static GameData Profile => DataManager.Instance.Gamedata;
 
     protected override int Number => CrateScript.FreeCrate;
@@ -22,5 +24,6 @@ public sealed class CrateTimer : CrateCooldown
         (Profile.haveFreeCrate, End) = (true, default);
         LNBase.CancelNotification(TypedNotification.CrateUnlock);
         DataManager.Instance.SaveGameData(true);
+        filled?.Invoke();
     }
 }

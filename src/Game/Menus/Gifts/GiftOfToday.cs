@@ -6,8 +6,11 @@ public sealed class GiftOfToday : Component
 {
     protected override void OnStart()
     {
-        if (Scenes.ActiveName == Constants.MainMenuSceneName && DailyGift.IsDue) UiManager.instance.mainmenu.popupSequencers.Queue(PopupName);
+        if (Scenes.ActiveName == Constants.MainMenuSceneName && DailyGift.IsDue) Offer();
     }
+
+    /// The next time that the player comes to the dashboard.
+    public static void Offer() => UiManager.instance.mainmenu.popupSequencers.Queue(PopupName);
 
     /// A first day, a calendar, and later just the gift.
     static string PopupName => DailyGift.IsFirstDay ? nameof(FirstDayBonus) : DailyGift.IsFirstRound ? nameof(DailyGiftController) : nameof(DailyBonusRewardPopup);

@@ -4,7 +4,7 @@ namespace Ferrowind;
 
 public static partial class Skin
 {
-    const float ChoiceWidth = 250, ChoiceHeight = 34, StampSize = 2, StampSeconds = 0.18f;
+    const float ChoiceWidth = 250, ChoiceHeight = 34, NarrowestColumn = 68, StampSize = 2, StampSeconds = 0.18f;
 
     /// For tiles of which one is chosen: in the upper right corner, and the last thing on the tile.
     public static void AddTick(RectTransform tile, Vector2 at = default)
@@ -27,15 +27,17 @@ public static partial class Skin
     }
 
     /// One of several texts, at the right end of a row; the list opens upwards over what lies there.
-    public static Dropdown Choice(RectTransform row, string[] options) => Box(row, "Choice", new(ChoiceWidth, ChoiceHeight), default, Anchor.Right).With<Dropdown>((choice, box) =>
+    public static Dropdown Choice(RectTransform row, string[] options, float width = ChoiceWidth, float fromRight = 0, int columns = 1) =>
+        Box(row, "Choice", new(width, ChoiceHeight), new(-fromRight, 0), Anchor.Right).With<Dropdown>((choice, box) =>
     {
         choice.Face = box.Surface(colour: Steel);
         choice.Caption = Cover(box, "Caption", left: 12, right: 36).Sentence("", 16);
         Sign(box, "down", 18, new(-10, 0), Anchor.Right);
-        var list = Box(box, "List", new(ChoiceWidth, 0), new(0, ChoiceHeight + 4), Anchor.Bottom).Column(gap: 2, margin: new(2));
+        float listWidth = Math.Max(width, columns * NarrowestColumn);
+        var list = Box(box, "List", new(listWidth, 0), new(0, ChoiceHeight + 4), Anchor.Bottom).Grid(columns, new(2), margin: new(2));
         list.Pivot = Anchor.Bottom;
         list.Surface(colour: Night);
-        var sample = Box(list, "Option", new(0, ChoiceHeight));
+        var sample = Box(list, "Option", new((listWidth - 2) / columns - 2, ChoiceHeight));
         sample.Surface(colour: Steel);
         sample.Clicks(() => { });
         Cover(sample, "Text", left: 12).Sentence("", 16);

@@ -1,8 +1,12 @@
+using System.Globalization;
+
 namespace Ferrowind;
 
 /// Reminders that call the player back to the game.
 public static class LNBase
 {
+    const string ReturnPreference = "RemindMe";
+
     static readonly (TypedNotification Id, int Hours)[] comebacks =
     [
         (TypedNotification.NonPlaying24Hours, 24), (TypedNotification.NonPlaying48Hours, 48), (TypedNotification.NonPlaying72Hours, 72),
@@ -16,7 +20,21 @@ public static class LNBase
         foreach (var (id, hours) in comebacks) Schedule(id, TimeSpan.FromHours(hours), "localN1", "Claim Bonus");
     }
 
-    public static void SetRemindMeForPlayNotification(TimeSpan delay) => Schedule(TypedNotification.RemindMe, delay, "localN2", "localN3");
+    /// It is kept, since the player is about to leave.
+    public static void SetRemindMeForPlayNotification(TimeSpan delay)
+    {
+        Schedule(TypedNotification.RemindMe, delay, "localN2", "localN3");
+        World.Current.Preferences.Set(ReturnPreference, (InternetTime.CurrentUtcTime + delay).ToString("O", CultureInfo.InvariantCulture));
+    }
+
+    /// Once, when the time has come for which the player wanted to be reminded.
+    public static bool TakeReturn()
+    {
+        string kept = World.Current.Preferences.GetText(ReturnPreference);
+        if (kept == "" || DateTime.TryParse(kept, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var time) && time > InternetTime.CurrentUtcTime) return false;
+        World.Current.Preferences.Delete(ReturnPreference);
+        return true;
+    }
 
     public static void ScheduleWeaponUpdgradeNotification(TimeSpan delay, string gunName) =>
         All.Schedule(UpgradeOf(gunName), delay, $"{gunName} {Translate("Upgraded")}", Translate("localN4"));

@@ -1,0 +1,92 @@
+using static Ferrowind.Engine.Interface.Elements;
+using static Ferrowind.Skin;
+
+namespace Ferrowind;
+
+/// Tells on a small card what has become ready, now or since the player was last here. Who fights hears of it when he falls or the round ends.
+public sealed class Reminders : Component
+{
+    const float SecondsShown = 5, SecondsBetweenLooks = 1, Margin = 84;
+
+    static readonly Vector2 size = new(340, 62);
+
+    readonly record struct Card(string Picture, string Title, string Words);
+
+    public RectTransform card = null!;
+    public Image picture = null!;
+    public Text title = null!, words = null!;
+
+    readonly Queue<Card> waiting = [];
+
+    MainMenuManager hub = null!;
+    bool hadGift;
+
+    /// The display of the match shows only while one plays.
+    bool IsFighting => hub.inGamePlayui.Object.Active;
+
+    bool IsInMenus => hub.mainMenuHeading.Object.ActiveInHierarchy;
+
+    bool MayTell => !IsFighting && (IsInMenus || hub.IsInMatch) && !Pages.Instance.IsAnyWaiting && !StartScreenUIManager.Instance.loadingPanel.Object.ActiveInHierarchy;
+
+    public static void Build(Transform root, MainMenuManager hub) => FullScreen("Reminders", NoticeOrder, root).With<Reminders>((reminders, screen) =>
+    {
+        reminders.hub = hub;
+        var card = reminders.card = Panel(screen, "ReminderCard", size, new(0, -104), Anchor.Top);
+        card.Object.Add<Glides>(glides => glides.from = new(0, 60));
+        reminders.picture = Box(card, "Picture", new(60, 46), new(14, 0), Anchor.Left).Picture(null);
+        reminders.picture.Fit = ImageFit.Whole;
+        reminders.title = Cover(card, "Title", Margin, 26, 10, 4).Headline("", 22, Amber);
+        reminders.words = Cover(card, "Words", Margin, 8, 10, 34).Sentence("", 15);
+        reminders.title.Fits = reminders.words.Fits = true;
+        foreach (var graphic in card.Object.GetAllBelow<Graphic>(hidden: true)) graphic.TakesPointer = false;
+        card.Object.Active = false;
+    });
+
+    protected override void OnStart()
+    {
+        hadGift = true; // the menu begins with it
+        RunHere(Watch());
+        hub.gunSelectScript.gunUpgraded += (gun, _) =>
+        {
+            if (!hub.gunSelectScript.Object.ActiveInHierarchy) AddGun(gun, "Upgraded", "localN4"); // the shop tells it by itself
+        };
+        TimerConnection.Instance.rentOver += gun =>
+        {
+            if (!IsFighting) AddGun(gun, "Rent Period Expired", "Rent again"); // so does the display of the match
+        };
+        hub.cratePanelScript.freeCrateTimer.filled += () => Add("skin/signs/crate", "localN5", "Claim Your Free Gifts");
+    }
+
+    void AddGun(int gun, string what, string term) =>
+        waiting.Enqueue(new($"GunImage/{gun}", $"{WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(gun).name} {World.Texts.Translate(what)}", World.Texts.Translate(term)));
+
+    void Add(string picture, string titleTerm, string term) => waiting.Enqueue(new(picture, World.Texts.Translate(titleTerm), World.Texts.Translate(term)));
+
+    IEnumerator<Wait> Watch()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(SecondsBetweenLooks);
+            LookAtClock();
+            if (!MayTell || !waiting.TryDequeue(out var next)) continue;
+            (title.Value, words.Value) = (next.Title, next.Words);
+            hub.LoadSprite(picture, next.Picture);
+            card.Object.Active = true;
+            yield return Wait.Seconds(SecondsShown);
+            card.Object.Active = false;
+            hub.UnloadResourceImage(picture);
+        }
+    }
+
+    void LookAtClock()
+    {
+        bool hasGift = DailyGift.IsDue;
+        if (hasGift && !hadGift)
+        {
+            GiftOfToday.Offer();
+            Add("skin/signs/gift", "localN6", "Free Gifts Available");
+        }
+        hadGift = hasGift;
+        if (LNBase.TakeReturn()) Add("skin/signs/play", "localN2", "localN3");
+    }
+}
