@@ -71,6 +71,7 @@ public sealed class LANJoinGamePanel : Component
         broadcastResults.Remove(senderAddress);
         row.Object.Destroy();
         searching.Active = hosts.Count == 0;
+        LightFirst();
     }
 
     void Add(RectTransform place, string address, BroadcastData heard)
@@ -84,6 +85,13 @@ public sealed class LANJoinGamePanel : Component
         heard.availbleValueChanged += row.OnAvailableValueChanged;
         (broadcastResults[address], hosts[address]) = (heard, row);
         searching.Active = false;
+        LightFirst();
+    }
+
+    void LightFirst()
+    {
+        var first = hosts.Values.FirstOrDefault();
+        foreach (var row in hosts.Values) row.shine.Active = row == first;
     }
 
     /// Any of them, if there is one.

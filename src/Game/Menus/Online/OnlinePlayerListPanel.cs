@@ -12,6 +12,9 @@ public sealed class OnlinePlayerListPanel : LobbyPanel
     /// Copies the name of the room, by which friends join it.
     public Button fbFriendsInviteButton = null!;
 
+    /// Draws the eye to it while one waits alone.
+    public InviteButton invites = null!;
+
     /// For the master only.
     public OnlineMazeVotingPanel arenas = null!;
 
@@ -146,6 +149,7 @@ public sealed class OnlinePlayerListPanel : LobbyPanel
     {
         bool leads = World.Rooms.IsMaster && !isGameStartCountDownRunning, isEnough = _joinedPlayerList.Count >= minPlayerTostartGame;
         playButton.Object.Active = leads && isEnough;
+        invites.Enabled = !isEnough;
         fbFriendsInviteButton.Object.Active = arenas.Object.Active = leads;
         state.Object.Active = !isGameStartCountDownRunning;
         state.Term = !World.Rooms.IsMaster ? "UiHostBegins" : isEnough ? "UiReadyToBegin" : "UiInviteFriends";

@@ -26,6 +26,9 @@ static class OnlineScreens
             lobby.arenas = OnlineMazeVotingPanel.Build(lobby.selectedMap.Transform.Parent!, lobby.ShowMatch);
             lobby.fbFriendsInviteButton = PressButton(place, "UiCopyRoomName", new(270, 52), lobby.InviteFrinedButtonClick,
                 new(-28, -388), Anchor.TopRight, sign: "squad", letters: 26);
+            var label = lobby.fbFriendsInviteButton.Object.GetBelow<Text>(hidden: true)!.Transform;
+            var shaking = label.Object.Add<ShakingAnimation>(shakes => (shakes.shakeObject, shakes.destinationValue, shakes.shakingSpeed, shakes.Enabled) = ((RectTransform)label, new(0, 0, 3), 0.2f, false));
+            lobby.invites = lobby.fbFriendsInviteButton.Object.Add<InviteButton>(invite => invite.requestText = shaking);
         });
         return all.Object;
     }

@@ -22,6 +22,7 @@ static class RoomsScreen
             Modes(join, panel);
             var any = Way(join, "UiAnyRoom", Anchor.BottomLeft);
             panel.joinButton = PressButton(any, "UiJoin", new(way.X - 40, 66), panel.OnJoinButtonClicked, new(0, 22), Anchor.Bottom, ButtonKind.Primary, "play", letters: 42);
+            Shine.OverJoin(panel.joinButton);
             var friends = Way(join, "UiFriendsRoom", Anchor.BottomRight);
             panel.roomName = Name(Box(friends, "RoomName", new(way.X - 172, 60), new(20, 24), Anchor.BottomLeft));
             panel.roomName.Confirmed += _ => panel.OnFriendButtonClicked();

@@ -8,6 +8,10 @@ public sealed class HostData : Component
     public string ipAddress = "";
     public Text hostName = null!, joinedText = null!, availableText = null!;
     public GameMode gameMode;
+    public Button joinButton = null!;
+
+    /// Only one host at a time has it.
+    public SceneObject shine = null!;
 
     /// The host was heard since the last look.
     public bool isSignalGetting = true;
@@ -30,7 +34,13 @@ public sealed class HostData : Component
     }
 
     public void OnJoinedValueChanged(int value) => joinedText.Value = $"Joined : {value}";
-    public void OnAvailableValueChanged(int value) => availableText.Value = $"Available : {value}";
+
+    /// Nobody can join a full match.
+    public void OnAvailableValueChanged(int value)
+    {
+        availableText.Value = $"Available : {value}";
+        joinButton.Interactable = value > 0;
+    }
 
     IEnumerator<Wait> CheckIfSignalGetting()
     {

@@ -32,7 +32,7 @@ public sealed class UIAnimations : Component
         if (GlowMoving)
         {
             Glowimage.Transform.LocalPosition = new(startValue, 0, 0);
-            SetAlpha(1);
+            SetAlpha(maxAlpha);
         }
         if (Glowing) SetAlpha(minAlpha);
     }
@@ -41,7 +41,7 @@ public sealed class UIAnimations : Component
 
     public void MoveGlowStartPoint() => sweep = MoveTo(startValue, WayBack).Delay(glowMovementDelay).OnEnd(() =>
     {
-        SetAlpha(1);
+        SetAlpha(maxAlpha);
         if (looping) MoveGlowDestination(glowMovementDelay);
         else Object.Active = false;
     });

@@ -3,11 +3,9 @@ namespace Ferrowind;
 /// A light that sweeps over a button, to and fro.
 public sealed class JoinAnimation : Component
 {
-    const float Height = -28.5f;
-
     public Image? Glowimage;
     public string spritePath = "UI/Glow";
-    public float destinationValue = 195, startValue = -195, glowMovementTime = 5, glowMovementDelay;
+    public float height = -28.5f, destinationValue = 195, startValue = -195, glowMovementTime = 5, glowMovementDelay;
     public bool looping = true;
 
     Tween? sweep;
@@ -23,7 +21,7 @@ public sealed class JoinAnimation : Component
     protected override void OnDisable()
     {
         sweep?.Cancel();
-        Transform.LocalPosition = new(destinationValue, Height, 0);
+        Transform.LocalPosition = new(destinationValue, height, 0);
         MainMenuManager.Instance.UnloadResourceImage(Glowimage);
     }
 

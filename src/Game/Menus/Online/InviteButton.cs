@@ -10,7 +10,12 @@ public sealed class InviteButton : Component
     RoutineHandle pulse;
 
     protected override void OnEnable() => pulse = Routines.Run(Pulse(), Life.UntilDestroyed, Object);
-    protected override void OnDisable() => Routines.Stop(pulse);
+
+    protected override void OnDisable()
+    {
+        Routines.Stop(pulse);
+        requestText.Enabled = false;
+    }
 
     public void SetRequestText()
     {
