@@ -31,7 +31,7 @@ public sealed class FirstStartTests : IDisposable
             visit.Click("UiStart");
         });
         Assert.InRange(seconds, 9, 12);
-        Assert.Equal("Aim for the head: it counts half as much again.", Assert.Single(tips));
+        Assert.Equal("Aim for the head: a hit there does 1.5 times the damage.", Assert.Single(tips));
 
         (seconds, tips) = Start(visit => Assert.False(visit.Sees(nameof(SelectLanguageBox))));
         Assert.InRange(seconds, 8, 10.1);

@@ -15,6 +15,7 @@ public sealed class AllMedals : Component
 
     public static AllMedals Build(RectTransform cover, Vector2 size, Vector2 at) => Panel(cover, nameof(AllMedals), size, at, Anchor.Bottom).With<AllMedals>((all, box) =>
     {
+        Cover(box, "Ground", 4, 4, 4, 4).Picture(null, Night); // what lies below must not shine through
         var cell = new Vector2((size.X - 2 * Margin) / PerLine, (size.Y - 2 * Margin) / 2);
         foreach (var (i, feat) in GamePlayEventSync.Feats.Index())
         {

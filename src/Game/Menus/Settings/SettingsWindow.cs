@@ -10,7 +10,7 @@ static class SettingsWindow
 
     static readonly string[] regions = ["ASIA", "EUROPE", "USA"];
 
-    public static SettingScript Build(Transform screen) => Window<SettingScript>(screen, new(Width, 624), (settings, box) =>
+    public static SettingScript Build(Transform screen) => Window<SettingScript>(screen, new(Width, 580), (settings, box) =>
     {
         settings.Object.Get<Page>()!.isForMatch = true;
         PopupTitle(box, "UiSettings");
@@ -23,7 +23,7 @@ static class SettingsWindow
         ];
         settings.autoFireToggle = rows[rows.Count - 1].Object;
         settings.layoutButton = PressButton(Row(rows, "UiHudLayoutRow"), "UiChange", new(150, 36), settings.OnLayoutButtonClicked, default, Anchor.Right, letters: 22);
-        Box(Row(rows, "UiFullScreen"), "Key", new(150, RowHeight), default, Anchor.Right).Headline("", 24, Amber, TextAlign.Centre).Value = "F11";
+        Box(Row(rows, "UiFillScreen"), "Key", new(150, RowHeight), default, Anchor.Right).Headline("", 24, Amber, TextAlign.Centre).Value = "F11";
         (settings.settingSliders, settings.sliderValueText) = (new Slider[2], new Text[2]);
         (settings.settingSliders[0], settings.sliderValueText[0]) = Level(Row(rows, "UiSensitivity"), settings.RotationSensitivitySlider);
         (settings.settingSliders[1], settings.sliderValueText[1]) = Level(Row(rows, "UiMusic"), settings.SoundSlider);
