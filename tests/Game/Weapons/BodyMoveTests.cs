@@ -49,6 +49,14 @@ public sealed class BodyMoveTests
         Assert.Equal((true, true), match.Ask(() => (gun.Object.ActiveInHierarchy, gun.Transform.Parent == Body.leftHandWeapons!.Transform)));
         match.Run(0.7f);
         Assert.Equal((hand, Vector3.Zero), match.Ask(() => (gun.Transform.Parent, gun.Transform.LocalPosition)));
+
+        match.World.Input.Script.Tap(Key.G);
+        match.Run(0.2f);
+        match.Do(() => MatchRun.Manager.SetCameraMode(CameraMode.FPS)); // the body is gone in the middle of it
+        match.Run(1);
+        match.Do(() => MatchRun.Manager.SetCameraMode(CameraMode.ThirdPerson));
+        match.Run(0.1f);
+        Assert.Equal((true, hand), match.Ask(() => (gun.Object.ActiveInHierarchy, gun.Transform.Parent)));
     }
 
     /// In the training a shot costs nothing.
