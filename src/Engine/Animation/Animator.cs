@@ -88,6 +88,9 @@ public sealed class Animator : Component, IAnimated
     /// The id of the state to which a transition leads, else 0.
     public int NextState(int layer) => HasLayer(layer) ? Layers[layer].NextState : 0;
 
+    /// How often the clips of the state that a layer is in have run since it began.
+    public double Runs(int layer) => HasLayer(layer) ? Layers[layer].Runs : 0;
+
     public bool InTransition(int layer) => HasLayer(layer) && Layers[layer].IsBlending;
 
     public void SetLayerWeight(int layer, float weight)

@@ -16,6 +16,7 @@ internal sealed class LayerPlay
     public float Weight { get; set; }
     public bool IsBlending { get; private set; }
     public int State => current.State.Id;
+    public double Runs => current.Time;
     public int NextState => IsBlending ? next.State.Id : 0;
 
     float NextShare => IsBlending ? passed / duration : 0;

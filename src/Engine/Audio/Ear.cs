@@ -24,7 +24,6 @@ sealed class Ear
         if (camera is not null) (eyes, right) = (camera.Transform.Position, camera.Transform.Right);
     }
 
-    /// Asked once for each sound: one ray is cheap, and a shot is over before anybody has walked round a corner.
     public bool IsBehindWall(Vector3 from, PhysicsSpace physics, int walls)
     {
         float distance = Vector3.Distance(eyes, from);

@@ -10,6 +10,8 @@ public sealed class Mixer : IDisposable
     const int MostHeard = 32;
     /// Longer ones, and those without an end, are read while they play.
     const float LongestPrepared = 5;
+    /// Rays are cheap, but not in every frame.
+    const float SecondsBetweenLooks = 0.2f;
 
     readonly World world;
     readonly RandomSource random;
@@ -53,8 +55,11 @@ public sealed class Mixer : IDisposable
     /// A parent has to be defined first.
     public void DefineCategory(string name, string? parent) => categories.Define(name, parent);
 
-    /// Follows the transform; without one it sounds at the listener.
-    public void Play(string id, Transform? at = null) => Start(id, at);
+    /// Follows the transform; without one it sounds at the listener. The volume counts for this one play.
+    public void Play(string id, Transform? at = null, float volume = 1)
+    {
+        if (Start(id, at) is { } voice) voice.Volume *= volume;
+    }
 
     /// Ends the music that plays, even when it is the same.
     public void PlayMusic(string id)
@@ -120,6 +125,7 @@ public sealed class Mixer : IDisposable
         foreach (var voice in voices)
         {
             voice.Follow();
+            Look(voice);
             ear.Hear(voice, categories.Volume(voice.Category));
             heard.Add(voice);
         }
@@ -135,6 +141,14 @@ public sealed class Mixer : IDisposable
             free.Push(voice);
         }
         ended.Clear();
+    }
+
+    /// For walls between it and the listener.
+    void Look(Voice voice)
+    {
+        if (voice.Blend <= 0 || voice.Place is not { } place || world.Time.Now < voice.NextLook) return;
+        voice.IsBehindWall = ear.IsBehindWall(place, world.Physics, Walls);
+        voice.NextLook = voice.Loop ? world.Time.Now + SecondsBetweenLooks : double.PositiveInfinity;
     }
 
     /// Those of sources are still known to them.
@@ -159,7 +173,6 @@ public sealed class Mixer : IDisposable
         voice.Begin(clip, sound.Item.Category, at);
         (voice.Id, voice.Loop, voice.Volume, voice.Blend) = (id, sound.Item.Loop, sound.Item.Volume, sound.Blend);
         voice.Pitch = random.Range(sound.Item.PitchMin, sound.Item.PitchMax);
-        voice.IsBehindWall = sound.Blend > 0 && voice.Place is { } place && ear.IsBehindWall(place, world.Physics, Walls);
         voices.Add(voice);
         return voice;
     }

@@ -20,8 +20,10 @@ sealed class Voice(Clock clock)
     /// Null for one that sounds at the listener.
     public Vector3? Place { get; private set; }
 
-    /// As it was when the sound began.
     public bool IsBehindWall { get; set; }
+
+    /// A single sound is over before anybody has walked round a corner: one look is enough for it.
+    public double NextLook { get; set; }
 
     // What the listener gets; a duller one has lost more of its high tones; pan goes from -1 at the left ear to 1 at the right.
     public float Loudness { get; set; }
@@ -74,7 +76,7 @@ sealed class Voice(Clock clock)
         (Clip, Category, this.at, Place) = (clip, category, at.Live(), at.Live()?.Position);
         (Id, Loop, Volume, Pitch, Blend) = (null, false, 1, 1, 0);
         IsPaused = IsHeld = isStopped = IsBehindWall = false;
-        (from, since) = (0, clock.Now);
+        (from, since, NextLook) = (0, clock.Now, 0);
     }
 
     public void Stop() => isStopped = true;

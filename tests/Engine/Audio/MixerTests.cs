@@ -1,3 +1,4 @@
+using Ferrowind.Engine.Audio;
 using Ferrowind.Engine.Physics;
 
 namespace Ferrowind.Tests;
@@ -84,6 +85,22 @@ public sealed class MixerTests : IDisposable
         stage.Audio.Play("shot");
         stage.World.Step(0.01f);
         Assert.Equal([dullness, 0], stage.Heard.Select(voice => voice.Dullness));
+    }
+
+    [Fact]
+    public void A_motor_grows_clearer_when_one_comes_round_the_corner()
+    {
+        var wall = new SceneObject("wall") { Transform = { Position = new(0, 0, 8) } };
+        wall.Add<BoxCollider>(box => box.Size = new(9, 9, 1));
+        stage.Audio.Walls = ~0;
+        new SceneObject("motor") { Transform = { Position = new(0, 0, 16) } }
+            .Add<AudioSource>(source => (source.Clip, source.Blend, source.Loop, source.PlaysWhenShown) = (stage.Clip("shot"), 1, true, true));
+        stage.World.Run(0.1f);
+        var (dullness, loudness) = (stage.Heard[0].Dullness, stage.Heard[0].Loudness);
+        wall.DestroyNow();
+        stage.World.Run(0.5f);
+        Assert.Equal((1, 0), (dullness, stage.Heard[0].Dullness));
+        Assert.True(loudness < 0.8f * stage.Heard[0].Loudness);
     }
 
     [Fact]

@@ -10,7 +10,7 @@ abstract class Channel
     /// Both ears hear what comes from one side.
     const float WidestPan = 0.7f;
 
-    Tone heard = new(0, 0, 1, false);
+    Tone heard = new(0, 0, 1, 0, false);
     AudioStream? stream;
 
     public Tone Wanted { get; set; }

@@ -2,24 +2,30 @@ using Raylib_cs;
 
 namespace Ferrowind.Engine.Audio.Device;
 
-/// What air and walls leave of a sound: its low tones.
-static class Dulling
+/// What air and walls leave of a sound: its low tones. It remembers the last ones, so that a sound may come in parts.
+sealed class Dulling(int rate, int channels)
 {
+    const int Passes = 2, SixteenBits = 16;
+
     /// Higher ones die away, for each degree of dullness.
     static readonly float[] highest = [5000, 2400, 1100];
 
+    readonly float[] levels = new float[Passes * channels];
+
     public static unsafe void Apply(Wave wave, int dullness)
     {
-        const int SixteenBits = 16, Passes = 2;
         if (dullness <= 0 || wave.SampleSize != SixteenBits) return;
-        var sound = new Span<short>(wave.Data, (int)(wave.SampleCount * wave.Channels)); // it counts those of one channel
-        float share = 1 - MathF.Exp(-MathF.Tau * highest[Math.Min(dullness, highest.Length) - 1] / wave.SampleRate);
+        new Dulling((int)wave.SampleRate, (int)wave.Channels).Apply(new Span<short>(wave.Data, (int)(wave.SampleCount * wave.Channels)), dullness); // it counts those of one channel
+    }
+
+    public void Apply(Span<short> sound, int dullness)
+    {
+        float share = dullness <= 0 ? 1 : 1 - MathF.Exp(-MathF.Tau * highest[Math.Min(dullness, highest.Length) - 1] / rate);
         for (int pass = 0; pass < Passes; pass++)
-            for (int channel = 0; channel < wave.Channels; channel++)
+            for (int channel = 0; channel < channels; channel++)
             {
-                float level = 0;
-                for (int i = channel; i < sound.Length; i += (int)wave.Channels)
-                    sound[i] = (short)(level += (sound[i] - level) * share);
+                ref float level = ref levels[pass * channels + channel];
+                for (int i = channel; i < sound.Length; i += channels) sound[i] = (short)(level += (sound[i] - level) * share);
             }
     }
 }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Ferrowind.Engine.Assets;
 using Raylib_cs;
 
@@ -7,14 +9,16 @@ namespace Ferrowind.Engine.Audio.Device;
 sealed class SoundCard : ISoundDevice
 {
     const int TickMilliseconds = 5;
-    /// Frames of sound read ahead: enough for a busy machine.
-    const int StreamBuffer = 8192;
     /// Longer sounds are streamed, not kept.
     const float LongestShot = 5;
     /// A short sound that comes later than this is left out: late is worse than never.
     const float LatestStart = 0.15f;
     /// Every file reaches full scale by itself: several guns at once need room above it, or they rattle.
     const float Headroom = 0.7f;
+    /// Of full scale: what lies between two samples may be a little louder than both.
+    const float Loudest = 0.97f;
+
+    static readonly Limiter limiter = new(Loudest / Headroom);
 
     readonly SoundBank bank = new();
     readonly Dictionary<Voice, Channel?> channels = [];
@@ -24,8 +28,11 @@ sealed class SoundCard : ISoundDevice
 
     SoundCard()
     {
-        Raylib.SetAudioStreamBufferSizeDefault(StreamBuffer);
         Raylib.SetMasterVolume(Headroom);
+        unsafe
+        {
+            Raylib.AttachAudioMixedProcessor(&Limit);
+        }
         thread = new(Feed) { Name = "Sound", IsBackground = true, Priority = ThreadPriority.AboveNormal };
         thread.Start();
     }
@@ -63,6 +70,10 @@ sealed class SoundCard : ISoundDevice
         isClosing.Dispose();
     }
 
+    /// On the library's own thread, for the whole mix.
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static unsafe void Limit(void* sound, uint frames) => limiter.Apply(new((float*)sound, (int)frames * 2));
+
     static bool Contains(IReadOnlyList<Voice> voices, Voice wanted)
     {
         for (int i = 0; i < voices.Count; i++)
@@ -72,9 +83,10 @@ sealed class SoundCard : ISoundDevice
 
     Channel? Start(Voice voice)
     {
-        bool isStream = voice.Loop || voice.Clip.Length >= LongestShot;
-        if (!isStream && voice.Position > LatestStart) return null;
-        Channel channel = isStream ? new StreamChannel(voice.Clip.File, voice.Loop, voice.Position) : new ShotChannel(bank, voice.Clip.File, voice.Dullness);
+        var (file, isLong) = (voice.Clip.File, voice.Clip.Length >= LongestShot);
+        if (!isLong && !voice.Loop && voice.Position > LatestStart) return null;
+        Channel channel = isLong ? new StreamChannel(file, voice.Loop, voice.Position)
+            : voice.Loop ? new LoopChannel(file, voice.Position) : new ShotChannel(bank, file, voice.Dullness);
         channel.Wanted = Tone.Of(voice);
         lock (started) started.Add(channel);
         return channel;
