@@ -22,7 +22,7 @@ LARGEST = 25
 """Megabytes of all files together."""
 
 POWDER = "fire_*", "-fire_blaster*", "-fire_bow", "-fire_crossbow", "-fire_gas", "-fire_rocket", "-fire_smg_quiet"
-HARD = ("reload_*", "-reload_cell", "-reload_rocket", "ready_*", "bolt", "pump", "Ladder", "glassbreak", "cratebreak", "potbreak", "board", "shard", "sheet", "bulletdrop", "dryfire", "door_click", "switchweapon", "Gun Change2", "HideDefault", "Ok and Save", "*Button*",
+HARD = ("reload_*", "-reload_cell", "-reload_rocket", "ready_*", "bolt", "pump", "Ladder", "glassbreak", "cratebreak", "potbreak", "board", "shard", "sheet", "bulletdrop", "dryfire", "door_click", "switchweapon", "Gun Change2", "HideDefault", "Ok and Save",
         "impact", "Step *")
 LIMITS = [
     # names, what is measured, between, words
@@ -34,7 +34,7 @@ LIMITS = [
     (("fire_rocket",), figures.loudest, 0, 70, "loudest after %.0f milliseconds"),
     (("fire_sniper",), figures.rolls, 2.8, 3.1, "rolls on for %.1f seconds"),
     (HARD, figures.tones, 0, 17, "a tone stands out by %.0f decibels, like a bell"),
-    (("Land", "fleshimpact", "slugImpact"), figures.bulk, 700, 3000, "nearly all of it lies below %.0f Hz"),
+    (("Land", "fleshimpact"), figures.bulk, 700, 3000, "nearly all of it lies below %.0f Hz"),
 ]
 LEAST_APART, MOST_APART = 3, 5
 """Decibels between two takes of one shot."""

@@ -2,7 +2,7 @@
 import numpy as np
 
 from artkit.sound import band, decay, drive, loop, mix, noise, sweep
-from .matter import air, gas, grains, hills, metal, place, press, pulse, snap, struck, torn, wood
+from .matter import air, gas, grains, heavy, hills, metal, place, press, pulse, snap, struck, torn, wood
 
 
 def shot(seed, voice, half=0.030, push=(170, 52, 0.035), low=45, mid=0.9, high=0.28, crack=0.8, parts=((0.046, 0.07, 1.0), (0.078, 0.06, 0.8)), wet=0.5, room=0.06):
@@ -94,7 +94,7 @@ RECIPES = {
     "fire_carbine": lambda s: shot(s, 1050, half=0.024, push=(200, 64, 0.028), low=60, mid=0.95, high=0.32, crack=0.9, parts=((0.030, 0.12, 1.3), (0.062, 0.06, 1.0)), wet=0.35, room=0.04),
     "fire_battle": lambda s: shot(s, 420, half=0.038, push=(145, 44, 0.050), low=38, high=0.24, crack=1.1, parts=((0.052, 0.07, 0.8), (0.092, 0.06, 0.65)), wet=0.55, room=0.08),
     "fire_marksman": lambda s: hills(shot(s, 1400, half=0.028, push=(200, 50, 0.045), high=0.36, crack=1.3, parts=(), wet=0.45, room=0.07), 1.2, 0.20, 0.2),
-    "fire_sniper": lambda s: hills(shot(s, 320, half=0.042, push=(160, 36, 0.070), low=34, mid=0.95, high=0.36, crack=1.4, parts=(), wet=0.6, room=0.12), 3.2, 0.38, 0.5, 0.08),
+    "fire_sniper": lambda s: heavy(hills(shot(s, 320, half=0.042, push=(160, 36, 0.070), low=34, mid=0.95, high=0.36, crack=1.4, parts=(), wet=0.6, room=0.12), 3.2, 0.38, 0.5, 0.08), s),
     "fire_smg": lambda s: shot(s, 1700, half=0.017, push=(210, 80, 0.022), low=80, mid=1.0, high=0.32, parts=((0.036, 0.09, 1.2), (0.058, 0.07, 1.0)), wet=0.35, room=0.035),
     "fire_smg_quiet": muffled,
     "fire_lmg": lambda s: shot(s, 480, push=(160, 50, 0.042), low=42, mid=0.95, high=0.26, crack=0.9, parts=((0.040, 0.10, 0.9), (0.075, 0.12, 1.1), (0.105, 0.12, 1.25), (0.135, 0.08, 0.7)), wet=0.45),
@@ -112,6 +112,5 @@ RECIPES = {
     "gas_cloud": gas_cloud,
     "fire_bow": lambda s: place(mix((0, 1, string(s, 180)), (0.015, 0.5, air(0.33, s + 1, 900, 6000, 0.15))), 0.25, 0.05, seed=s),
     "fire_crossbow": lambda s: place(mix((0, 1.0, wood(s, 1.1, 0.008)), (0.004, 1, string(s, 230)), (0.01, 0.35, struck(0.25, s, 1500, 7000, 0.03, 50)), (0.02, 0.3, air(0.3, s + 1, 900, 6000, 0.12))), 0.25, 0.05, seed=s),
-    "throw": lambda s: mix((0, 0.5, torn(band(noise(0.16, s), 300, 2600) * decay(0.16, 0.04, 0.04), s, 0.8)), (0.05, 1, air(0.29, s + 1))),
     "Melee": lambda s: mix((0, 1, air(0.24, s, 450, 4200)), (0.02, 0.4, torn(band(noise(0.08, s + 2), 200, 1500) * decay(0.08, 0.02, 0.01), s))),
 }

@@ -91,5 +91,6 @@ RECIPES = {
     "dryfire": lambda s: band(mix((0, 0.5, metal(s, 1.3, 0.003, 0.2)), (0.006, 1, metal(s + 1, 1.0, 0.004, 0.3))), 0, 4500, 1),
     "switchweapon": lambda s: near(s, (0.0, 0.7, slide(0.2, s, 800, 5000, 0.6)), (0.16, 0.7, metal(s, 1.0))),
     "Gun Change2": lambda s: near(s, (0.0, 0.4, cloth(0.2, s)), (0.03, 0.6, slide(0.15, s, 1000, 6000, 0.7)), (0.17, 1.0, metal(s, 1.1)), (0.2, 0.4, metal(s + 1, 0.8))),
+    "medkit": lambda s: near(s, (0.0, 0.5, grains(0.24, s, 420, 900, 6500, 0.0016, (1, 2, 4, 3))), (0.02, 0.5, cloth(0.25, s)), (0.36, 0.8, tin(s, 1.6)), (0.5, 0.7, metal(s, 1.3, 0.006, 0.2)), (0.51, 0.9, air(0.42, s, 1500, 8000, 0.08))),
     "HideDefault": lambda s: near(s, (0.0, 1.0, cloth(0.25, s)), (0.17, 0.4, metal(s, 1.1, 0.005, 0.2))),
 }

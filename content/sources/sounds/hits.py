@@ -2,7 +2,7 @@
 import numpy as np
 
 from artkit.sound import band, decay, drive, mix, noise, sweep
-from .matter import air, gas, grains, hills, metal, place, press, pulse, snap, struck, torn, wood
+from .matter import air, gas, grains, heavy, hills, metal, place, press, pulse, snap, struck, torn, wood
 
 
 def thud(seed, drop=(160, 55), dull=900, half=0.03, body=1.2):
@@ -29,7 +29,13 @@ def explosion(seed):
     boom = drive(sweep(1.2, 130, 28, 0.06) * decay(1.2, 0.16, 0.0005), 3)
     burning = press(mix((0.001, 1.1, drive(blast, 2.5)), (0.001, 0.9, boom)), 2)
     near = mix((0, 0.7, snap(seed, 0.002)), (0, 2.0, pulse(0.0025)), (0, 0.75, burning), (0.22, 0.5, rubble(seed, 2.3, 90)))
-    return hills(place(near, 0.45, 0.14, seconds=1.2, seed=seed), 2.2, 0.3, 0.35, 0.1)
+    return heavy(hills(place(near, 0.45, 0.14, seconds=1.2, seed=seed), 2.2, 0.3, 0.35, 0.1), seed)
+
+
+def smoke(seed):
+    """A cap flies off, and what was pressed into the tin comes out."""
+    hiss = torn(mix((0, 1, band(noise(2.9, seed), 900, 7000) * decay(2.9, 0.6, 0.06)), (0, 0.7, band(noise(2.9, seed + 1), 250, 900) * decay(2.9, 0.45, 0.03))), seed, 0.4, 8, 60)
+    return place(mix((0, 0.9, snap(seed)), (0, 0.9, thud(seed, (240, 90), 1500, 0.02)), (0, 0.6, metal(seed, 0.9, 0.012)), (0.03, 0.55, hiss)), 0.3, 0.06)
 
 
 def shards(seed, seconds, count, low=2200, high=12000):
@@ -83,16 +89,15 @@ def casing(seed):
 RECIPES = {
     "impact": lambda s: place(press(mix((0, 1.2, snap(s, 0.002, 700, 8000)), (0, 0.8, struck(0.05, s, 700, 6000, 0.003, 40)), (0, 0.7, thud(s, (260, 110), 1500, 0.012)), (0.012, 0.35, grains(0.22, s, 60, 900, 7000, 0.0015, (5, 2, 1, 0.3)))), 1.5), 0.25, 0.035, seconds=0.25),
     "fleshimpact": lambda s: press(mix((0, 1, thud(s, (170, 75), 1000, 0.022, 2.2)), (0.003, 0.5, grains(0.14, s, 50, 350, 2600, 0.003, (4, 2, 0.5))), (0, 0.3, snap(s, 0.003, 300, 2500))), 1.6),
-    "slugImpact": lambda s: place(press(mix((0, 1.2, thud(s, (140, 48), 1300, 0.030, 3.2)), (0, 0.5, snap(s, 0.002, 500, 5000)), (0.03, 0.5, rubble(s, 0.26, 14, 250))), 1.6), 0.2, 0.04, seconds=0.25),
     "glassbreak": glass,
     "cratebreak": crate,
     "potbreak": pot,
     "board": lambda s: press(mix((0, 1, wood(s, 1.1, 0.007)), (0.05, 0.35, wood(s + 1, 1.4, 0.005)))),
     "shard": lambda s: press(mix((0, 1, clay(s, 1.3)), (0.045, 0.4, clay(s + 1, 1.7)))),
     "sawimpact": saw,
+    "smoke": smoke,
     "explosion": explosion,
     "bulletdrop": casing,
     "Kill sound": lambda s: mix((0, 1.1, thud(s, (190, 60), 1400, 0.045, 1.5)), (0, 0.4, metal(s, 0.8, 0.008)), (0.02, 0.35, torn(sweep(0.45, 620, 196, 0.12) * decay(0.45, 0.10, 0.004), s, 0.4, 15, 60))),
-    "Death Sound": lambda s: place(mix((0, 1.2, thud(s, (120, 38), 700, 0.10, 1.5)), *[(0.05, 0.2, torn(drive(sweep(0.7, f, f * 0.446, 0.3), 2) * decay(0.7, 0.2, 0.05), s + i, 0.35, 4, 30)) for i, f in enumerate((330, 392, 495))]), 0.35, 0.2, seconds=0.8),
     "Splash": lambda s: place(mix((0, 0.5, torn(band(noise(0.9, s), 1500, 9000) * decay(0.9, 0.16), s, 0.4)[::-1]), (0.9, 1.3, thud(s, (110, 32), 900, 0.16, 1.3)), (0.9, 0.9, struck(2.2, s, 180, 3500, 0.22, 40)), (0.9, 0.8, metal(s, 0.4, 0.02)), (0.9, 0.25, air(0.6, s))), 0.3, 0.2, seconds=0.9),
 }

@@ -6,6 +6,8 @@ from artkit import sound
 from . import animals, figures, guns, handling, hits, machines, places as world, scores, signals, steps
 
 LOUDNESS, AIR = -19, -21.5
+LOUDER = {"explosion": 3.5, "fire_sniper": 3.5}
+"""Decibels above all others. Their recipes leave room for it."""
 
 
 def rows(output):
@@ -22,7 +24,7 @@ def effects(output):
     for name, make in {**animals.RECIPES, **guns.RECIPES, **handling.RECIPES, **hits.RECIPES, **machines.RECIPES, **signals.RECIPES, **steps.RECIPES}.items():
         row = wanted[name]
         for i, file in enumerate(takes(row)):
-            x = sound.finish(make(zlib.crc32(name.encode()) % 9973 * 1000 + 100 * i), row["length"], LOUDNESS, row["loop"])
+            x = sound.finish(make(zlib.crc32(name.encode()) % 9973 * 1000 + 100 * i), row["length"], LOUDNESS + LOUDER.get(name, 0), row["loop"])
             with output.file(file) as path:
                 sound.save(path, x)
 

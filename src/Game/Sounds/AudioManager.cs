@@ -25,11 +25,11 @@ public sealed class AudioManager : Component
     }
 
     /// In the world a blend of 0.7 is usual, 0 for the interface. It stays with the sound until the next one sets another.
-    public void PlaySFX(string audioId, Transform? parent = null, float spatialBlend = 0)
+    public void PlaySFX(string audioId, Transform? parent = null, float spatialBlend = 0, float volume = 1)
     {
         if (!IsHeard(audioId)) return;
         Audio.SetBlend(audioId, spatialBlend);
-        Audio.Play(audioId, parent);
+        Audio.Play(audioId, parent, volume);
     }
 
     public void PlaySFXIfNotPlaying(string audioId, Transform? parent = null, float spatialBlend = 0)

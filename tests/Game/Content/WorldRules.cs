@@ -5,8 +5,8 @@ public sealed class WorldRules
     const int HighestLayer = 30;
 
     static readonly string[] soundsInCode = ["Starting Music", "Game Play Live Music", "Loading Music", "Scoreboard", "Gun Change2", "Ok and Save", "WIN - Congratulations",
-        "Death Sound", "Zoomin", "Zoomout", "ClanScreenSound", "ProfileButton", "ClanButtonClick", "InviteButton", "HideDefault", "Melee", "switchweapon", "dryfire", "bulletdrop",
-        "impact", "fleshimpact", "explosion", "glassbreak", "slugImpact", "sawimpact", "Kill sound", "Round Complete", "Gold & Cash", "Level Up"];
+        "HideDefault", "Melee", "switchweapon", "dryfire", "bulletdrop",
+        "impact", "fleshimpact", "explosion", "glassbreak", "sawimpact", "Kill sound", "Round Complete", "Gold & Cash", "Level Up"];
 
     static readonly string[] sharedKeys = ["E", "4", "5", "6", "7", "8"]; // of controls that never show at the same time
     static readonly string[] inputsInCode = ["Jump", "JumpLand", "CnCamNavHorizontal", "CnCamNavVertical", "CnHorizontal", "CnHorizontal1", "CnVertical", "CnVertical1", "CnFire",

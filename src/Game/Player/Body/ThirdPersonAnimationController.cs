@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// Moves a player's body as he really moves, and turns its aim to where he looks.
 public sealed partial class ThirdPersonAnimationController : MonobehaviorBase
 {
-    const int ChestLayer = 1;
+    const int LegsLayer = 0, ChestLayer = 1;
     const float UpdateTime = 1f / 30, SmoothTime = 0.15f, LeastDifference = 0.01f, StepDifference = 0.1f, Most = 1.25f, CrouchFactor = 4, AimTurnSpeed = 10, SecondsToOtherHold = 0.2f;
     const float ClimbSpeed = 1.36f, HandSpeed = 6, Standing = 0.5f, DegreesPerSideStep = 150, WidestSideStep = 1.4f, StridePerSecond = 3;
 
@@ -23,8 +23,13 @@ public sealed partial class ThirdPersonAnimationController : MonobehaviorBase
     Quaternion _targetAimTargetsRotation = Quaternion.Identity;
     Vector3? _lastPosition;
     Vector2 velocity, last, stride;
-    float sinceUpdate, heading, hands = 1;
+    float sinceUpdate, heading, pace, hands = 1;
     bool crouching, climbing, aimIkState;
+
+    public bool IsClimbing => climbing;
+
+    /// As others see them.
+    public Gait Legs => new(animator.Runs(LegsLayer), climbing || animator.GetBool(jumpId) ? 0 : pace, crouching);
 
     public void Initialize()
     {
@@ -42,7 +47,7 @@ public sealed partial class ThirdPersonAnimationController : MonobehaviorBase
         SetBool(jumpId, !climbing && player.IsLocalPlayer() && player.fpsController is { controller.Grounded: false });
         SetFloat(Constants.XFloatId, 0);
         SetFloat(Constants.YFloatId, 0);
-        (_lastPosition, heading, velocity, last) = (null, Transform.Angles.Y, default, default);
+        (_lastPosition, heading, pace, velocity, last) = (null, Transform.Angles.Y, 0, default, default);
         stride = default;
     }
 
@@ -65,6 +70,7 @@ public sealed partial class ThirdPersonAnimationController : MonobehaviorBase
         var moved = Transform.Position - (_lastPosition ?? Transform.Position);
         _lastPosition = Transform.Position;
         var speed = new Vector2(Vector3.Dot(moved, Transform.Right), Vector3.Dot(moved, climbing ? Transform.Up : Transform.Forward)) / time;
+        pace = FastImplementations.Lerp(pace, speed.Length(), MathF.Min(1, time / SmoothTime));
         speed.X += StepsOfTurning(speed, time);
         velocity = Vector2.Lerp(velocity, speed, MathF.Min(1, time / SmoothTime));
         // Backwards the legs are at full stride at half the speed.

@@ -85,7 +85,9 @@ public static class PlayerTemplates
             (c.myAudioSource, c.myAudioSource2) = (root.Add<AudioSource>(s => s.Loop = true), root.Add<AudioSource>());
             (c.climbloop, c.jumpclip, c.landclip) = (Sound("Ladder"), Sound("Jump"), Sound("Land"));
         });
-        root.Add<Footing>(feet => feet.walker = player.fpsController);
+        root.Add<MovesOfOthers>(moves => moves.walker = player.fpsController);
+        var footing = root.Add<Footing>();
+        root.Add<Footsteps>(steps => (steps.player, steps.footing) = (player, footing));
 
         AudioClip? Sound(string id) => assets.Load<AudioClip>("sounds/" + id);
     }

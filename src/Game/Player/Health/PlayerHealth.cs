@@ -5,6 +5,7 @@ public sealed class PlayerHealth : MonobehaviorBase, IPlayerHealthParticipant
 {
     const float BotShare = 0.4f, TutorialBotShare = 0.3f, LeastPercentage = 0.5f, NoticeableChange = 1, SecondsBetweenZeros = 0.2f, SecondsBeforeRestarts = 2;
     const int Nobody = 0;
+    const string MedKitSound = "medkit";
 
     public PlayerManager playerManager = null!;
 
@@ -147,6 +148,7 @@ public sealed class PlayerHealth : MonobehaviorBase, IPlayerHealthParticipant
 
     public void MedKitUsed()
     {
+        AudioManager.Instance.Live()?.PlaySFX(MedKitSound);
         _health = MathF.Min(_health + maxHealth * UpdateChecker.MedKitHealth / 100, maxHealth);
         healthValueChanged?.Invoke(false);
     }

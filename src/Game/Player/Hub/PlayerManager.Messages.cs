@@ -9,6 +9,9 @@ public sealed partial class PlayerManager
     public event Action<bool>? climbingAction;
     public event Action<float>? verticalRotationReceived;
 
+    /// On every copy of the player.
+    public event Action? jumped;
+
     ThirdPersonAnimationController? Body => playerViewManager.thirdPersonAnimationController.Live();
 
     public void RestartGame() => Mediator!.RestartGame();
@@ -35,7 +38,7 @@ public sealed partial class PlayerManager
 
     public void Jump()
     {
-        Body?.Jump();
+        JumpReceived();
         Mediator!.Jump();
     }
 
@@ -52,7 +55,12 @@ public sealed partial class PlayerManager
         Mediator!.Climbing(start);
     }
 
-    public void JumpReceived() => Body?.Jump();
+    public void JumpReceived()
+    {
+        Body?.Jump();
+        jumped?.Invoke();
+    }
+
     public void CrouchingReceived(bool start) => Body?.Crouching(start);
     public void ClimbingReceived(bool start) => Body?.Climbing(start);
     public void ReceivedAvailabilityMessage() => ShowPlayer();

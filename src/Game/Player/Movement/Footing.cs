@@ -6,9 +6,12 @@ public sealed class Footing : Component
     const float SecondsBetweenLooks = 0.7f, Above = 1, Below = 2;
     const string Ground = "ground", Usual = "stone";
 
-    public playercontroller walker = null!;
-
     string trodden = "";
+
+    // Names of sounds, kept so that no step has to put them together
+    public string Walk { get; private set; } = "";
+    public string Run { get; private set; } = "";
+    public string Crouch { get; private set; } = "";
 
     protected override void OnStart() => Routines.Run(Look(), Life.UntilDestroyed, Object);
 
@@ -32,8 +35,6 @@ public sealed class Footing : Component
     {
         if (ground == trodden) return;
         trodden = ground;
-        (walker.walkloop, walker.runloop, walker.crouchloop) = (Steps("Walk"), Steps("Run"), Steps("Crouch"));
+        (Walk, Run, Crouch) = ($"Step Walk {ground}", $"Step Run {ground}", $"Step Crouch {ground}");
     }
-
-    AudioClip? Steps(string pace) => Assets.Load<AudioClip>($"sounds/Step {pace} {trodden}");
 }

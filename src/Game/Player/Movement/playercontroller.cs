@@ -4,10 +4,10 @@ namespace Ferrowind;
 public sealed class playercontroller : MonobehaviorBase
 {
     const float RampInput = 0.3f, MovingForward = 0.5f, HeadRoom = 2.2f, CameraSpeed = 4, SecondsBetweenLandings = 0.8f, SecondsBeforeRestarts = 2;
-    const float StepsHeard = 0.1f, AimingPace = 1, SwayDamping = 0.15f, StepsOfOthers = 0.6f;
+    const float StepsHeard = 0.1f, AimingPace = 1, SwayDamping = 0.15f;
 
-    /// One's own feet are near, but what matters is who else is about.
-    const float OwnSteps = 0.2f, OwnCrouchedSteps = 0.12f, OwnJumps = 0.4f;
+    /// One's own hands and feet are near, but what matters is who else is about.
+    const float OwnClimbing = 0.2f, OwnJumps = 0.4f;
 
     static readonly int groundedId = Animator.Id("grounded");
 
@@ -18,9 +18,9 @@ public sealed class playercontroller : MonobehaviorBase
     public CharacterMover controller = null!;
     public PlayerManager playerManager = null!;
 
-    /// Loops sound on the first, single sounds on the second.
+    /// A loop sounds on the first, single sounds on the second.
     public AudioSource myAudioSource = null!, myAudioSource2 = null!;
-    public AudioClip? walkloop, runloop, crouchloop, climbloop, jumpclip, landclip;
+    public AudioClip? climbloop, jumpclip, landclip;
 
     public float jumpHeight = 7, jumpinterval = 1.5f, gravity = 20, normalspeed = 4, runspeed = 8, crouchspeed = 1, climbspeed = 2;
     public float normalHeight = 2, crouchHeight = 1, camerahighposition, cameralowposition = -0.85f;
@@ -50,12 +50,15 @@ public sealed class playercontroller : MonobehaviorBase
     /// Runs on ahead until the stick is pushed anew. Begun with a pushed stick, it takes over when that is let go.
     public bool autoRun { get; private set; }
 
+    /// As one feels it oneself.
+    public Gait Legs => new(bob.Strides, controller.Grounded && !climbladder ? controller.Velocity.Length() : 0, crouching);
+
     protected override void OnStart()
     {
         speed = normalspeed;
         eyeHeight = cameranextposition = camerahighposition;
-        if (playerManager.playerId.IsLocalPlayer()) myAudioSource2.Volume = OwnJumps;
-        else (myAudioSource.Blend, myAudioSource.Volume) = (1, StepsOfOthers);
+        myAudioSource.Clip = climbloop;
+        if (playerManager.playerId.IsLocalPlayer()) (myAudioSource.Volume, myAudioSource2.Volume) = (OwnClimbing, OwnJumps);
         OnSfxSettingsChanged(DataManager.Instance.Gamedata.gameSettings.sfxOn);
         this.InvokeActionCancelOnDestroy(() => GameManager.gameRestart += OnGameRestart, SecondsBeforeRestarts);
     }
@@ -64,23 +67,18 @@ public sealed class playercontroller : MonobehaviorBase
 
     protected override void OnFrame()
     {
+        if (!playerManager.playerId.IsLocalPlayer()) return;
         if (!playerManager.IsAlive() || !controller.DetectsCollisions)
         {
-            myAudioSource.Pause();
-            return;
-        }
-        if (!playerManager.playerId.IsLocalPlayer())
-        {
-            HearOther(controller.Velocity.Length());
+            HearLadder(false);
             return;
         }
         var input = ReadInput();
         Ramp(input.Y);
-        myAudioSource.Volume = crouching ? OwnCrouchedSteps : OwnSteps;
         var local = Transform.DirectionToLocal(controller.Velocity);
         if (climbladder != _lastClimbladderState) playerManager.Climbing(_lastClimbladderState = climbladder);
         if (climbladder && canclimb) Climb(input, controller.Velocity.Length());
-        else Walk(input, local.Z > MovingForward, controller.Velocity.Length());
+        else Walk(input, local.Z > MovingForward);
         MoveCamera();
         controller.Move(moveDirection * Time.Delta);
         HearGround();
@@ -119,6 +117,13 @@ public sealed class playercontroller : MonobehaviorBase
     public void OnSfxSettingsChanged(bool enable) => myAudioSource.Mute = myAudioSource2.Mute = !enable;
     public void IncreaseSpeedBy(float percent) => speedIncrementFactor *= 1 + percent / 100;
 
+    /// Hands and feet on the rungs.
+    public void HearLadder(bool isHeard)
+    {
+        if (isHeard && !myAudioSource.IsPlaying) myAudioSource.Play();
+        else if (!isHeard && myAudioSource.IsPlaying) myAudioSource.Pause();
+    }
+
     /// Down, and up again only where there is room for the head and both shoulders: under the edge of a table he would be stuck.
     public void crouchcheck()
     {
@@ -151,13 +156,14 @@ public sealed class playercontroller : MonobehaviorBase
     void Climb(Vector2 input, float pace)
     {
         crouching = false;
-        Loop(climbloop, pace / speed >= StepsHeard);
+        HearLadder(pace / speed >= StepsHeard);
         var towards = Vector3.Distance(Transform.Position, ladderposition) > minForceToClimb ? Vector3.Normalize(ladderposition - Transform.Position) : default;
         moveDirection = (climbdirection * MathF.Sign(input.Y) + towards) * climbspeed;
     }
 
-    void Walk(Vector2 input, bool isMovingForward, float pace)
+    void Walk(Vector2 input, bool isMovingForward)
     {
+        HearLadder(false);
         if (controller.Grounded)
         {
             if (Input.Pressed("Crouch")) crouchcheck();
@@ -165,13 +171,11 @@ public sealed class playercontroller : MonobehaviorBase
             controller.Centre = new(0, controller.Height / 2, 0);
             cameranextposition = crouching ? cameralowposition : camerahighposition;
             if (Input.Pressed(Constants.JumpString) && Time.Now > nextjump) Jump();
-            Loop(speed >= runspeed ? runloop : speed <= crouchspeed ? crouchloop : walkloop, pace / speed >= StepsHeard);
         }
         else
         {
             moveDirection.Y -= gravity * Time.Delta;
             nextjump = Time.Now + jumpinterval;
-            myAudioSource.Pause();
         }
 
         if (Input.Held("Fire2") && !crouching && isMovingForward) speed = runspeed;
@@ -216,19 +220,6 @@ public sealed class playercontroller : MonobehaviorBase
             nextcheck = Time.Now + SecondsBetweenLandings;
         }
         (prevGrounded, fallSpeed) = (isGrounded, isGrounded ? 0 : MathF.Max(0, -moveDirection.Y));
-    }
-
-    void HearOther(float pace) => Loop(pace > (normalspeed + runspeed) / 2 ? runloop : walkloop, pace / normalspeed >= StepsHeard);
-
-    void Loop(AudioClip? clip, bool isHeard)
-    {
-        if (myAudioSource.Clip != clip)
-        {
-            myAudioSource.Stop();
-            myAudioSource.Clip = clip;
-        }
-        if (isHeard && !myAudioSource.IsPlaying) myAudioSource.Play();
-        else if (!isHeard && myAudioSource.IsPlaying) myAudioSource.Pause();
     }
 
     void Play(AudioClip? clip)

@@ -21,6 +21,9 @@ public sealed class PlayerViewManager : MonobehaviorBase
 
     public SceneObject? currentActiveCharacter { get; private set; }
 
+    /// The ones that are seen: in first person they move the eyes.
+    public Gait? Legs => currentActiveCharacter == fpsCharacter ? playerManager.fpsController?.Legs : thirdPersonAnimationController?.Legs;
+
     protected override void OnCreate() => currentActiveCharacter = fpsCharacter;
 
     protected override void OnStart() => Routines.Run(InitializeBody(), Life.UntilDestroyed, Object);

@@ -5,6 +5,9 @@ public sealed class CrosshairController : MonobehaviorBase
 {
     const float Rest = 13, Walking = 20, ClosingSpeed = 50, OpeningSpeed = 60, SecondsOfMark = 0.3f, MarkDistance = 12, KillDistance = 16;
 
+    /// At the ear. The body that was hit sounds in the same moment, too.
+    const float SoundVolume = 0.5f;
+
     static readonly Vector2[] sides = [new(0, 1), new(0, -1), new(-1, 0), new(1, 0)];
     static readonly Colour hit = Colour.White, kill = Colour.Parse("#ff4632");
 
@@ -70,7 +73,7 @@ public sealed class CrosshairController : MonobehaviorBase
     /// Close to the ear, however far away it was.
     void Mark(Colour colour, float away, string sound)
     {
-        AudioManager.Instance.Live()?.PlaySFX(sound);
+        AudioManager.Instance.Live()?.PlaySFX(sound, volume: SoundVolume);
         markLeft = SecondsOfMark;
         ShowMark(colour);
         for (int i = 0; i < markTransforms.Length; i++) markTransforms[i].Anchored = new Vector2(i % 2 * 2 - 1, i / 2 * 2 - 1) * away;
