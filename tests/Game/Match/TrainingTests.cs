@@ -203,6 +203,8 @@ public sealed class TrainingTests : IDisposable
     {
         world.RunUntil(() => world.Scenes.Find("skipFlight") != null, Patience);
         Press(Key.Space);
+        Assert.NotNull(world.Ask(() => world.Scenes.Find("skipFlight")));
+        Hold(Key.Space, () => world.Ask(() => world.Scenes.Find("skipFlight")) == null);
         world.RunUntil(() => GameManager.Instance?.LocalPlayer != null && Visit.IsClear(), Patience);
     }
 

@@ -10,7 +10,7 @@ static class TutorialScreen
     const string Mouse = "UiMouse", Legs = Constants.CnVerticalInputString, Trigger = Constants.CnFireInputString;
     const int BelowDisplay = -1; // the options of the match lie over it
     const int Noted = 9; // the longest way
-    const float Top = -96, PointerWidth = 92, KeySize = 42, KeyGap = 6, Margin = 18, ArrowSize = 44, SideArrow = 84;
+    const float Top = -96, PointerWidth = 92, KeySize = 42, KeyGap = 6, Margin = 18, ArrowSize = 44, SideArrow = 84, SecondsToSkip = 0.6f;
 
     static readonly Vector2 panelSize = new(660, 82), noteSize = new(660, 40), markSize = new(22, 4), buttonSize = new(240, 60);
 
@@ -36,16 +36,18 @@ static class TutorialScreen
         });
     }
 
-    /// What one reads during the flight, with the key that ends it.
+    /// What one reads during the flight, and the key that ends it when it is held.
     public static SceneObject Title(Action skip)
     {
         var title = FullScreen("Flight", BelowDisplay);
         ShadeBottom(title, 220, 0.8f);
         Box(title, "Name", new(600, 90), new(40, 30), Anchor.BottomLeft).Headline("UiTraining", 84, Amber);
-        var hint = Veil(title, "skipFlight", new(150, 44), new(-40, 40), Anchor.BottomRight);
+        var hint = Veil(title, "skipFlight", new(250, 44), new(-40, 40), Anchor.BottomRight);
+        var filling = Cover(hint, "Held").Picture(null, Amber.WithAlpha(0.45f));
+        (filling.Fill, filling.FillAmount) = (FillKind.Horizontal, 0);
         Cover(hint, "Text", left: 76).Headline("UiSkipFlight", 26);
-        KeyName(hint, Constants.JumpString, new(-36, 0), Anchor.Middle);
-        hint.Presses(Constants.JumpString).Does(skip);
+        KeyName(hint, Constants.JumpString, new(-86, 0), Anchor.Middle);
+        hint.Presses(Constants.JumpString).Object.Add<LongPressEventTrigger>(press => (press.durationThreshold, press.filling) = (SecondsToSkip, filling)).onLongPress += skip;
         hint.OnKey("optionMenuButton", skip);
         title.Object.Active = false;
         return title.Object;

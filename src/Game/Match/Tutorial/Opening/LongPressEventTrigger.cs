@@ -5,6 +5,9 @@ public sealed class LongPressEventTrigger : Component, IPointerEvents
 {
     public float durationThreshold = 1;
 
+    /// Grows while it is held.
+    public Image? filling;
+
     bool isPointerDown, longPressTriggered;
     double timePressStarted;
 
@@ -26,7 +29,9 @@ public sealed class LongPressEventTrigger : Component, IPointerEvents
 
     protected override void OnFrame()
     {
-        if (!isPointerDown || longPressTriggered || Time.Now - timePressStarted <= durationThreshold) return;
+        double held = isPointerDown ? Time.Now - timePressStarted : 0;
+        if (filling != null) filling.FillAmount = MathF.Min(1, (float)held / durationThreshold);
+        if (!isPointerDown || longPressTriggered || held <= durationThreshold) return;
         longPressTriggered = true;
         onLongPress?.Invoke();
     }
