@@ -46,6 +46,8 @@ public sealed class BodyHold(WeaponKind kind) : WeaponHold(kind)
     {
         ResetGunClipPosition();
         TakeInRightHand();
+        Body?.SetFloat(Constants.FireAnimationSpeedId, 1); // the next weapon may not say how fast it moves
+        Body?.SetFloat(Constants.ReloadAnimationSpeedId, 1);
         if (inLeftHand != null) inLeftHand.Active = false;
     }
 
