@@ -87,10 +87,10 @@ public abstract class Firearm : WeaponKind
     {
         BeginUse();
         flashthemuzzleMethod(Muzzle);
-        SetRounds(currentammo - 1, ammo);
         Release();
         PlaySound(FireSound);
         float seconds = FireAnimation();
+        SetRounds(currentammo - 1, ammo);
         if (Work == null) ejectshellMethod();
         else if (currentammo > 0 || WorksAfterLastShot) this.InvokeActionCancelOnDestroy(DoWork, seconds);
     }

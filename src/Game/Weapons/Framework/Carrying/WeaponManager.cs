@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// A player's weapons: which he carries, which one is in his hands, and how they come to act.
 public sealed partial class WeaponManager : MonobehaviorBase, IWeaponManagerParticipant
 {
-    const float SecondsAfterFreeze = 1, SecondsToRaise = 0.4f, NearSound = 0.7f;
+    const float SecondsAfterFreeze = 1, SecondsToRaise = 0.4f, NearSound = 0.7f, Moment = 0.01f;
 
     public PlayerManager playerManager = null!;
     public weaponselector weaponselector = null!;
@@ -166,7 +166,8 @@ public sealed partial class WeaponManager : MonobehaviorBase, IWeaponManagerPart
     {
         if (!IsLocalPlayer()) return;
         fired?.Invoke();
-        if (playerManager.isTutorialPlayer) AmmoPurchased(currentWeaponId, 1);
+        int weapon = currentWeaponId;
+        if (playerManager.isTutorialPlayer) this.InvokeActionCancelOnDestroy(() => AmmoPurchased(weapon, 1), Moment); // when the round has left the clip
     }
 
     public void ReloadWeapon(float seconds)
