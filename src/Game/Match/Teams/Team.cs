@@ -19,10 +19,11 @@ public sealed class Team(int teamId, int enemyTeamId)
     public int TeamScore => PlayerList.Sum(player => player.playerMissionProgress.NoOfKills);
 
     /// All kills for the team in this round. Who comes late is told, since he has never seen some of those who did them.
+    /// Who tells may not have heard of a member's latest kill.
     public int TeamCards
     {
         get => TeamScore + killsOfThoseWhoLeft;
-        set => killsOfThoseWhoLeft = value - TeamScore;
+        set => killsOfThoseWhoLeft = Math.Max(0, value - TeamScore);
     }
 
     /// Is he in this team?

@@ -20,6 +20,10 @@ public sealed class TeamCardTests
             Teams.TeamPlayerDied(killer);
             Assert.Equal(2, team.TeamCards);
             Assert.Equal(2, team.aalocalPlayerNiRoomChe ? shown.Own : shown.Others);
+            Teams.ReceivedTeamCards(team.TeamId, 4);
+            Assert.Equal(4, team.TeamCards);
+            Teams.ReceivedTeamCards(team.TeamId, 0); // from a game that hasn't heard of the kill
+            Assert.Equal(1, team.TeamCards);
             Teams.ResetTeamCards();
         });
     }
