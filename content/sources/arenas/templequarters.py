@@ -38,7 +38,7 @@ def market(a):
                 things.awning(a, "BANNER", (x + 1.2, y - 1.6), (x + 1.2, y + 1.6), (-2.6, 0), 2.9, high)
             else:
                 things.awning(a, "BANNER", (x - 1.6 * s, y + 1.1 * s), (x + 1.6 * s, y + 1.1 * s), (0, -2.5 * s), 2.9, high)
-    for x, y in ((23.6, -9.6), (24.6, 9.4), (19.2, 9.8), (28.4, 2.2)):
+    for x, y in ((23.6, -9.6), (24.4, 9.3), (19.2, 9.8), (28.4, 2.2)):
         things.pot(a, x, y, high, a.rng.uniform(0.9, 1.4))
     for x, y, fill in ((20.6, -8.0, "yellow"), (21.5, -8.2, "red"), (22.4, -8.0, "green"), (26.9, -2.6, "orange"), (20.2, 8.1, "purple"), (21.0, 8.4, "yellow")):
         things.basket(a, x, y, high, 1.25, fill)
@@ -95,7 +95,7 @@ def cells(a):
         a.model(-26.5, y).lathe("orange", [(size * 0.6, 0), (size * 0.5, 0.12), (0.02, 0.19)], (-26.5, y, height(-26.5, y) + 0.75), sides=8)
     things.sacks(a, -28.7, 2.0, height(-28.7, 2.0), 90, "cream")
     t.stele(a, "king", -23.4, 12.8, height(-23.4, 12.8), 0, 2.0)
-    for x, y, size in ((-28.6, 4.6, 1.2), (-28.2, 5.6, 0.9), (-19.6, -9.0, 1.1), (-18.8, -9.2, 0.8), (-12.0, 3.2, 1.1)):
+    for x, y, size in ((-28.6, 4.6, 1.2), (-28.2, 5.6, 0.9), (-19.6, -9.0, 1.1), (-18.8, -9.2, 0.8), (-12.5, 3.2, 1.1)):
         things.pot(a, x, y, height(x, y), size)
 
 
