@@ -42,11 +42,11 @@ static class TutorialScreen
         var title = FullScreen("Flight", BelowDisplay);
         ShadeBottom(title, 220, 0.8f);
         Box(title, "Name", new(600, 90), new(40, 30), Anchor.BottomLeft).Headline("UiTraining", 84, Amber);
-        var hint = Veil(title, "skipFlight", new(250, 44), new(-40, 40), Anchor.BottomRight);
+        var hint = Veil(title, "skipFlight", new(200, 44), new(-40, 40), Anchor.BottomRight);
         var filling = Cover(hint, "Held").Picture(null, Amber.WithAlpha(0.45f));
         (filling.Fill, filling.FillAmount) = (FillKind.Horizontal, 0);
         Cover(hint, "Text", left: 76).Headline("UiSkipFlight", 26);
-        KeyName(hint, Constants.JumpString, new(-86, 0), Anchor.Middle);
+        KeyName(hint, Constants.JumpString, new(-61, 0), Anchor.Middle);
         hint.Presses(Constants.JumpString).Object.Add<LongPressEventTrigger>(press => (press.durationThreshold, press.filling) = (SecondsToSkip, filling)).onLongPress += skip;
         hint.OnKey("optionMenuButton", skip);
         title.Object.Active = false;
