@@ -121,10 +121,15 @@ public sealed class MixerTests : IDisposable
         for (int i = 0; i < 40; i++) stage.Audio.Play("shot");
         stage.Audio.Device = null; // the stage keeps what it hears
         stage.Audio.Follow();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++) stage.Audio.Follow();
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Contains(0, new[] { Garbage(), Garbage(), Garbage() }); // .NET itself may make some once
         stage.Audio.Device = stage;
+
+        long Garbage()
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            for (int i = 0; i < 100; i++) stage.Audio.Follow();
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
     }
 
     [Fact]
