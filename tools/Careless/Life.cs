@@ -89,7 +89,7 @@ sealed class Life : IDisposable
             TakeErrors(seat);
         }
         server.Dispose();
-        Directory.Delete(folder, recursive: true);
+        Site.Remove(folder);
     }
 
     Seat Open(int number, DateTime at, bool seesStart) => new(new()

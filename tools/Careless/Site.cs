@@ -6,7 +6,7 @@ namespace Ferrowind.Careless;
 /// What the lives of all threads share on this computer.
 static class Site
 {
-    const int FirstPort = 21000, LastPort = 45000, PortsPerLife = 4, PortsPerProgram = 400;
+    const int FirstPort = 21000, LastPort = 45000, PortsPerLife = 4, PortsPerProgram = 400, LongestLastWord = 5000;
     const string FastFolder = "/dev/shm";
 
     static int lives;
@@ -17,6 +17,15 @@ static class Site
         string place = Directory.Exists(FastFolder) ? FastFolder : Path.GetTempPath();
         return Directory.CreateDirectory(Path.Combine(place, $"careless-{Environment.ProcessId}-{Interlocked.Increment(ref lives)}")).FullName;
     }
+
+    /// Other threads of a game that has ended may still have a last word for its log.
+    public static void Remove(string folder) => SpinWait.SpinUntil(() =>
+    {
+        try { Directory.Delete(folder, recursive: true); }
+        catch (DirectoryNotFoundException) { }
+        catch (IOException) { return false; }
+        return true;
+    }, LongestLastWord);
 
     /// And the one before it is free, too: games near by are found there.
     public static int FreePort()

@@ -1,20 +1,50 @@
 namespace Ferrowind;
 
-/// Lets a band of light run up and down over a picture.
+/// Lets a band of light run up and down over a picture, as long as that shows.
 public sealed class CrateIndicatorAnimation : Component
 {
+    static readonly Vector3 Upright = Vector3.One, Flipped = new(1, -1, 1);
+
     public RectTransform Glowimage = null!;
 
-    /// Heights between which it runs, and seconds for each way.
-    public float startValue, destinationValue, glowMovementTime = 1.4f;
+    /// Heights between which it runs, seconds for each way, and how long it rests at each end.
+    public float startValue = -195, destinationValue = 195, glowMovementTime = 5, glowMovementDelay;
 
+    public bool looping = true;
+
+    Vector3 startingPoint, shape;
     Tween? sweep;
 
-    protected override void OnEnable()
+    protected override void OnEnable() => StartAniamtion();
+    protected override void OnDisable() => StopAnimation();
+
+    public void StartAniamtion()
     {
-        Glowimage.LocalPosition = new(0, startValue, 0);
-        sweep = Tweens.MoveLocalY(Glowimage, destinationValue, glowMovementTime).PingPong(int.MaxValue);
+        if (sweep != null || !Object.ActiveInHierarchy) return;
+        (startingPoint, shape) = (Glowimage.LocalPosition, Glowimage.LocalScale);
+        MoveGlowDestination();
     }
 
-    protected override void OnDisable() => sweep?.Cancel();
+    public void StopAnimation()
+    {
+        if (sweep == null) return;
+        sweep.Cancel();
+        sweep = null;
+        (Glowimage.LocalPosition, Glowimage.LocalScale) = (startingPoint, shape);
+    }
+
+    public void MoveGlowDestination() => Sweep(destinationValue, Flipped, MoveGlowStartPoint);
+
+    public void MoveGlowStartPoint() => Sweep(startValue, Upright, () =>
+    {
+        if (looping) MoveGlowDestination();
+    });
+
+    /// The light turns round before it comes back.
+    void Sweep(float height, Vector3 turned, Action next) =>
+        sweep = Tweens.MoveLocalY(Glowimage, height, glowMovementTime).Delay(glowMovementDelay).OnEnd(() =>
+        {
+            Glowimage.LocalScale = shape * turned;
+            next();
+        });
 }
