@@ -67,6 +67,7 @@ sealed class WayOut(Life life)
     {
         foreach (string button in new[] { "UiBattle", "UiPlayOffline" })
         {
+            if (seat.Sight.Find(button) == null) Escape(seat); // a gift may have come in between
             if (seat.Sight.Find(button) is not { } found)
             {
                 life.Blame($"{button} is missing: {seat.Sight}", $"{seat.Sight}");
