@@ -3,9 +3,7 @@ namespace Ferrowind;
 /// A roof that gives way to who looks down from above.
 public sealed class RoofController : Component
 {
-    const float WaitForMatch = 2;
-
-    protected override void OnStart() => Routines.After(WaitForMatch, () => GameManager.cameraModeChanged += OnCameraModeChanged, Life.UntilDestroyed, Object);
+    protected override void OnStart() => GameManager.cameraModeChanged += OnCameraModeChanged;
     protected override void OnDestroy() => GameManager.cameraModeChanged -= OnCameraModeChanged;
 
     void OnCameraModeChanged()

@@ -4,7 +4,7 @@ namespace Ferrowind;
 public sealed class CameraController : MonobehaviorBase
 {
     const string DeathTag = "deadCam";
-    const float RiseSeconds = 2, Rise = 4, Above = 3, Behind = 1.5f, Overview = 20, Turning = 3, SecondsBeforeRestarts = 2;
+    const float RiseSeconds = 2, Rise = 4, Above = 3, Behind = 1.5f, Overview = 20, Turning = 3;
 
     public Camera playerCamera = null!;
     public Camera? weaponCamera;
@@ -20,7 +20,7 @@ public sealed class CameraController : MonobehaviorBase
 
     protected override void OnCreate() => (_startingLocalPosition, _startingLocalRotation) = (Transform.LocalPosition, Transform.LocalRotation);
 
-    protected override void OnStart() => this.InvokeActionCancelOnDestroy(() => GameManager.gameRestart += OnGameRestart, SecondsBeforeRestarts);
+    protected override void OnStart() => GameManager.gameRestart += OnGameRestart;
 
     protected override void OnDestroy() => GameManager.gameRestart -= OnGameRestart;
 

@@ -3,8 +3,6 @@ namespace Ferrowind;
 /// Turns the buttons of the screen, or a bot's will, into wishes of the weapon in hand.
 public sealed class WeaponsInputTrigger : MonobehaviorBase
 {
-    const float SecondsBeforeRestarts = 2;
-
     public PlayerManager playerManager = null!;
 
     [NotCopied] public ICommand? aimWeaponCameraCommand;
@@ -17,7 +15,7 @@ public sealed class WeaponsInputTrigger : MonobehaviorBase
 
     WeaponCommonProperties? Weapon => playerManager.weaponManager.currentWeapon.Live();
 
-    protected override void OnStart() => this.InvokeActionCancelOnDestroy(() => GameManager.gameRestart += OnGameRestart, SecondsBeforeRestarts);
+    protected override void OnStart() => GameManager.gameRestart += OnGameRestart;
     protected override void OnDestroy() => GameManager.gameRestart -= OnGameRestart;
 
     protected override void OnFrame()
