@@ -5,7 +5,7 @@ public static class MatchHudWiring
 {
     const float SecondsBeforePictures = 0.1f;
 
-    public static void Join(GameManager match)
+    public static void Join(GameManager match, Ties ties)
     {
         if (MainMenuManager.Instance.Live() is not { } hub) return;
         var (hud, feats) = (hub.inGamePlayui, InGameEvents.Instance!);
@@ -15,7 +15,8 @@ public static class MatchHudWiring
         hud.ResetAllCard(0);
         hud.chat.Clear();
         ShowNewRound();
-        GameManager.gameRestart += ShowNewRound;
+        ties.Join(ShowNewRound, on => GameManager.gameRestart += on, off => GameManager.gameRestart -= off);
+        ties.WhenParting(Clear);
         match.localPlayerSet += () => ShowPlayer(hud);
         match.localPlayerSet += () =>
         {
@@ -35,16 +36,13 @@ public static class MatchHudWiring
             hud.PlusRedTeamScore(others);
         };
 
-        MatchMissions.Join(match);
         match.freezeTimeStart += feats.ResetAllValues;
         match.roundLimitReached += feats.ResetAllValues;
         match.InvokeActionCancelOnDestroy(feats.PreLoadEventSprites, SecondsBeforePictures);
     }
 
-    public static void Part()
+    static void Clear()
     {
-        GameManager.gameRestart -= ShowNewRound;
-        MatchMissions.Part();
         if (InGamePlayUi.Instance.Live() is not { } hud) return;
         hud.OnDestroyGuns();
         hud.chat.Live()?.Clear();

@@ -31,30 +31,20 @@ public static class PlayerHudWiring
     }
 
     /// The human at this computer.
-    public static void Join(PlayerManager player)
+    public static void Join(PlayerManager player, Ties ties)
     {
-        var hud = InGamePlayUi.Instance;
+        var (hud, hub) = (InGamePlayUi.Instance, MainMenuManager.Instance);
         var (weapons, selector) = (player.weaponManager, player.weaponManager.weaponselector);
+        JoinControls(player, hud, ties);
+        JoinShops(player, hud, hub, ties);
 
-        // What he does with the controls
-        hud.nonLauncherWeaponRequested += weapons.OnWeaponRequested;
-        hud.medKitUsed += player.playerHealth.MedKitUsed;
-        hud.explosionPickupUi.throwRequested += weapons.ThrowExplosive;
-        WeaponSetManager.Instance.gunTaken += hud.OnGunTaken;
-        weapons.explosiveThrown += MainMenuManager.Instance.OnNonLauncherWeaponFired;
-        MainMenuManager.Instance.weaponAmmoPurchased += weapons.AmmoPurchased;
-        MainMenuManager.Instance.propackTimer.propackTimerStart += player.propackEffector.OnPropackTimerStart;
-        MainMenuManager.Instance.propackTimer.propackTimerStop += player.propackEffector.OnPropackTimerStop;
-        MainMenuManager.Instance.gunSelectScript.upgradeWeapon += weapons.UpgradeWeapon;
-        TimerConnection.Instance.rentOver += weapons.OnRentOver;
-        if (player.fpsController is { } movement) hud.autoRunButtonDabavyu += movement.AutoRunButtonPressThayu;
-
-        // What the display shows of him; these events go with him
+        // These events go with him.
         player.playerHealth.healthValueChanged += hud.ShowHealth;
         player.playerHealth.kevlarHealthValueChanged += hud.ShowKevlarHealth;
         player.playerDied += hud.OnLocalPlayerDied;
         player.playerRespawned += hud.OnLocalPlayerSpawned;
-        player.onePlayerDied += MainMenuManager.Instance.inGameRespawn.DeadEntry;
+        weapons.explosiveThrown += hub.OnNonLauncherWeaponFired;
+        player.onePlayerDied += hub.inGameRespawn.DeadEntry;
         player.notificationCall += hud.ShowNotificationBlink;
         player.climbingAction += hud.EnableFullGamePlayControls;
         selector.switchWeaponAbilityChanged += hud.SwitchWeaponAbilityChanged;
@@ -66,6 +56,7 @@ public static class PlayerHudWiring
 
         // Around his cross-hair
         var own = player.playerUiManager = PlayerScreen.Build(player);
+        ties.WhenParting(() => own.Live()?.Object.Destroy());
         weapons.reloadStarted += own.StartReloading;
         weapons.fired += own.FireEvent;
         player.playerDied += own.OnLocalPlayerDied;
@@ -79,9 +70,31 @@ public static class PlayerHudWiring
         if (player.fpsController is { } legs) legs.autoRunEnded += hud.AutorunOffButtonClicked;
         if (player.thirdPersonCamera is { } camera) camera.deadCameraEffectCompleted += hud.respawningUiPanel.OnDeadCameraEffectCompleted;
         hud.minimap.SetMinimap(player.Transform);
-        if (weapons.laserBeam is { } sight) hud.minimap.minimapSwitched += sight.OnMinimapSwitched;
         hud.ShowPlayer(player);
         ShowWeapon(player, hud); // the first one is in his hands already
+    }
+
+    static void JoinControls(PlayerManager player, InGamePlayUi hud, Ties ties)
+    {
+        var (weapons, selector) = (player.weaponManager, hud.explosionPickupUi);
+        ties.Join(weapons.OnWeaponRequested, on => hud.nonLauncherWeaponRequested += on, off => hud.nonLauncherWeaponRequested -= off);
+        ties.Join(weapons.ThrowExplosive, on => selector.throwRequested += on, off => selector.throwRequested -= off);
+        ties.Join(player.playerHealth.MedKitUsed, on => hud.medKitUsed += on, off => hud.medKitUsed -= off);
+        if (player.fpsController is { } legs) ties.Join(legs.AutoRunButtonPressThayu, on => hud.autoRunButtonDabavyu += on, off => hud.autoRunButtonDabavyu -= off);
+        if (weapons.laserBeam is { } sight) ties.Join(sight.OnMinimapSwitched, on => hud.minimap.minimapSwitched += on, off => hud.minimap.minimapSwitched -= off);
+    }
+
+    /// What he buys, rents and improves while he plays reaches his hands.
+    static void JoinShops(PlayerManager player, InGamePlayUi hud, MainMenuManager hub, Ties ties)
+    {
+        var (weapons, armour) = (player.weaponManager, player.propackEffector);
+        var (guns, set, rents, pack) = (hub.gunSelectScript, WeaponSetManager.Instance, TimerConnection.Instance, hub.propackTimer);
+        ties.Join(hud.OnGunTaken, on => set.gunTaken += on, off => set.gunTaken -= off);
+        ties.Join(weapons.AmmoPurchased, on => hub.weaponAmmoPurchased += on, off => hub.weaponAmmoPurchased -= off);
+        ties.Join(weapons.UpgradeWeapon, on => guns.upgradeWeapon += on, off => guns.upgradeWeapon -= off);
+        ties.Join(weapons.OnRentOver, on => rents.rentOver += on, off => rents.rentOver -= off);
+        ties.Join(armour.OnPropackTimerStart, on => pack.propackTimerStart += on, off => pack.propackTimerStart -= off);
+        ties.Join(armour.OnPropackTimerStop, on => pack.propackTimerStop += on, off => pack.propackTimerStop -= off);
     }
 
     static void ShowKill(PlayerManager player, InGamePlayUi hud, bool isHeadShot)
@@ -102,22 +115,5 @@ public static class PlayerHudWiring
     static void ShowClip(PlayerManager player)
     {
         if (player.weaponManager.currentWeapon is { } weapon) player.playerUiManager.Live()?.OnWeaponChanged(weapon.ClipSize, weapon.CurrentAmmo, weapon.weaponType);
-    }
-
-    public static void Part(PlayerManager player)
-    {
-        player.playerUiManager.Live()?.Object.Destroy();
-        if (InGamePlayUi.Instance.Live() is not { } hud) return;
-        hud.nonLauncherWeaponRequested -= player.weaponManager.OnWeaponRequested;
-        hud.medKitUsed -= player.playerHealth.MedKitUsed;
-        hud.explosionPickupUi.throwRequested -= player.weaponManager.ThrowExplosive;
-        if (player.weaponManager.laserBeam is { } sight) hud.minimap.minimapSwitched -= sight.OnMinimapSwitched;
-        WeaponSetManager.Instance.gunTaken -= hud.OnGunTaken;
-        MainMenuManager.Instance.weaponAmmoPurchased -= player.weaponManager.AmmoPurchased;
-        MainMenuManager.Instance.propackTimer.propackTimerStart -= player.propackEffector.OnPropackTimerStart;
-        MainMenuManager.Instance.propackTimer.propackTimerStop -= player.propackEffector.OnPropackTimerStop;
-        MainMenuManager.Instance.gunSelectScript.upgradeWeapon -= player.weaponManager.UpgradeWeapon;
-        TimerConnection.Instance.rentOver -= player.weaponManager.OnRentOver;
-        if (player.fpsController is { } movement) hud.autoRunButtonDabavyu -= movement.AutoRunButtonPressThayu;
     }
 }

@@ -15,6 +15,7 @@ public sealed partial class BaseScript : Component
     [NotCopied] public Transform? targetTransform;
     [NotCopied] Transform? sightPoint;
 
+    [NotCopied] readonly Ties ties = new();
     bool hasBegun;
 
     public bool engaging { get; private set; }
@@ -34,16 +35,7 @@ public sealed partial class BaseScript : Component
         else Routines.Run(JoinMatch(), Life.UntilDestroyed, Object);
     }
 
-    protected override void OnDestroy()
-    {
-        playerManager.playerDied -= OnAIDied;
-        playerManager.playerRespawned -= OnAIRespawned;
-        GameManager.gameRestart -= OnGameRestart;
-        if (GameManager.Instance is not { } match) return;
-        match.roundLimitReached -= OnRoundCompleted;
-        match.gameStart -= OnGameStart;
-        match.playerLeft -= OnPlayerLeft;
-    }
+    protected override void OnDestroy() => ties.Part();
 
     // ---- Whom it fights
 
@@ -138,10 +130,10 @@ public sealed partial class BaseScript : Component
         if (!IsOffline) Begin();
         while (GameManager.Instance == null) yield return Wait.Frames(FramesBetweenLooks);
         var match = GameManager.Instance!;
-        match.roundLimitReached += OnRoundCompleted;
-        GameManager.gameRestart += OnGameRestart;
-        match.gameStart += OnGameStart;
-        match.playerLeft += OnPlayerLeft;
+        ties.Join(OnRoundCompleted, on => match.roundLimitReached += on, off => match.roundLimitReached -= off);
+        ties.Join(OnGameRestart, on => GameManager.gameRestart += on, off => GameManager.gameRestart -= off);
+        ties.Join(OnGameStart, on => match.gameStart += on, off => match.gameStart -= off);
+        ties.Join(OnPlayerLeft, on => match.playerLeft += on, off => match.playerLeft -= off);
     }
 
     void Begin()

@@ -5,31 +5,21 @@ public sealed class GameManagerEventRegister : Component
 {
     const float SecondsBeforeJoining = 1;
 
-    [NotCopied] GameManager? match;
+    [NotCopied] readonly Ties ties = new();
 
     protected override void OnStart()
     {
-        if (GameManager.Instance is { } running)
+        if (GameManager.Instance is { } match)
         {
-            MatchHudWiring.Join(running);
-            if (UiManager.instance.Live() is { } panels) running.localPlayerSet += panels.lanPlayerListPanel.DisableThisPanel;
+            MatchHudWiring.Join(match, ties);
+            MatchMissions.Join(match, ties);
+            if (UiManager.instance.Live() is { } panels) match.localPlayerSet += panels.lanPlayerListPanel.DisableThisPanel;
         }
         RunHere(Register());
     }
 
     /// The interface must forget a match that has ended, whatever became of its manager.
-    protected override void OnDestroy()
-    {
-        MatchHudWiring.Part();
-        if (match is null) return;
-        RoundClock.Instance.Updated -= match.RoundTimeUpdated;
-        if (MainMenuManager.Instance.Live() is not { } hub) return;
-        GameManager.gameRestart -= hub.scoreboardPanel.OnGameRestart;
-        GameManager.gameRestart -= hub.inGamePlayui.OnGameRestart;
-        var settings = hub.mainMenuHeading.settingsPanel;
-        settings.autoFirePropertyChanged -= match.OnAutoFirePropertyChanged;
-        settings.sfxSettingsChanged -= match.OnSfxChanged;
-    }
+    protected override void OnDestroy() => ties.Part();
 
     /// Each new match manager begins without listeners, so this comes a little later.
     IEnumerator<Wait> Register()
@@ -37,17 +27,17 @@ public sealed class GameManagerEventRegister : Component
         yield return Wait.EndOfFrame;
         yield return Wait.EndOfFrame;
         yield return Wait.Seconds(SecondsBeforeJoining);
-        match = GameManager.Instance;
-        if (match == null) yield break;
-        RoundClock.Instance.Updated += match.RoundTimeUpdated;
+        if (GameManager.Instance is not { } match) yield break;
+        var clock = RoundClock.Instance;
+        ties.Join(match.RoundTimeUpdated, on => clock.Updated += on, off => clock.Updated -= off);
         if (MainMenuManager.Instance.Live() is not { } hub) yield break;
-        GameManager.gameRestart += hub.scoreboardPanel.OnGameRestart;
-        GameManager.gameRestart += hub.inGamePlayui.OnGameRestart;
-        match.roundLimitReached += hub.inGamePlayui.respawningUiPanel.OnRoundLimitReachedAndRoundCompleted;
-        match.roundLimitReached += hub.inGamePlayui.OnRoundLimitReachedAndRoundCompleted;
+        var (hud, settings) = (hub.inGamePlayui, hub.mainMenuHeading.settingsPanel);
+        ties.Join(hub.scoreboardPanel.OnGameRestart, on => GameManager.gameRestart += on, off => GameManager.gameRestart -= off);
+        ties.Join(hud.OnGameRestart, on => GameManager.gameRestart += on, off => GameManager.gameRestart -= off);
+        match.roundLimitReached += hud.respawningUiPanel.OnRoundLimitReachedAndRoundCompleted;
+        match.roundLimitReached += hud.OnRoundLimitReachedAndRoundCompleted;
         match.winMission += hub.IsWonMission;
-        var settings = hub.mainMenuHeading.settingsPanel;
-        settings.autoFirePropertyChanged += match.OnAutoFirePropertyChanged;
-        settings.sfxSettingsChanged += match.OnSfxChanged;
+        ties.Join(match.OnAutoFirePropertyChanged, on => settings.autoFirePropertyChanged += on, off => settings.autoFirePropertyChanged -= off);
+        ties.Join(match.OnSfxChanged, on => settings.sfxSettingsChanged += on, off => settings.sfxSettingsChanged -= off);
     }
 }

@@ -5,12 +5,11 @@ public sealed class EventRegister : Component
 {
     public PlayerManager playerManager = null!;
 
-    bool isLocal, isRegistered;
+    [NotCopied] readonly Ties ties = new();
 
     public void RegisterEvent(bool isLocalPlayer)
     {
         var player = playerManager;
-        (isLocal, isRegistered) = (isLocalPlayer && !player.IsAI, true);
         player.playerDied += player.weaponManager.OnPlayerDied;
         player.playerDied += player.playerId.OnPlayerDied;
         player.playerDied += player.playerHealth.OnPlayerDied;
@@ -30,33 +29,23 @@ public sealed class EventRegister : Component
         player.playerRespawned += player.weaponManager.OnPlayerSpawned;
         if (isLocalPlayer) RegisterWeapons(player);
         PlayerHudWiring.ShowDeaths(player);
-        if (isLocal) RegisterLocal(player);
+        if (isLocalPlayer && !player.IsAI) RegisterLocal(player);
         else PlayerHudWiring.ShowOther(player);
         Routines.Run(RegisterGameManagerEvents(), Life.UntilDestroyed, Object);
     }
 
     /// The player's own events go with him; those of others must forget him.
-    public void UnRegisterEvent()
-    {
-        if (isRegistered && isLocal) PlayerHudWiring.Part(playerManager);
-        if (isLocal) WeaponSetManager.Instance.weaponChangeRequest -= playerManager.weaponManager.OnWeaponRequested;
-        if (!isRegistered || GameManager.Instance is not { } match) return;
-        if (playerManager.playerDetector is { } detector) match.playerLeft -= detector.PlayerLeft;
-        match.roundLimitReached -= playerManager.OnRoundLimitReached;
-        match.roundLimitReached -= playerManager.weaponManager.OnRoundLimitReached;
-        match.freezeTimeStart -= playerManager.weaponManager.OnFreezeTimeStart;
-        match.freezeTimePassed -= playerManager.weaponManager.OnFreezeTimePassed;
-        match.freezeTimePassed -= playerManager.OnFreezeTimePassed;
-    }
+    public void UnRegisterEvent() => ties.Part();
 
-    static void RegisterLocal(PlayerManager player)
+    void RegisterLocal(PlayerManager player)
     {
-        PlayerHudWiring.Join(player);
+        PlayerHudWiring.Join(player, ties);
         player.wonRound += RoundClock.Instance.Stop;
         if (GameModeManager.Instance is { } modes) player.playerDied += modes.OnLocalPlayerDied;
         if (player.fpsCamera is { } fps) player.playerRespawned += fps.OnPlayerRespawn;
         if (player.thirdPersonCamera is { } third) player.playerRespawned += third.OnPlayerRespawn;
-        WeaponSetManager.Instance.weaponChangeRequest += player.weaponManager.OnWeaponRequested;
+        var set = WeaponSetManager.Instance;
+        ties.Join(player.weaponManager.OnWeaponRequested, on => set.weaponChangeRequest += on, off => set.weaponChangeRequest -= off);
         player.climbingAction += player.weaponManager.weaponselector.ShowWeapons;
         player.weaponManager.weaponselector.switchWeaponAbilityChanged += player.playerViewManager.OnViewChangeAbilityChanged;
         player.weaponManager.weaponChanged += player.inputTrigger.StopAimer;
@@ -90,11 +79,12 @@ public sealed class EventRegister : Component
     IEnumerator<Wait> RegisterGameManagerEvents()
     {
         while (GameManager.Instance == null) yield return Wait.Frames(2);
-        GameManager.Instance!.roundLimitReached += playerManager.OnRoundLimitReached;
-        GameManager.Instance.roundLimitReached += playerManager.weaponManager.OnRoundLimitReached;
-        GameManager.Instance.freezeTimeStart += playerManager.weaponManager.OnFreezeTimeStart;
-        GameManager.Instance.freezeTimePassed += playerManager.weaponManager.OnFreezeTimePassed;
-        GameManager.Instance.freezeTimePassed += playerManager.OnFreezeTimePassed;
-        if (playerManager.playerDetector is { } detector) GameManager.Instance.playerLeft += detector.PlayerLeft;
+        var (player, weapons, match) = (playerManager, playerManager.weaponManager, GameManager.Instance!);
+        ties.Join(player.OnRoundLimitReached, on => match.roundLimitReached += on, off => match.roundLimitReached -= off);
+        ties.Join(weapons.OnRoundLimitReached, on => match.roundLimitReached += on, off => match.roundLimitReached -= off);
+        ties.Join(weapons.OnFreezeTimeStart, on => match.freezeTimeStart += on, off => match.freezeTimeStart -= off);
+        ties.Join(weapons.OnFreezeTimePassed, on => match.freezeTimePassed += on, off => match.freezeTimePassed -= off);
+        ties.Join(player.OnFreezeTimePassed, on => match.freezeTimePassed += on, off => match.freezeTimePassed -= off);
+        if (player.playerDetector is { } detector) ties.Join(detector.PlayerLeft, on => match.playerLeft += on, off => match.playerLeft -= off);
     }
 }
