@@ -79,6 +79,14 @@ public sealed class AssetStore
         else if (asset != null && keys.TryGetValue(asset, out object? key)) Forget(asset, (AssetKey)key);
     }
 
+    /// From now on keeps an asset, and the pictures it was made with, only as long as somebody uses them.
+    public void Loosen(object? asset)
+    {
+        if (asset == null || !keys.TryGetValue(asset, out object? key)) return;
+        if (loaded.TryGetValue((AssetKey)key, out var hold)) hold.Loosen();
+        foreach (var picture in pictures.Of(asset)) Loosen(picture);
+    }
+
     /// Frees everything that nobody uses any more, templates and records excepted: the game may have changed those.
     public void UnloadUnused()
     {

@@ -22,10 +22,12 @@ internal sealed class PictureUse
         finally { making = outer; }
     }
 
+    public IReadOnlyList<Texture> Of(object asset) => shown.TryGetValue(asset, out var pictures) ? pictures : [];
+
     public void Loaded(object asset)
     {
         if (asset is Texture picture) Wake(picture);
-        else if (shown.TryGetValue(asset, out var pictures)) pictures.ForEach(Wake);
+        else foreach (var each in Of(asset)) Wake(each);
     }
 
     void Wake(Texture picture)

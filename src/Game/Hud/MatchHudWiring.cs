@@ -16,7 +16,7 @@ public static class MatchHudWiring
         hud.chat.Clear();
         ShowNewRound();
         ties.Join(ShowNewRound, on => GameManager.gameRestart += on, off => GameManager.gameRestart -= off);
-        ties.WhenParting(Clear);
+        ties.WhenParting(() => hud.chat.Live()?.Clear());
         match.localPlayerSet += () => ShowPlayer(hud);
         match.localPlayerSet += () =>
         {
@@ -39,13 +39,6 @@ public static class MatchHudWiring
         match.freezeTimeStart += feats.ResetAllValues;
         match.roundLimitReached += feats.ResetAllValues;
         match.InvokeActionCancelOnDestroy(feats.PreLoadEventSprites, SecondsBeforePictures);
-    }
-
-    static void Clear()
-    {
-        if (InGamePlayUi.Instance.Live() is not { } hud) return;
-        hud.OnDestroyGuns();
-        hud.chat.Live()?.Clear();
     }
 
     static void ShowNewRound()

@@ -41,12 +41,10 @@ public sealed class UnlockedGuns : Component
             pictures[i].Transform.Parent!.Object.Active = i < unlocked.Length;
             if (i >= unlocked.Length) continue;
             names[i].Value = table.GetWeaponUpgradeDataOf(unlocked[i]).name ?? "";
-            MainMenuManager.Instance.LoadSprite(pictures[i], Pictures + unlocked[i]);
+            pictures[i].Load(Pictures + unlocked[i]);
         }
         return Object.Active = unlocked.Length > 0;
     }
-
-    protected override void OnDisable() => MainMenuManager.Instance.Live()?.UnloadResourceImages(pictures);
 
     static int LevelOf(WeaponUpgradeData gun) => gun.weaponUnlockParameters.fixedLevel;
 

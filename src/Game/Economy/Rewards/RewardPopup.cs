@@ -30,7 +30,7 @@ public sealed class RewardPopup : Component
     {
         flashAnimation.StartAnimation();
         rewardText.Value = World.Texts.Translate(reward);
-        MainMenuManager.Instance.LoadSprite(rewardImage, rewardImagePath);
+        rewardImage.Load(rewardImagePath);
         afterCollectMethod = getReward;
         Object.Active = true;
         buttonText.Value = World.Texts.Translate(okName);
@@ -42,9 +42,5 @@ public sealed class RewardPopup : Component
         Object.Active = false;
     }
 
-    protected override void OnDisable()
-    {
-        MainMenuManager.Instance.Live()?.UnloadResourceImage(rewardImage);
-        afterCollectMethod = null;
-    }
+    protected override void OnDisable() => afterCollectMethod = null;
 }

@@ -46,7 +46,7 @@ public sealed class CrateInteractionUI : Component
             rows[i].Tick.Active = false;
             if (i >= items.Count) continue;
             rows[i].Label.Value = items[i].Label;
-            MainMenuManager.Instance.LoadSprite(rows[i].Picture, items[i].Picture);
+            rows[i].Picture.Load(items[i].Picture);
         }
         var menu = (RectTransform)Transform;
         menu.SizeDelta = new(Width, items.Count * RowHeight + Margin);
@@ -71,11 +71,6 @@ public sealed class CrateInteractionUI : Component
         {
             if (crateGiftClaim == null) Show(false);
         });
-    }
-
-    protected override void OnDisable()
-    {
-        foreach (var row in rows) MainMenuManager.Instance.Live()?.UnloadResourceImage(row.Picture);
     }
 
     /// The action key opens doors, too.

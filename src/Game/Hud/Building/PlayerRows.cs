@@ -29,7 +29,7 @@ static class PlayerRows
         foreach (string feat in GamePlayEventSync.Feats)
         {
             var column = Box(row, feat, new(WidestFeat, HeadHeight), default, Anchor.Left);
-            Box(column, "Medal", new(22), new(0, 2), Anchor.Top).Picture(SpriteManager.Instance.LoadSpriteAtPath("UI/" + feat));
+            Box(column, "Medal", new(22), new(0, 2), Anchor.Top).Picture(World.Current.Assets.Load<Sprite>("UI/" + feat));
             Name(column).Value = feat;
         }
         return row;

@@ -43,7 +43,7 @@ public sealed partial class InGamePlayUi
 
     void ShowStoredBlades()
     {
-        for (int i = 2; i < gunsButtons.Length; i++) MainMenuManager.Instance.LoadSprite(gunsButtons[i], $"{Masks}{StoredGun(i)}");
+        for (int i = 2; i < gunsButtons.Length; i++) gunsButtons[i].Load($"{Masks}{StoredGun(i)}");
     }
 
     int StoredGun(int place) => place switch

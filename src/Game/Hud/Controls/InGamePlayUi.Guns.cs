@@ -45,12 +45,6 @@ public sealed partial class InGamePlayUi
         if (_currentPickSecondryGunId != Profile.equipedSecondaryGunId) ShowSecondary(Profile.equipedSecondaryGunId);
     }
 
-    public void OnDestroyGuns()
-    {
-        MainMenuManager.Instance.UnloadResourceImages(gunImages);
-        MainMenuManager.Instance.UnloadResourceImages(gunsButtons);
-    }
-
     public void OnPrimarySecondaryGunClick(int no)
     {
         OnWeaponIntrecttableFalse(SlotLock);
@@ -154,7 +148,7 @@ public sealed partial class InGamePlayUi
         Routines.Stop(_scalingObject);
         if (propack) _scalingObject = ScalingsObject((RectTransform)notActivePropack.Transform, Vector2.One, new(PulseSize), PulseCycle, Ease.QuadOut);
         deadPlayerNameText.Value = gunOwnerName ?? "";
-        if (gunId != NoWeapon) MainMenuManager.Instance.LoadSprite(deadPlayerGunImage, $"{Pictures}{gunId}");
+        if (gunId != NoWeapon) deadPlayerGunImage.Load($"{Pictures}{gunId}");
         _gunPickup = action ?? _gunPickup;
     }
 
@@ -206,8 +200,8 @@ public sealed partial class InGamePlayUi
 
     void Show(int slot, int gunId)
     {
-        MainMenuManager.Instance.LoadSprite(gunImages[slot], $"{Masks}{gunId}");
-        MainMenuManager.Instance.LoadSprite(gunsButtons[slot], $"{Masks}{gunId}");
+        gunImages[slot].Load($"{Masks}{gunId}");
+        gunsButtons[slot].Load($"{Masks}{gunId}");
     }
 
     /// With a blade in hand neither gun is marked.

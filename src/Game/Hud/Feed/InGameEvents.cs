@@ -52,14 +52,14 @@ public sealed class InGameEvents : Component
         foreach (string badge in GamePlayEventSync.BadgesOfStreaks) LoadEventSprite(badge);
     }
 
-    static void LoadEventSprite(string name) => SpriteManager.Instance.LoadSpriteAtPath(Pictures + name);
+    static void LoadEventSprite(string name) => World.Current.Assets.Load<Sprite>(Pictures + name);
 
     IEnumerator<Wait> ShowAll()
     {
         _eventEnable = true;
         while (eventList.TryDequeue(out string? feat))
         {
-            MainMenuManager.Instance.LoadSprite(eventIcon, Pictures + feat);
+            eventIcon.Load(Pictures + feat);
             inGamePlayEventText.Value = feat.ToUpperInvariant();
             var banner = inGamePlayEventImage;
             banner.Transform.LocalScale = Vector3.Zero;

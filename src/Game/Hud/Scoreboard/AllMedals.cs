@@ -20,7 +20,7 @@ public sealed class AllMedals : Component
         foreach (var (i, feat) in GamePlayEventSync.Feats.Index())
         {
             var place = Box(box, feat, cell, new(Margin + i % PerLine * cell.X, -Margin - i / PerLine * cell.Y), Anchor.TopLeft);
-            var medal = Box(place, "Medal", new(Medal), new(18, -2), Anchor.TopLeft).Picture(SpriteManager.Instance.LoadSpriteAtPath("UI/" + feat));
+            var medal = Box(place, "Medal", new(Medal), new(18, -2), Anchor.TopLeft).Picture(World.Current.Assets.Load<Sprite>("UI/" + feat));
             var name = Box(place, "Name", new(cell.X - 6, 14), default, Anchor.Bottom).Sentence("", 12, Quiet, TextAlign.Centre);
             (name.Value, name.Fits) = (feat, true);
             all.cells.Add((medal, name, Glass.Number(Box(place, "Count", new(50, Medal), new(Medal + 26, -2), Anchor.TopLeft), 26)));

@@ -59,7 +59,7 @@ public sealed partial class ScoreboardPanel
         yield return Wait.Seconds(SecondsBeforeBadges);
         foreach (var (name, badge) in pameliSiddhi.Zip(taskList))
         {
-            MainMenuManager.Instance.LoadSprite(badge, Pictures + name);
+            badge.Load(Pictures + name);
             badge.Object.Active = true;
             Tweens.Scale(badge.Transform, new(BadgeSize), BadgeGrows).PingPong(1);
             yield return Wait.Seconds(SecondsForBadge);

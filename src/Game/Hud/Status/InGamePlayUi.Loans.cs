@@ -12,7 +12,7 @@ public sealed partial class InGamePlayUi
     public void GunRentTimeOverEnable(int gunid)
     {
         if (!Object.ActiveInHierarchy && !respawningUiPanel.Object.ActiveInHierarchy) return;
-        MainMenuManager.Instance.LoadSprite(rentOverGunIcon, $"{Pictures}{gunid}");
+        rentOverGunIcon.Load($"{Pictures}{gunid}");
         MainMenuManager.Instance.globalLocalizationParam.SetParameters(0, gunid, 0, "");
         rentOverGunNameText.Value = World.Texts.Translate(RentIsOver);
         SlideIn(gunRenttimeOver, BannerPlace).OnStart(() => this.InvokeActionCancelOnDestroy(GunRentTimeOverDisable, BannerSeconds));

@@ -45,7 +45,6 @@ public sealed partial class InGamePlayUi : MonobehaviorBase
 
     protected override void OnDisable()
     {
-        MainMenuManager.Instance.UnloadResourceImage(deadPlayerGunImage);
         bloodSplatEffect.Object.Active = false;
         flashBombImage.Object.Active = false;
     }

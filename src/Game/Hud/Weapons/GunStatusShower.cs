@@ -36,5 +36,5 @@ public sealed class GunStatusShower : Component
     public void InGameWeaponPurchased(int weaponId) => WeaponSetManager.Instance.WeaponPurchasedInGame(weaponId);
 
     /// A gun as a white silhouette.
-    public static Sprite? GetGunWhiteImage(int gunId) => SpriteManager.Instance.LoadSpriteAtPath($"{Masks}{gunId}");
+    public static Sprite? GetGunWhiteImage(int gunId) => World.Current.Assets.Load<Sprite>($"{Masks}{gunId}");
 }

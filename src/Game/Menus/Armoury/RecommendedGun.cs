@@ -55,13 +55,11 @@ public sealed class RecommendedGun : Component
         gunName.Value = data.name ?? "";
         until.Value = World.Texts.Translate(isLocked ? "UiLocked" : "UiYoursFor");
         level.Value = isLocked ? $"{unlock.fixedLevel}" : Currency.Format(unlock.price);
-        MainMenuManager.Instance.LoadSprite(picture, Pictures + shown);
+        picture.Load(Pictures + shown);
         Fill(power, 1 - data.defaultParameters.killTime / scale.killTimeAbsolute);
         Fill(fireRate, data.defaultParameters.fireRate / scale.fireRateAbsolute);
         Fill(reload, data.defaultParameters.reloadSpeed / scale.reloadSpeedAbsolute);
     }
-
-    protected override void OnDisable() => MainMenuManager.Instance.Live()?.UnloadResourceImage(picture);
 
     void Open()
     {

@@ -39,10 +39,8 @@ public sealed class DailyGiftItem : Component
         card.Colour = aside == 0 ? Colour.White : aside > 0 ? steel : past;
         day.Value = aside == 0 ? World.Texts.Translate("UiToday") : $"{World.Texts.Translate("UiDay")} {number + 1}";
         GiftInfo.Value = content.Name;
-        MainMenuManager.Instance.LoadSprite(gift, content.Picture);
+        gift.Load(content.Picture);
         gift.Colour = day.Colour = GiftInfo.Colour = Colour.White.WithAlpha(aside < 0 ? Taken : 1);
         GiftedPanel.Active = aside < 0;
     }
-
-    protected override void OnDisable() => MainMenuManager.Instance.Live()?.UnloadResourceImage(gift);
 }

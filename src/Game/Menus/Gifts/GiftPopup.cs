@@ -56,7 +56,7 @@ public abstract class GiftPopup : Component
         (sunburst.Colour, halo.Colour) = (light.WithAlpha(0.45f), light.WithAlpha(0.5f));
         lights.Active = front.Active = gift.Object.Active = false;
         gift.SizeDelta = present.Gun == null ? thingSize : gunSize;
-        MainMenuManager.Instance.LoadSprite(giftImage, present.Picture);
+        giftImage.Load(present.Picture);
     }
 
     /// It comes from below, where a crate may stand.
@@ -68,6 +68,4 @@ public abstract class GiftPopup : Component
         gift.Anchored = giftPlace - new Vector2(0, Depth);
         Tweens.Anchored(gift, giftPlace, RisingSeconds).Ease(Ease.BackOut);
     }
-
-    protected override void OnDisable() => MainMenuManager.Instance.Live()?.UnloadResourceImage(giftImage);
 }

@@ -22,11 +22,9 @@ public sealed class LANCreateJoinPanel : Component
         Hub.inGamePlayui.StopRoundTimeCountDown();
         Hub.FetchRemoteValues();
         GameModeManager.Instance?.UsingNetwork(true);
-        Hub.LoadSprite(bgImage, Background);
+        bgImage.Load(Background);
         Hub.mainMenuHeading.Object.Active = true;
     }
-
-    protected override void OnDisable() => Hub.UnloadResourceImage(bgImage);
 
     public void EnableInUi()
     {

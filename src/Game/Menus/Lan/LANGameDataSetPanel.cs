@@ -31,7 +31,6 @@ public sealed class LANGameDataSetPanel : MatchSetupPanel
     protected override void OnDisable()
     {
         if (LobbyManager.s_Singleton.Live() is { } lobby) lobby.startHostEvent -= OnHostStarted;
-        base.OnDisable();
     }
 
     protected override void OpenEntrance() => Panels.lanCreateJoinPanel.EnableInUi();

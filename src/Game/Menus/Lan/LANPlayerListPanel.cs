@@ -35,7 +35,6 @@ public sealed class LANPlayerListPanel : LobbyPanel
     {
         playerList.changed -= ShowState;
         if (LobbyManager.s_Singleton.Live() is { } lobby) lobby.gameStartDataReceived -= ShowHostsMatch;
-        base.OnDisable();
     }
 
     public void EnableInUi()

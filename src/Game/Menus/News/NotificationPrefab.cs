@@ -12,14 +12,12 @@ public sealed class NotificationPrefab : Component
 
     static readonly Vector2 size = new((NewsFeedPanel.Width - (PerLine - 1) * Gap) / PerLine, 76);
 
-    Image picture = null!;
-
-    public static void Build(RectTransform cards, NewsCard card) => SceneObject.Build(() => Box(cards, card.Name, size).With<NotificationPrefab>((plate, place) =>
+    public static void Build(RectTransform cards, NewsCard card) => SceneObject.Build(() => Box(cards, card.Name, size).With<NotificationPrefab>((_, place) =>
     {
         place.Surface(World.Current.Assets.Load<Sprite>("skin/veil")).BorderScale = 0.6f;
-        plate.picture = Box(place, "Picture", new(106, 66), new(8, 0), Anchor.Left).Picture(null);
-        plate.picture.Fit = ImageFit.Whole;
-        MainMenuManager.Instance.LoadSprite(plate.picture, card.Picture);
+        var picture = Box(place, "Picture", new(106, 66), new(8, 0), Anchor.Left).Picture(null);
+        picture.Fit = ImageFit.Whole;
+        picture.Load(card.Picture);
         float drop = card.Verb == "" ? 0 : 7;
         if (card.Verb != "") Box(place, "Verb", new(120, 18), new(WordsFrom, 24), Anchor.Left).Headline(card.Verb, 16, Amber);
         var name = Box(place, "Name", new(size.X - WordsFrom - 38, 28), new(WordsFrom, 11 - drop), Anchor.Left).Headline("", 25);
@@ -29,6 +27,4 @@ public sealed class NotificationPrefab : Component
         Sign(place, card.IsWatched ? "view" : "next", 24, new(-8, 11 - drop), Anchor.Right, Amber);
         place.Clicks(card.Clicked);
     }));
-
-    protected override void OnDisable() => MainMenuManager.Instance.Live()?.UnloadResourceImage(picture);
 }

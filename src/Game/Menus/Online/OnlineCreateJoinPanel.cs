@@ -36,15 +36,13 @@ public sealed class OnlineCreateJoinPanel : Component
     {
         Hub.inGamePlayui.StopRoundTimeCountDown();
         GameModeManager.Instance?.UsingNetwork(true);
-        Hub.LoadSprite(bgImage, LANCreateJoinPanel.Background);
+        bgImage.Load(LANCreateJoinPanel.Background);
         Hub.mainMenuHeading.Object.Active = true;
         Network.IsPlay = false;
         roomName.Value = "";
         OnGamemodeButtonClicked($"{Session.Instance.gametype}");
         ShowDoors();
     }
-
-    protected override void OnDisable() => Hub.UnloadResourceImage(bgImage);
 
     public void EnableInUi()
     {

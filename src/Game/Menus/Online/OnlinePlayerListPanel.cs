@@ -54,7 +54,6 @@ public sealed class OnlinePlayerListPanel : LobbyPanel
         World.Rooms.PropertiesChanged -= FollowRoom;
         Routines.Stop(countdown);
         ForGameEndProcess();
-        base.OnDisable();
     }
 
     public void OnEnableInUI()

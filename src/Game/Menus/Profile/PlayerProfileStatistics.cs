@@ -22,8 +22,6 @@ public sealed class PlayerProfileStatistics : Component
         GetBestWeapon(profile.killCount.FindKeyOfMaxValue());
     }
 
-    protected override void OnDisable() => MainMenuManager.Instance.UnloadResourceImages([bestWeaponImage, explosiveBestWeaponImage]);
-
     void GetBestWeapon(int weapon)
     {
         bool hasOne = weapon != -1, isThrown = WeaponUpgradeDataHolder.Instance.GetCategoryOfWeapon(weapon) == WeaponCategory.Explosive;
@@ -31,6 +29,6 @@ public sealed class PlayerProfileStatistics : Component
         explosiveBestWeaponImage.Object.Active = hasOne && isThrown;
         bestWeaponImage.Object.Active = hasOne && !isThrown;
         bestWeaponNameText.Value = hasOne ? WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(weapon).name ?? "" : "";
-        if (hasOne) MainMenuManager.Instance.LoadSprite(isThrown ? explosiveBestWeaponImage : bestWeaponImage, Pictures + weapon);
+        if (hasOne) (isThrown ? explosiveBestWeaponImage : bestWeaponImage).Load(Pictures + weapon);
     }
 }

@@ -36,7 +36,6 @@ public sealed class ProfileScript : Component
     {
         DataManager.GameDataReplaced -= Show;
         medalImage.Sprite = null;
-        Hub.UnloadResourceImages([.. gunImage]);
         StandAlone(false);
     }
 
@@ -83,7 +82,7 @@ public sealed class ProfileScript : Component
     static void ShowGun(Image picture, SceneObject tile)
     {
         tile.Active = Profile.Unlockgun.Contains(int.Parse(tile.Name));
-        if (tile.Active) Hub.LoadSprite(picture, Pictures + tile.Name);
+        if (tile.Active) picture.Load(Pictures + tile.Name);
     }
 
     /// Nobody else is in the picture.

@@ -17,8 +17,8 @@ public static partial class Skin
     /// Behind windows.
     public static readonly Colour Dusk = new(0.03f, 0.045f, 0.07f, 0.72f);
 
-    /// For a screen that is never taken down: a popup that shows the same picture for a moment doesn't unload it.
-    public static Sprite? Lasting(string picture) => SpriteManager.Instance.LoadSpriteAtPath(picture);
+    /// For a screen that is never taken down. Image.Load is for pictures that are seen for a while.
+    public static Sprite? Lasting(string picture) => World.Current.Assets.Load<Sprite>(picture);
 
     static Sprite? Art(string name) => World.Current.Assets.Load<Sprite>(Folder + name);
 }

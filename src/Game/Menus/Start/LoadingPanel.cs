@@ -74,18 +74,13 @@ public sealed class LoadingPanel : Component
     {
         int arena = MapHolder.Instance.maps.FindIndex(map => map.mazeName == place), picture = arena >= 0 ? arena + 1 : loadingSetNo;
         bool hasPicture = picture is > 0 and <= LastPicture;
-        if (hasPicture) SpriteManager.Instance.AssignSpriteFromPath(loadingBackgroundImage, Pictures + picture);
+        loadingBackgroundImage.Load(hasPicture ? Pictures + picture : null);
         loadingBackgroundImage.Colour = hasPicture && loadingBackgroundImage.Sprite != null ? Colour.White : Colour.Black;
     }
 
     public void UnLoadTextures()
     {
-        SpriteManager.Instance.UnloadImageSprite(loadingBackgroundImage);
-        foreach (var logo in loadingScreenLogo)
-        {
-            SpriteManager.Instance.UnloadImageSprite(logo);
-            logo.Object.Active = false;
-        }
+        foreach (var logo in loadingScreenLogo) logo.Object.Active = false;
         customText = place = "";
     }
 
@@ -129,7 +124,7 @@ public sealed class LoadingPanel : Component
         string name = isPermanent ? PermanentLogo : loadingScreenLogo[0].Object.Name + World.Random.Range(0, LogoTints);
         var logo = loadingScreenLogo[loadingSetNo];
         logo.Object.Active = true;
-        SpriteManager.Instance.AssignSpriteFromPath(logo, Logos + name);
+        logo.Load(Logos + name);
         logo.Shows = logo.Sprite != null;
     }
 

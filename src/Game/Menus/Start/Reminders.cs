@@ -70,11 +70,10 @@ public sealed class Reminders : Component
             LookAtClock();
             if (!MayTell || !waiting.TryDequeue(out var next)) continue;
             (title.Value, words.Value) = (next.Title, next.Words);
-            hub.LoadSprite(picture, next.Picture);
+            picture.Load(next.Picture);
             card.Object.Active = true;
             yield return Wait.Seconds(SecondsShown);
             card.Object.Active = false;
-            hub.UnloadResourceImage(picture);
         }
     }
 

@@ -16,8 +16,6 @@ public abstract class LobbyPanel : Component
     protected static MainMenuManager Hub => MainMenuManager.Instance;
     protected static UiManager Panels => UiManager.instance;
 
-    protected override void OnDisable() => Hub.UnloadResourceImage(selectedMap);
-
     public abstract void OnPlayButtonClicked();
 
     public void ShowMatch()
@@ -25,7 +23,7 @@ public abstract class LobbyPanel : Component
         mode.Term = $"Ui{GameModeManager.Instance!.GameMode}";
         roundTime.Value = $"{StartData.Instance.gameStartData.RoundTime} min";
         if (MapHolder.Instance.Find(Session.Instance.Mazename) is not { } map) return;
-        Hub.LoadSprite(selectedMap, map.Picture);
+        selectedMap.Load(map.Picture);
         selectedMapText.Value = World.Texts.Translate("Ui" + map.mazeName);
     }
 }

@@ -45,8 +45,6 @@ public abstract class MatchSetupPanel : Component
         FillDefaultValues();
     }
 
-    protected override void OnDisable() => Hub.UnloadResourceImage(selectedMapImage);
-
     public void EnableInUi()
     {
         Hub.SetBackButtonPressEvent(() =>
@@ -101,7 +99,7 @@ public abstract class MatchSetupPanel : Component
         if (MapHolder.Instance.maps.Find(map => map.word == word) is not { } map) return;
         Session.Instance.Mazename = map.mazeName;
         if (received) return;
-        Hub.LoadSprite(selectedMapImage, map.Picture);
+        selectedMapImage.Load(map.Picture);
         mapNameText.Value = World.Texts.Translate("Ui" + map.mazeName) + " MAP";
     }
 

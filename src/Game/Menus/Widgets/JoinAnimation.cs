@@ -13,7 +13,7 @@ public sealed class JoinAnimation : Component
     protected override void OnEnable()
     {
         Glowimage = Object.Get<Image>()!;
-        MainMenuManager.Instance.LoadSprite(Glowimage, spritePath);
+        Glowimage.Load(spritePath);
         ((RectTransform)Transform).Pivot = Anchor.Middle;
         MoveGlowDestination();
     }
@@ -22,7 +22,6 @@ public sealed class JoinAnimation : Component
     {
         sweep?.Cancel();
         Transform.LocalPosition = new(destinationValue, height, 0);
-        MainMenuManager.Instance.UnloadResourceImage(Glowimage);
     }
 
     public void MoveGlowDestination() => MoveGlowDestination(0);

@@ -84,6 +84,31 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_is_in_memory_as_long_as_an_image_on_the_screen_has_it()
+    {
+        Image first = NewImage(), second = NewImage();
+        first.Load("UI/star");
+        second.Load("UI/star");
+        var picture = PictureOf(first);
+        first.Object.Active = false;
+        GC.Collect();
+        Assert.Equal((false, true), (Shows(first, "star"), Shows(second, "star")));
+        first.Object.Active = true;
+        Assert.True(Shows(first, "star"));
+
+        first.Object.Active = false;
+        second.Load("UI/moon");
+        GC.Collect();
+        Assert.False(picture.IsAlive);
+        first.Object.Active = true;
+        Assert.Equal((true, true), (Shows(first, "star"), Shows(second, "moon")));
+
+        // Apart, so that no reference stays on this method's stack.
+        static WeakReference PictureOf(Image image) => new(image.Sprite!.Texture);
+        static bool Shows(Image image, string name) => image.Sprite is { Texture.IsUnloaded: false } sprite && sprite.Name == name;
+    }
+
+    [Fact]
     public void What_was_freed_behind_its_users_comes_anew_with_the_second_try()
     {
         var atlases = AtlasManager.Instance;

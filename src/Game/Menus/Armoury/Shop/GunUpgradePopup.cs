@@ -52,7 +52,7 @@ public sealed class GunUpgradePopup : Component
 
     public void GunUpgardedSuceesfully(int gunId)
     {
-        MainMenuManager.Instance.LoadSprite(gunImage, $"{Pictures}{gunId}");
+        gunImage.Load($"{Pictures}{gunId}");
         Object.Active = false; // begins anew when two arrive together
         Object.Active = true;
         equipedButton.Object.Active = false;
@@ -69,11 +69,7 @@ public sealed class GunUpgradePopup : Component
 
     public void OnCloseButtonClick() => Object.Active = false;
 
-    protected override void OnDisable()
-    {
-        Tweens.CancelAll(circleImage.Object);
-        MainMenuManager.Instance.Live()?.UnloadResourceImage(gunImage);
-    }
+    protected override void OnDisable() => Tweens.CancelAll(circleImage.Object);
 
     void ShowGrowth()
     {

@@ -10,7 +10,6 @@ public sealed class ScreenShot : Component
     public Image BGImage = null!, levelImage = null!, countryFlag = null!, bestWeapon = null!;
     public Image[] unlockedGunsImage = [];
 
-    static MainMenuManager Hub => MainMenuManager.Instance;
     static WeaponUpgradeDataHolder Table => WeaponUpgradeDataHolder.Instance;
 
     /// From 0 to 1, counted from the bottom left.
@@ -28,7 +27,7 @@ public sealed class ScreenShot : Component
     {
         card.LocalScale = new(MathF.Min(World.Screen.Width / card.Size.X, World.Screen.Height / card.Size.Y));
         var profile = DataManager.Instance.Gamedata;
-        Hub.LoadSprite(BGImage, Constants.screenShotBG);
+        BGImage.Load(Constants.screenShotBG);
         levelImage.Sprite = LevelDataHolder.Instance.GetLevelSprite(profile.Level);
         countryFlag.Sprite = CountryDataHolder.Instance.GetCountryData(profile.CountryId).countryFlag;
         playerNameText.Value = profile.playerName;
@@ -40,14 +39,12 @@ public sealed class ScreenShot : Component
         IEnumerable<int> Owned(WeaponCategory category) => profile.Unlockgun.customList.Where(gun => Table.GetCategoryOfWeapon(gun) == category);
     }
 
-    protected override void OnDisable() => Hub.UnloadResourceImages([BGImage, bestWeapon, .. unlockedGunsImage]);
-
     void ShowBestWeapon(int weapon)
     {
         bestWeapon.Transform.Parent!.Object.Active = weapon != -1;
         if (weapon == -1) return;
         bestWeaponName.Value = Table.GetWeaponUpgradeDataOf(weapon).name ?? "";
-        Hub.LoadSprite(bestWeapon, Pictures + weapon);
+        bestWeapon.Load(Pictures + weapon);
     }
 
     void ShowGuns(int[] unlockedGunName)
@@ -56,7 +53,7 @@ public sealed class ScreenShot : Component
         {
             bool isThere = i < unlockedGunName.Length;
             unlockedGunsImage[i].Transform.Parent!.Object.Active = isThere;
-            if (isThere) Hub.LoadSprite(unlockedGunsImage[i], Pictures + unlockedGunName[i]);
+            if (isThere) unlockedGunsImage[i].Load(Pictures + unlockedGunName[i]);
         }
     }
 }
