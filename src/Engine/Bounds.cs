@@ -24,7 +24,8 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     {
         var centre = Vector3.Transform(Centre, by);
         var half = Size / 2;
-        var reach = Vector3.Abs(new(by.M11, by.M12, by.M13)) * half.X + Vector3.Abs(new(by.M21, by.M22, by.M23)) * half.Y + Vector3.Abs(new(by.M31, by.M32, by.M33)) * half.Z;
+        var reach = Vector3.Abs(new(by.M11, by.M12, by.M13)) * half.X + Vector3.Abs(new(by.M21, by.M22, by.M23)) * half.Y
+            + Vector3.Abs(new(by.M31, by.M32, by.M33)) * half.Z;
         return new(centre - reach, centre + reach);
     }
 }

@@ -19,7 +19,8 @@ public readonly record struct RoomAddress(string Host, int Port)
     public static RoomAddress? Read(string text) => text.Length > Limits.Address ? null : text.Split(':') switch
     {
         [var host] when IsHost(host) => new(host, RoomServer.DefaultPort),
-        [var host, var number] when IsHost(host) && ushort.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out ushort port) && port > 0 => new(host, port),
+        [var host, var number] when IsHost(host) && ushort.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out ushort port)
+            && port > 0 => new(host, port),
         _ => null,
     };
 

@@ -33,7 +33,8 @@ public sealed class RoomServer : IDisposable
 
     /// Null when the port is taken. The address is what other servers tell their players, so it matters with a shared directory only;
     /// the public one is what players tell each other.
-    public static RoomServer? Open(IPAddress on, int port = DefaultPort, IRoomDirectory? directory = null, string address = "", string publicAddress = "", Action<string>? log = null)
+    public static RoomServer? Open(IPAddress on, int port = DefaultPort, IRoomDirectory? directory = null, string address = "", string publicAddress = "",
+        Action<string>? log = null)
     {
         log ??= _ => { };
         var lines = new Lines(log);

@@ -9,7 +9,8 @@ public sealed class ColourTests
     public void Text_becomes_a_colour(string text, float r, float g, float b, float a)
     {
         var colour = Colour.Parse(text);
-        Assert.Equal((r, g, b, a), (colour.R, colour.G, colour.B, colour.A), (x, y) => Near(x.Item1, y.Item1) && Near(x.Item2, y.Item2) && Near(x.Item3, y.Item3) && Near(x.Item4, y.Item4));
+        Assert.Equal((r, g, b, a), (colour.R, colour.G, colour.B, colour.A),
+            (x, y) => Near(x.Item1, y.Item1) && Near(x.Item2, y.Item2) && Near(x.Item3, y.Item3) && Near(x.Item4, y.Item4));
         static bool Near(float x, float y) => MathF.Abs(x - y) < 0.01f;
     }
 }

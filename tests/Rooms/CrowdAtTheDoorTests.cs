@@ -74,7 +74,8 @@ public sealed class CrowdAtTheDoorTests : IDisposable
             for (int i = 0; i < Words; i++) host.Send(new byte[50], DeliveryMethod.ReliableOrdered);
         };
         atGuests.NetworkReceiveEvent += (_, _, _, _) => answers++;
-        GuardedNetManager[] all = [.. Enumerable.Range(0, 1 + Guests).Select(i => new GuardedNetManager(i == 0 ? atHost : atGuests, new OpenDoor(), isStepped: false) { AutoRecycle = true, IPv6Enabled = false })];
+        GuardedNetManager[] all = [.. Enumerable.Range(0, 1 + Guests)
+            .Select(i => new GuardedNetManager(i == 0 ? atHost : atGuests, new OpenDoor(), isStepped: false) { AutoRecycle = true, IPv6Enabled = false })];
         foreach (var net in all) Assert.True(net.Start(IPAddress.Loopback, IPAddress.IPv6Loopback, 0));
         foreach (var guest in all[1..]) guest.Connect(new IPEndPoint(IPAddress.Loopback, all[0].LocalPort), "");
         for (int i = 0; i < LongestWait && answers < Guests * Words; i++)

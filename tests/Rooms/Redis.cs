@@ -27,7 +27,8 @@ sealed class Redis : IDisposable
 
     Process Start()
     {
-        var started = Process.Start(new ProcessStartInfo("redis-server", ["--port", $"{port}", "--bind", "127.0.0.1", "--save", ""]) { RedirectStandardOutput = true })!;
+        var started = Process.Start(new ProcessStartInfo("redis-server", ["--port", $"{port}", "--bind", "127.0.0.1", "--save", ""])
+            { RedirectStandardOutput = true })!;
         while (started.StandardOutput.ReadLine() is { } line && !line.Contains("Ready to accept", StringComparison.Ordinal)) { }
         return started;
     }

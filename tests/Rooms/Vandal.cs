@@ -28,7 +28,8 @@ sealed class Vandal(int seed)
         Properties properties = new() { [name] = random.Next(4) switch { 0 => null, 1 => true, 2 => 7, _ => new string('x', random.Next(1000)) } };
         return (random.Next(24) switch
         {
-            0 => writer.Begin(Request.Create).Text(name, 99).Text("", 99).Byte(random.Next(18)).Byte(random.Next(4)).Short(random.Next(70)).Short(random.Next(70))
+            0 => writer.Begin(Request.Create)
+                .Text(name, 99).Text("", 99).Byte(random.Next(18)).Byte(random.Next(4)).Short(random.Next(70)).Short(random.Next(70))
                 .Byte(1).Text(name, 99).Properties(properties),
             1 or 2 => writer.Begin(Request.Join).Text(name, 99).Bytes(new byte[Limits.SeatKey]),
             3 => writer.Begin(Request.JoinRandom).Text("", 99).Byte(random.Next(18)).Properties(properties),

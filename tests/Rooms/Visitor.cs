@@ -19,7 +19,8 @@ sealed class Visitor(House house, int line)
         house.Deliver();
     }
 
-    public void Create(string name, int maximum = 4, string mode = "", RoomFlags flags = RoomFlags.Visible | RoomFlags.Open, int playerLife = 0, int emptyLife = 0)
+    public void Create(string name, int maximum = 4, string mode = "", RoomFlags flags = RoomFlags.Visible | RoomFlags.Open,
+        int playerLife = 0, int emptyLife = 0)
     {
         Properties properties = new() { ["gm"] = mode, ["RT"] = 420 };
         Send(w => w.Begin(Request.Create).Text(name, 255).Text("lobby", 99).Byte(maximum).Byte((byte)flags).Short(playerLife * 10).Short(emptyLife * 10)

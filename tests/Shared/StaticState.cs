@@ -28,8 +28,9 @@ static class StaticState
     }
 
     static bool IsFixedInFramework(Type type) =>
-        type.IsValueType || type == typeof(string) || type == typeof(Type) || typeof(Delegate).IsAssignableFrom(type) || type.Namespace == typeof(ImmutableArray).Namespace ||
-        type.Namespace == "System.Collections.Frozen" || type.Namespace is "System.Text.RegularExpressions" or "System.Text.Json" or "System.Text" or "System.Globalization";
+        type.IsValueType || type == typeof(string) || type == typeof(Type) || typeof(Delegate).IsAssignableFrom(type)
+        || type.Namespace == typeof(ImmutableArray).Namespace
+        || type.Namespace is "System.Collections.Frozen" or "System.Text.RegularExpressions" or "System.Text.Json" or "System.Text" or "System.Globalization";
 
     static IEnumerable<FieldInfo> Fields(Type? type)
     {

@@ -24,7 +24,8 @@ public static class GameWindow
         catch (Exception e) when (e is FormatException or IOException or UnauthorizedAccessException) { return Refuse(e.Message); }
         string data = launch.Data ?? DataFolder(title);
         var log = new LogFile(() => data);
-        AppDomain.CurrentDomain.UnhandledException += (_, crash) => log.Write(new(LogLevel.Error, "The program had to end", null, crash.ExceptionObject as Exception));
+        AppDomain.CurrentDomain.UnhandledException += (_, crash) =>
+            log.Write(new(LogLevel.Error, "The program had to end", null, crash.ExceptionObject as Exception));
         try
         {
             return Run(title, setup, launch with { Data = data }, script);

@@ -55,7 +55,8 @@ public sealed record LaunchOptions
                 "--seed" => options with { Seed = Number(name, value) },
                 "--lan" => options with { LanPort = Port(name, value) },
                 "--minutes" => options with { Minutes = MinutesOf(name, value) },
-                "--rooms" => options with { Rooms = RoomAddress.Read(value) != null ? value : throw new FormatException($"{name} needs an address like HOST:PORT, not {value}.") },
+                "--rooms" => options with { Rooms = RoomAddress.Read(value) != null
+                    ? value : throw new FormatException($"{name} needs an address like HOST:PORT, not {value}.") },
                 "--frames" => options with { Frames = Number(name, value) },
                 "--capture" => options with { Capture = value },
                 "--play" => options with { Play = value },

@@ -55,9 +55,11 @@ internal sealed class PlayScript
                 var key = KeyNames.Parse(words);
                 return key != Key.None ? step with { Key = key } : throw Wrong($"there is no key \"{words}\"");
             case "look" or "point" or "view":
-                float[] numbers = [.. words.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(word => TryNumber(word, out float number) ? number : float.NaN)];
+                float[] numbers =
+                    [.. words.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(word => TryNumber(word, out float number) ? number : float.NaN)];
                 int needed = verb == "view" ? 6 : 2;
-                return numbers.Length == needed && !numbers.Contains(float.NaN) ? step with { Numbers = numbers } : throw Wrong($"{verb} needs {needed} numbers");
+                return numbers.Length == needed && !numbers.Contains(float.NaN)
+                    ? step with { Numbers = numbers } : throw Wrong($"{verb} needs {needed} numbers");
             case "visit" or "click" or "await" or "type" or "capture":
                 return words.Length > 0 ? step : throw Wrong($"{verb} needs a word");
             case "quit":
@@ -110,7 +112,8 @@ internal sealed class PlayScript
     {
         using var _ = world.Enter();
         // After a player's name comes his number, which nobody knows beforehand.
-        if (world.Objects.Roots.Find(root => root.Object.ActiveInHierarchy && root.Name.StartsWith(name, StringComparison.Ordinal)) is not { } host || Camera.Main is not { } eye)
+        if (world.Objects.Roots.Find(root => root.Object.ActiveInHierarchy && root.Name.StartsWith(name, StringComparison.Ordinal)) is not { } host
+            || Camera.Main is not { } eye)
         {
             Miss(world, name);
             return;

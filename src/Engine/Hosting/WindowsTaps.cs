@@ -14,7 +14,8 @@ internal sealed partial class WindowsTaps : MouseTaps
     {
         bool isLeftHanded = Setting(AreSwapped) != 0; // the codes are those of the buttons themselves
         foreach (var (code, key) in buttons)
-            if ((State(code) & WasPressed) != 0) tapped.Add(!isLeftHanded ? key : key == Key.MouseLeft ? Key.MouseRight : key == Key.MouseRight ? Key.MouseLeft : key);
+            if ((State(code) & WasPressed) != 0)
+                tapped.Add(!isLeftHanded ? key : key == Key.MouseLeft ? Key.MouseRight : key == Key.MouseRight ? Key.MouseLeft : key);
     }
 
     [LibraryImport("user32.dll", EntryPoint = "GetAsyncKeyState")]

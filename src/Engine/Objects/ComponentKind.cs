@@ -15,7 +15,8 @@ internal sealed class ComponentKind
 
     ComponentKind(Type type)
     {
-        constructor = ConstructorInvoker.Create(type.GetConstructor(AnyInstance, []) ?? throw new MissingMethodException($"{type} needs a constructor without parameters"));
+        constructor = ConstructorInvoker.Create(type.GetConstructor(AnyInstance, [])
+            ?? throw new MissingMethodException($"{type} needs a constructor without parameters"));
         RunsFirst = type.IsDefined(typeof(RunsFirstAttribute), inherit: true);
         foreach (var callback in Enum.GetValues<Callback>())
             if (type.GetMethod("On" + callback, AnyInstance, [])!.DeclaringType != typeof(Component))

@@ -36,7 +36,8 @@ internal static class Message
         var found = new List<MethodInfo>();
         for (var t = type; t != typeof(Component) && t != null; t = t.BaseType)
             foreach (var method in t.GetMethods(Own))
-                if (method.Name == name && method.GetParameters().Length == 1 && !method.ContainsGenericParameters && !found.Exists(m => m.GetBaseDefinition() == method.GetBaseDefinition()))
+                if (method.Name == name && method.GetParameters().Length == 1 && !method.ContainsGenericParameters
+                    && !found.Exists(m => m.GetBaseDefinition() == method.GetBaseDefinition()))
                     found.Add(method);
         return [.. found.Select(m => new Receiver(m.GetParameters()[0].ParameterType, MethodInvoker.Create(m)))];
     }

@@ -66,7 +66,8 @@ internal sealed class TriangleTree
     }
 
     /// The number that the triangle had which a ray meets; -1 for none.
-    public int Meet(Vector3 from, Vector3 direction, float length, out float distance) => Hit(from, direction, length, out distance) is >= 0 and var hit ? order[hit] : -1;
+    public int Meet(Vector3 from, Vector3 direction, float length, out float distance) =>
+        Hit(from, direction, length, out distance) is >= 0 and var hit ? order[hit] : -1;
 
     int Hit(Vector3 from, Vector3 direction, float length, out float distance)
     {

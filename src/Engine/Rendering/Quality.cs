@@ -5,7 +5,8 @@ internal sealed record Quality
 {
     public static readonly Quality Full = new()
     {
-        Name = "full", StandingShadows = 4096, MovingShadows = 2048, SoftShadows = true, Lamps = 4, Smoothing = true, FullDetailWithin = float.MaxValue, FullSceneryWithin = 50,
+        Name = "full", StandingShadows = 4096, MovingShadows = 2048, SoftShadows = true, Lamps = 4, Smoothing = true, FullDetailWithin = float.MaxValue,
+        FullSceneryWithin = 50,
     };
 
     public static readonly Quality Standard = new()

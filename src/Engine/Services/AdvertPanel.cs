@@ -11,7 +11,8 @@ sealed class AdvertPanel : Component
     const float WordsHeight = 132, FadeTime = 0.2f;
     static readonly Vector2 Size = new(896, 504);
     static readonly Colour Behind = new(0.01f, 0.02f, 0.03f, 0.82f), Panel = Colour.Parse("#16202a"), Band = new(0.03f, 0.05f, 0.07f, 0.86f);
-    static readonly Colour Accent = Colour.Parse("#f2a33a"), Soft = Colour.Parse("#c3ccd4"), Button = new(0.03f, 0.05f, 0.07f, 0.75f), Track = Colour.White.WithAlpha(0.2f);
+    static readonly Colour Accent = Colour.Parse("#f2a33a"), Soft = Colour.Parse("#c3ccd4"), Button = new(0.03f, 0.05f, 0.07f, 0.75f),
+        Track = Colour.White.WithAlpha(0.2f);
 
     Image? ring;
     CanvasGroup? group;

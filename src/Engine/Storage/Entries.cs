@@ -22,7 +22,8 @@ sealed class Entries
     public long Number { get; set; }
 
     public bool HasLosses => all.ContainsValue(Lost);
-    public IEnumerable<(string Place, string Key, string Value)> Values => all.Where(entry => entry.Value != Lost).Select(entry => (entry.Key.Place, entry.Key.Key, entry.Value));
+    public IEnumerable<(string Place, string Key, string Value)> Values =>
+        all.Where(entry => entry.Value != Lost).Select(entry => (entry.Key.Place, entry.Key.Key, entry.Value));
 
     public static Entries Parse(string text)
     {

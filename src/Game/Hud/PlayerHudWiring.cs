@@ -80,8 +80,10 @@ public static class PlayerHudWiring
         ties.Join(weapons.OnWeaponRequested, on => hud.nonLauncherWeaponRequested += on, off => hud.nonLauncherWeaponRequested -= off);
         ties.Join(weapons.ThrowExplosive, on => selector.throwRequested += on, off => selector.throwRequested -= off);
         ties.Join(player.playerHealth.MedKitUsed, on => hud.medKitUsed += on, off => hud.medKitUsed -= off);
-        if (player.fpsController is { } legs) ties.Join(legs.AutoRunButtonPressThayu, on => hud.autoRunButtonDabavyu += on, off => hud.autoRunButtonDabavyu -= off);
-        if (weapons.laserBeam is { } sight) ties.Join(sight.OnMinimapSwitched, on => hud.minimap.minimapSwitched += on, off => hud.minimap.minimapSwitched -= off);
+        if (player.fpsController is { } legs)
+            ties.Join(legs.AutoRunButtonPressThayu, on => hud.autoRunButtonDabavyu += on, off => hud.autoRunButtonDabavyu -= off);
+        if (weapons.laserBeam is { } sight)
+            ties.Join(sight.OnMinimapSwitched, on => hud.minimap.minimapSwitched += on, off => hud.minimap.minimapSwitched -= off);
     }
 
     /// What he buys, rents and improves while he plays reaches his hands.
@@ -114,6 +116,7 @@ public static class PlayerHudWiring
 
     static void ShowClip(PlayerManager player)
     {
-        if (player.weaponManager.currentWeapon is { } weapon) player.playerUiManager.Live()?.OnWeaponChanged(weapon.ClipSize, weapon.CurrentAmmo, weapon.weaponType);
+        if (player.weaponManager.currentWeapon is { } weapon)
+            player.playerUiManager.Live()?.OnWeaponChanged(weapon.ClipSize, weapon.CurrentAmmo, weapon.weaponType);
     }
 }

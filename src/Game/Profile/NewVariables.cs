@@ -1,6 +1,7 @@
 namespace Ferrowind;
 
-/// What is kept beside the profile, each under a key of its own, and read when it is first needed. The record that was saved has the three flags, too, and sets them.
+/// What is kept beside the profile, each under a key of its own, and read when it is first needed.
+/// The record that was saved has the three flags, too, and sets them.
 public sealed class NewVariables
 {
     const string BoosterKey = "XpBoosterPurchased", AdFreeKey = "adFree", LikeKey = "fbLiR", MissionsKey = "missions", ClaimsKey = "2XClaim";

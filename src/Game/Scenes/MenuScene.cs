@@ -20,7 +20,8 @@ static class MenuScene
 
     static readonly ParticleLook motes = new()
     {
-        Picture = "effects/puff", Loops = true, Rate = 9, Life = new(5, 9), Speed = new(0.05f, 0.3f), Spread = 180, Size = new(0.02f, 0.05f), Area = new(6, 2.5f, 4),
+        Picture = "effects/puff", Loops = true, Rate = 9, Life = new(5, 9), Speed = new(0.05f, 0.3f), Spread = 180, Size = new(0.02f, 0.05f),
+        Area = new(6, 2.5f, 4),
         Start = new(1, 0.92f, 0.7f, 0.8f), End = new(1, 0.92f, 0.7f, 0), FadeIn = 0.3f, Glow = 0.6f, Wind = new(0.25f, 0.03f, 0), Flutter = 0.5f,
     };
 

@@ -7,12 +7,15 @@ using LiteNetLib.Layers;
 
 namespace Ferrowind.Rooms;
 
-/// Answers everybody who asks for a connection, once for each request, and remembers little of it. Who then says something has to repeat a number that was in the answer, and only then gets one: requests by the thousand, or under false addresses, cost nobody a place.
+/// Answers everybody who asks for a connection, once for each request, and remembers little of it.
+/// Who then says something has to repeat a number that was in the answer, and only then gets one:
+/// requests by the thousand, or under false addresses, cost nobody a place.
 sealed class Doorkeeper(IDoor door, bool isStepped) : PacketLayerBase(0)
 {
     const int MostWaiting = 1 << 16, MostHeld = 1000, LongestRequest = 200;
 
-    // LiteNetLib's packets. The kind shares a byte with the connection's number; then comes the time of the request, except in a request, which begins with the protocol.
+    // LiteNetLib's packets. The kind shares a byte with the connection's number;
+    // then comes the time of the request, except in a request, which begins with the protocol.
     const int KindBits = 0x1F, NumberBits = 0x60, Request = 6, Accept = 7, Refusal = 8, Farewell = 14, Unknown = 15;
     const int HeadOfRequest = 18, TimeInRequest = 5, TimeSize = 8, NumberAt = 9, PeerAt = 11, SizeOfAccept = 15, SizeOfRefusal = 10;
 

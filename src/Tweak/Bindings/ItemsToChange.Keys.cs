@@ -10,7 +10,8 @@ public sealed partial class ItemsToChange
 
     /// What can stand in a sequence: keys by their names, and single characters.
     public static IReadOnlySet<string> Keys { get; } =
-        new HashSet<string>([.. Enum.GetNames<Key>(), .. Enumerable.Range(FirstCharacter, LastCharacter - FirstCharacter + 1).Select(code => ((char)code).ToString())]);
+        new HashSet<string>([.. Enum.GetNames<Key>(),
+            .. Enumerable.Range(FirstCharacter, LastCharacter - FirstCharacter + 1).Select(code => ((char)code).ToString())]);
 
     /// The simple form: all of them held together. None is an empty slot.
     public Key[] keys { get; set; } = [];

@@ -42,7 +42,9 @@ public sealed partial class ItemsToChange
     public bool IsValid => go != null && Component != "" && Variable != "";
 
     /// For whoever writes bindings.
-    public string[] AllComponents => go == null ? [] : [.. go.GetAll<Component>().Select(part => part.GetType().FullName!).Append(typeof(SceneObject).FullName!).Order(StringComparer.Ordinal)];
+    public string[] AllComponents =>
+        go == null ? []
+            : [.. go.GetAll<Component>().Select(part => part.GetType().FullName!).Append(typeof(SceneObject).FullName!).Order(StringComparer.Ordinal)];
     public string[] AllVariables => ComponentType is not { } type ? []
         : [.. ReflectionUtils.GetPrimitiveMembers(type, ReflectionUtils.PrivateBindingFlags).Select(member => member.Name).Order(StringComparer.Ordinal)];
 

@@ -19,7 +19,8 @@ public static class ReflectionUtils
     // ---- What there is
 
     public static IEnumerable<PropertyInfo> VisitProperty(Type type, BindingFlags flags, bool checkWritable) =>
-        type.GetProperties(flags).Where(property => IsPrimitive(property.PropertyType) && (property.CanWrite || !checkWritable) && property.GetIndexParameters().Length == 0);
+        type.GetProperties(flags)
+            .Where(property => IsPrimitive(property.PropertyType) && (property.CanWrite || !checkWritable) && property.GetIndexParameters().Length == 0);
 
     public static IEnumerable<FieldInfo> VisitField(Type type, BindingFlags flags) =>
         IsPrimitive(type) ? [] : type.GetFields(flags).Where(field => IsPrimitive(field.FieldType));
@@ -36,8 +37,10 @@ public static class ReflectionUtils
 
     public static MemberClass? GetPrimitiveMember(Type type, string name, BindingFlags flags) =>
         Levels(type).SelectMany(level => VisitField(level, flags)).Where(field => field.Name == name).Select(Describe).FirstOrDefault()
-        ?? Levels(type).SelectMany(level => VisitProperty(level, flags, checkWritable: false)).Where(property => property.Name == name).Select(Describe).FirstOrDefault()
-        ?? Levels(type).SelectMany(level => VisitMethods(level, flags, addSpecailName: false)).Where(method => method.Name == name).Select(Describe).FirstOrDefault();
+        ?? Levels(type)
+            .SelectMany(level => VisitProperty(level, flags, checkWritable: false)).Where(property => property.Name == name).Select(Describe).FirstOrDefault()
+        ?? Levels(type)
+            .SelectMany(level => VisitMethods(level, flags, addSpecailName: false)).Where(method => method.Name == name).Select(Describe).FirstOrDefault();
 
     public static MemberClass[] GetPrimitiveProperties(Type type, BindingFlags flags) =>
         [.. Levels(type).SelectMany(level => VisitProperty(level, flags, checkWritable: true)).Select(Describe).Distinct()];
@@ -62,13 +65,15 @@ public static class ReflectionUtils
     public static void SetProperty(object target, string name, object? value) => Property(target, name).SetValue(target, value);
     public static Type GetPropertyType(object target, string name) => Property(target, name).PropertyType;
 
-    public static Type[] GetMethodParamType(object target, string name) => [.. Method(target, name, null).GetParameters().Select(parameter => parameter.ParameterType)];
+    public static Type[] GetMethodParamType(object target, string name) =>
+        [.. Method(target, name, null).GetParameters().Select(parameter => parameter.ParameterType)];
 
     /// Without a value it is called without an argument.
     public static object? SetFunc(object target, string name, object? value) => Method(target, name, value).Invoke(target, value == null ? [] : [value]);
 
     static FieldInfo Field(object target, string name) => Find(target, name, level => level.GetField(name, PrivateBindingFlags));
-    static PropertyInfo Property(object target, string name) => Find(target, name, level => level.GetProperty(name, PrivateBindingFlags | BindingFlags.DeclaredOnly));
+    static PropertyInfo Property(object target, string name) =>
+        Find(target, name, level => level.GetProperty(name, PrivateBindingFlags | BindingFlags.DeclaredOnly));
 
     /// The one that takes the value, when there are several.
     static MethodInfo Method(object target, string name, object? value) => Find(target, name, level =>

@@ -40,7 +40,8 @@ public static class Serialize
     }
 
     public static byte[] ExtObjectToByteArray(object? value) => ObjectToByteArray(value is Vector3 ? WrapSerialize(value) : value);
-    public static object? ExtByteArrayToObject(byte[]? bytes) => ByteArrayToObject(bytes) is var value && value is SerilizeWrapper wrapper ? DeWrapSerialize(wrapper) : value;
+    public static object? ExtByteArrayToObject(byte[]? bytes) =>
+        ByteArrayToObject(bytes) is var value && value is SerilizeWrapper wrapper ? DeWrapSerialize(wrapper) : value;
 
     public static SerilizeWrapper WrapSerialize(object? value) => value switch
     {

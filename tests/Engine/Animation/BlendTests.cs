@@ -8,7 +8,8 @@ public sealed class BlendTests
     static readonly Clip any = new("any", 1);
 
     // In the middle, forwards, backwards, left, right, half forwards.
-    static readonly BlendPoint[] points = [.. new Vector2[] { new(0, 0), new(0, 1), new(0, -1), new(-1, 0), new(1, 0), new(0, 0.5f) }.Select(at => new BlendPoint(at, any))];
+    static readonly BlendPoint[] points =
+        [.. new Vector2[] { new(0, 0), new(0, 1), new(0, -1), new(-1, 0), new(1, 0), new(0, 0.5f) }.Select(at => new BlendPoint(at, any))];
 
     [Theory]
     [InlineData(0, 0, "1 0 0 0 0 0")]

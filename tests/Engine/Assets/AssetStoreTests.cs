@@ -93,7 +93,9 @@ public sealed class AssetStoreTests : IDisposable
         byte[] text = [.. """{"asset": {"version": "2.0"}, "scene": 0, "scenes": [{"nodes": [0]}], "nodes": [{"children": [1]}, {"children": [0]}]}"""u8];
         Array.Resize(ref text, (text.Length + 3) / 4 * 4);
         text.AsSpan().Replace((byte)0, (byte)' ');
-        content.Write("figure.glb", [.. "glTF"u8, .. BitConverter.GetBytes(2), .. BitConverter.GetBytes(text.Length + 20), .. BitConverter.GetBytes(text.Length), .. "JSON"u8, .. text]);
+        content.Write("figure.glb",
+            [.. "glTF"u8, .. BitConverter.GetBytes(2), .. BitConverter.GetBytes(text.Length + 20), .. BitConverter.GetBytes(text.Length),
+                .. "JSON"u8, .. text]);
         using var world = content.Open();
         Assert.Null(world.Assets.Model("figure"));
         Assert.Empty(world.Assets.LoadAll<Clip>("figure"));

@@ -32,7 +32,8 @@ public static class BusyArena
         double total = (Environment.CpuUsage.TotalTime - used).TotalMilliseconds;
         memory = GC.GetAllocatedBytesForCurrentThread() - memory;
         return string.Create(CultureInfo.InvariantCulture, $"busy arena: {total / seconds:f1} ms of processor time a second, ")
-            + string.Create(CultureInfo.InvariantCulture, $"slowest frame {slowest:f1} ms, {memory / seconds} bytes of garbage a second, loaded in {loading:f0} ms");
+            + string.Create(CultureInfo.InvariantCulture,
+                $"slowest frame {slowest:f1} ms, {memory / seconds} bytes of garbage a second, loaded in {loading:f0} ms");
     }
 
     public static World Create()

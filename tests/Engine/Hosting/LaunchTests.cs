@@ -10,8 +10,10 @@ public sealed class LaunchTests
     [Fact]
     public void The_program_takes_its_options()
     {
-        var options = LaunchOptions.Parse(["--scene", "Showcase", "--size", "800x600", "--seed", "-3", "--frames", "20", "--lan", "50000", "--minutes", "1", "--rooms", "local:50002"]);
-        Assert.Equal(("Showcase", 800, 600, -3, 20, 50000, 1, "local:50002"), (options.Scene, options.Width, options.Height, options.Seed, options.Frames, options.LanPort, options.Minutes, options.Rooms));
+        var options = LaunchOptions.Parse(["--scene", "Showcase", "--size", "800x600", "--seed", "-3", "--frames", "20", "--lan", "50000", "--minutes", "1",
+            "--rooms", "local:50002"]);
+        Assert.Equal(("Showcase", 800, 600, -3, 20, 50000, 1, "local:50002"),
+            (options.Scene, options.Width, options.Height, options.Seed, options.Frames, options.LanPort, options.Minutes, options.Rooms));
     }
 
     [Theory]

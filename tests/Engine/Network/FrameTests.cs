@@ -53,6 +53,7 @@ public sealed class FrameTests
 
     sealed class PlayerManagerUnet : NetworkBehaviour, ILanBehaviour
     {
-        [Lan("CmdSendKillCount", Variable = 1)] public void ReceiveKillCount(int killCount) => throw new InvalidOperationException($"Only its name counts, not {killCount}");
+        [Lan("CmdSendKillCount", Variable = 1)] public void ReceiveKillCount(int killCount) =>
+            throw new InvalidOperationException($"Only its name counts, not {killCount}");
     }
 }

@@ -82,7 +82,8 @@ public sealed class HostileTests
             w.Packed(m.Command!.Value).Write(id);
             foreach (var type in m.Types) w.Write(type == typeof(string) ? "any text" : Activator.CreateInstance(type));
         }));
-        return [.. commands, Message(FrameKind.Loaded, w => w.Write(1)), Message(FrameKind.AddPlayer, w => w.Write(0).Write(3)), Message(FrameKind.Ready, _ => { }), Message(FrameKind.Scene, w => w.Write(1).Write("Arena"))];
+        return [.. commands, Message(FrameKind.Loaded, w => w.Write(1)), Message(FrameKind.AddPlayer, w => w.Write(0).Write(3)),
+            Message(FrameKind.Ready, _ => { }), Message(FrameKind.Scene, w => w.Write(1).Write("Arena"))];
     }
 
     static byte[] Message(FrameKind kind, Action<FrameWriter> write)

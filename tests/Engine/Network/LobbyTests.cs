@@ -10,7 +10,8 @@ public sealed class LobbyTests
         using var party = new Party(guests: 2).Play();
         party.Run(0.5f);
         Assert.Equal(
-            ["host started", "connected", "add player 7", "add player 7", "add player 7", "all ready", "server in Arena", "client in Arena", "player of slot 0", "player of slot 1", "player of slot 2"],
+            ["host started", "connected", "add player 7", "add player 7", "add player 7", "all ready", "server in Arena", "client in Arena", "player of slot 0",
+                "player of slot 1", "player of slot 2"],
             Party.Lobby(party.Host).Moments);
         foreach (var guest in party.Guests) Assert.Equal(["connected", "client in Arena"], Party.Lobby(guest).Moments);
         foreach (var world in party.All)

@@ -18,7 +18,8 @@ sealed class Party : SeveralWorlds
     public static TestLobby Lobby(World world) => world.Ask(() => world.Scenes.First<TestLobby>()!);
     public static LanLobbyPlayer OwnRow(World world) => Lobby(world).Slots.Single(p => p is { IsMine: true })!;
     public static Speaker Own(World world) => Speakers(world).Single(s => s.IsMine);
-    public static Speaker[] Speakers(World world) => [.. world.Objects.All<Speaker>().Where(s => s.Object.Get<LanObject>()!.NetId >= 100).OrderBy(s => s.Object.Get<LanObject>()!.NetId)];
+    public static Speaker[] Speakers(World world) =>
+        [.. world.Objects.All<Speaker>().Where(s => s.Object.Get<LanObject>()!.NetId >= 100).OrderBy(s => s.Object.Get<LanObject>()!.NetId)];
 
     public static World Place(Action<World>? setup = null)
     {

@@ -28,7 +28,8 @@ public sealed class SpeakingTests
                 foreach (var copy in copies) copy.Heard.Clear();
                 Party.Do(copies[sender].World, () => say(copies[sender]));
                 party.Run(0.2f);
-                Assert.Equal($"{what} from {sender}: {heardBy[sender]}", $"{what} from {sender}: {string.Concat(Enumerable.Range(0, 3).Where(i => copies[i].Heard.Exists(h => h.StartsWith(what))))}");
+                Assert.Equal($"{what} from {sender}: {heardBy[sender]}",
+                    $"{what} from {sender}: {string.Concat(Enumerable.Range(0, 3).Where(i => copies[i].Heard.Exists(h => h.StartsWith(what))))}");
             }
     }
 

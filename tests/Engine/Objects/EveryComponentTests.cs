@@ -4,7 +4,9 @@ namespace Ferrowind.Tests;
 
 public sealed class EveryComponentTests
 {
-    public static TheoryData<Type> Kinds => [.. typeof(World).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(Component)) && t.IsPublic && !t.IsAbstract && !t.IsAssignableTo(typeof(Transform)))];
+    public static TheoryData<Type> Kinds =>
+        [.. typeof(World).Assembly.GetTypes()
+            .Where(t => t.IsSubclassOf(typeof(Component)) && t.IsPublic && !t.IsAbstract && !t.IsAssignableTo(typeof(Transform)))];
 
     /// Without any of its settings, and with its original gone.
     [Theory]

@@ -20,7 +20,8 @@ public sealed class DeviceTests
         var desktop = new RecordingDesktop();
         world.Device.Open(new("https://ferrowind.example"));
         world.Device.Desktop = desktop;
-        foreach (var address in new[] { "https://ferrowind.example/a", "http://ferrowind.example/", "mailto:a@ferrowind.example", "file:///bin/sh", "steam://run", "/bin/sh", "calc.exe" })
+        foreach (var address in new[] { "https://ferrowind.example/a", "http://ferrowind.example/", "mailto:a@ferrowind.example", "file:///bin/sh",
+            "steam://run", "/bin/sh", "calc.exe" })
             world.Device.Open(new(address, UriKind.RelativeOrAbsolute));
         Assert.Equal(["https://ferrowind.example/a", "http://ferrowind.example/", "mailto:a@ferrowind.example"], desktop.Done);
     }

@@ -10,7 +10,8 @@ public sealed class TextTests : IDisposable
 
     public TextTests()
     {
-        content.Write("data/texts.en.json", """{ "language": "English", "code": "en", "terms": { "play": "PLAY", "kills": "{[VALUE]} kills with {[GUN]}{[NOBODY]}!", "odd": "a {[ b" } }""");
+        content.Write("data/texts.en.json",
+            """{ "language": "English", "code": "en", "terms": { "play": "PLAY", "kills": "{[VALUE]} kills with {[GUN]}{[NOBODY]}!", "odd": "a {[ b" } }""");
         content.Write("data/texts.de.json", """{ "code": "de", "terms": { "play": "SPIELEN" } }""");
     }
 

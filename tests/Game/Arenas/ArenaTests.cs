@@ -18,7 +18,8 @@ public sealed class ArenaTests
         using var found = new Findings();
         var plan = Row.File("maps")["maps"].List.Single(map => map["mazeName"].Text == maze);
         var (spawns, one, two) = (arena.Marks("spawn").ToList(), arena.Marks("team1").ToList(), arena.Marks("team2").ToList());
-        found.Expect(spawns.Count == plan["spawnPoints"].Int && one.Count == plan["teamSpawnPoints"].Int && two.Count == one.Count, $"{spawns.Count}, {one.Count}, {two.Count} places");
+        found.Expect(spawns.Count == plan["spawnPoints"].Int && one.Count == plan["teamSpawnPoints"].Int && two.Count == one.Count,
+            $"{spawns.Count}, {one.Count}, {two.Count} places");
 
         foreach (var place in spawns.Concat(one).Concat(two))
             found.Expect(arena.World.Navigation.Nearest(place, OnTheSpot, out Vector3 _), $"nobody can stand at {place}");
@@ -58,7 +59,8 @@ public sealed class ArenaTests
     {
         using var arena = new ArenaSurvey(maze);
         using var found = new Findings();
-        found.Expect(arena.World.Scenes.Names.Contains(maze) && arena.World.Scenes.Names.Contains(maze + "Lan") && arena.World.Scenes.Names.Contains(maze + "Online"), "a scene is missing");
+        found.Expect(arena.World.Scenes.Names.Contains(maze) && arena.World.Scenes.Names.Contains(maze + "Lan")
+            && arena.World.Scenes.Names.Contains(maze + "Online"), "a scene is missing");
         foreach (string name in new[] { "ground", "gate", "gatetrigger", "roof" }) found.Expect(arena.Arena.Places(name).Count > 0, $"no \"{name}\"");
         var triangles = new TriangleReport(arena);
         found.Expect(triangles.Total < MostTriangles, "too many triangles");
@@ -68,5 +70,6 @@ public sealed class ArenaTests
         found.Expect(arena.World.Atmosphere.Sky != null && arena.World.Atmosphere.Probe != null, "sky or probe is missing");
     }
 
-    static IEnumerable<(Vector3, Vector3)> Pairs(List<Vector3> some, List<Vector3> others) => some.SelectMany(a => others.Where(b => a != b).Select(b => (a, b)));
+    static IEnumerable<(Vector3, Vector3)> Pairs(List<Vector3> some, List<Vector3> others) =>
+        some.SelectMany(a => others.Where(b => a != b).Select(b => (a, b)));
 }

@@ -20,7 +20,8 @@ public sealed class GiftRules
                     $"gift crate {c["crateId"].Int}: {i["crateGiftItem"].Text} has no row, so the crate cannot be opened");
         var rent = crates["menuCrates"].List[0];
         found.Expect(rent["guns"].List.Select(g => g.Int).SequenceEqual(OfRentCrate), "guns of the rent crate");
-        found.Expect(rent["rentCratePrice"].Int <= 3 * OfRentCrate.Average(g => ById[g]["weaponUnlockParameters"]["rentPrice"].Int), "the rent crate costs far more than renting");
+        found.Expect(rent["rentCratePrice"].Int <= 3 * OfRentCrate.Average(g => ById[g]["weaponUnlockParameters"]["rentPrice"].Int),
+            "the rent crate costs far more than renting");
     }
 
     [Fact]
@@ -35,7 +36,8 @@ public sealed class GiftRules
             string term = g["term"].Text, text = terms[term].Text;
             found.Expect(text != "" && !terms[g["button"].Text].IsNone, $"gift {term} has no text");
             foreach (var money in new[] { "cash", "gold" })
-                found.Expect(g["grant"][money].IsNone || text.Contains($"{g["grant"][money].Int:N0} {money}", StringComparison.Ordinal), $"gift {term}: the text promises another sum");
+                found.Expect(g["grant"][money].IsNone || text.Contains($"{g["grant"][money].Int:N0} {money}", StringComparison.Ordinal),
+                    $"gift {term}: the text promises another sum");
             var gun = g["grant"]["rentGun"];
             found.Expect(!gun.IsNumber || text.Contains(ById[gun.Int]["name"].Text, StringComparison.Ordinal), $"gift {term}: the text names another weapon");
         }

@@ -2,7 +2,8 @@ namespace Ferrowind.Tests.Content;
 
 public sealed class PeopleRules
 {
-    static readonly string[] effects = ["ppDamMinus", "headDamMinus", "extraMedkit", "extraGrenades", "extraSoundwave", "extraSmoke", "extraFlash", "healthPlus",
+    static readonly string[] effects =
+        ["ppDamMinus", "headDamMinus", "extraMedkit", "extraGrenades", "extraSoundwave", "extraSmoke", "extraFlash", "healthPlus",
         "armourHealthPlus", "damageMinus", "speedPlus", "headDamMinusAfterKill", "healthAddPerKill", "damageMinusAfterKill"];
 
     [Fact]
@@ -15,7 +16,8 @@ public sealed class PeopleRules
         var bodyOfItem = data["bodyItems"].List.ToLookup(i => i["itemId"].Int, i => i["body"].Int);
         var textures = data["textureData"].List.Select(t => t["textureId"].Int).ToHashSet();
 
-        found.Expect(players.Select(p => p["playerCombinationId"].Int).SequenceEqual(Enumerable.Range(1, players.Length)) && players.Length >= 14, "soldiers are numbered from 1; 14 carries the rockets");
+        found.Expect(players.Select(p => p["playerCombinationId"].Int).SequenceEqual(Enumerable.Range(1, players.Length)) && players.Length >= 14,
+            "soldiers are numbered from 1; 14 carries the rockets");
         found.Same("body models", players.Select(p => p["playerId"].Int), Enumerable.Range(1, 8));
         found.Unique("soldier's name", players.Select(p => p["name"].Text));
         found.Unique("body part", data["bodyItems"].List.Select(i => i["itemId"].Int));
@@ -30,13 +32,16 @@ public sealed class PeopleRules
             found.Expect(textures.Contains(p["defualtTextureId"].Int), $"soldier {id}: texture");
             found.Expect(kinds.Length is 1 or 2, $"soldier {id}: the menu has room for one or two talents");
             found.Expect(!kinds.Except(effects).Any(), $"soldier {id}: effect without effect");
-            found.Expect(!(kinds.Contains("damageMinus") && kinds.Contains("damageMinusAfterKill")), $"soldier {id}: of two body damage effects only the last one counts");
+            found.Expect(!(kinds.Contains("damageMinus") && kinds.Contains("damageMinusAfterKill")),
+                $"soldier {id}: of two body damage effects only the last one counts");
             foreach (var f in p["functions"].List)
             {
                 var text = terms[f["description"].Text].Text;
                 // These are shown without their numbers, so the text holds them.
                 bool isAlone = f["functions"].Text.EndsWith("AfterKill", StringComparison.Ordinal);
-                found.Expect(text != "" && (!isAlone || text.Contains($"{f["value"].Int} %", StringComparison.Ordinal) && text.Contains($"{f["time"].Int} s", StringComparison.Ordinal)),
+                found.Expect(text != ""
+                    && (!isAlone || text.Contains($"{f["value"].Int} %", StringComparison.Ordinal)
+                        && text.Contains($"{f["time"].Int} s", StringComparison.Ordinal)),
                     $"soldier {id}: text of {f["functions"].Text}");
             }
         }
@@ -66,6 +71,7 @@ public sealed class PeopleRules
         found.Unique("country", countries.Select(c => c["country"].Text));
         var names = Row.File("botnames")["names"].Texts;
         found.Expect(names.Length == 1989 && names.Distinct().Count() == 1529, "bot names: some come more often than others, by design");
-        found.Expect(names.All(n => n.Length is >= 2 and <= 20 && !char.IsDigit(n[^1])), "bot names have 2 to 20 characters and end in a letter (a number follows them)");
+        found.Expect(names.All(n => n.Length is >= 2 and <= 20 && !char.IsDigit(n[^1])),
+            "bot names have 2 to 20 characters and end in a letter (a number follows them)");
     }
 }

@@ -7,12 +7,15 @@ public sealed class ProgressRules
     const int MostUpgrades = 3;
 
     /// Kinds of tasks that something in a match or the menu counts.
-    static readonly string[] counted = ["killWithGun", "killInRounds", "killInRow", "killInRowWithGun", "killWithAxe", "killWithKnife", "useMedkit", "useGrenade",
-        "rentCrate", "claimFreeCrate", "victory", "headshots", "gainExp", "totalKill", "gunRent", "gunUnlock", "gunUpgrade", "useSmokeBomb", "useFlashBomb", "useSoundwaveBomb"];
+    static readonly string[] counted =
+        ["killWithGun", "killInRounds", "killInRow", "killInRowWithGun", "killWithAxe", "killWithKnife", "useMedkit", "useGrenade",
+        "rentCrate", "claimFreeCrate", "victory", "headshots", "gainExp", "totalKill", "gunRent", "gunUnlock", "gunUpgrade", "useSmokeBomb", "useFlashBomb",
+        "useSoundwaveBomb"];
 
     static readonly Dictionary<string, int> weaponOfTask = new()
     {
-        ["useMedkit"] = MedKit, ["useGrenade"] = 29, ["useSmokeBomb"] = 34, ["useFlashBomb"] = 35, ["useSoundwaveBomb"] = 36, ["killWithKnife"] = Knife, ["killWithAxe"] = Axe,
+        ["useMedkit"] = MedKit, ["useGrenade"] = 29, ["useSmokeBomb"] = 34, ["useFlashBomb"] = 35, ["useSoundwaveBomb"] = 36, ["killWithKnife"] = Knife,
+        ["killWithAxe"] = Axe,
     };
 
     static readonly Row[] levels = Row.File("levels")["levelDataList"].List;
@@ -37,7 +40,8 @@ public sealed class ProgressRules
         found.Expect(missions.Select(m => m["missionId"].Int).SequenceEqual(Enumerable.Range(1, missions.Length)), "mission ids run from 1 in list order");
         found.Unique("mission name", missions.Select(m => m["missionName"].Text));
         found.Unique("kills in rounds (they share one counter)",
-            missions.SelectMany(m => m["missionTasks"].List).Where(t => t["missionParam"].Text == "killInRounds").Select(t => (t["value"].Int, t["totalRounds"].Int)));
+            missions.SelectMany(m => m["missionTasks"].List)
+                .Where(t => t["missionParam"].Text == "killInRounds").Select(t => (t["value"].Int, t["totalRounds"].Int)));
         foreach (var m in missions)
         {
             var me = $"mission {m["missionId"].Int}";
@@ -57,12 +61,14 @@ public sealed class ProgressRules
         found.Expect(text != "", $"{me}: description {task["description"].Text}");
         found.Expect(gun == weaponOfTask.GetValueOrDefault(kind, gun), $"{me}: {kind} counts another weapon");
         found.Expect(text.Contains("GUNNAME", StringComparison.Ordinal) == isGun, $"{me}: the text of {kind} and its weapon do not fit");
-        found.Expect(!text.Contains("STATIC", StringComparison.Ordinal) || kind == "gunUpgrade" && value is >= 0 and < MostUpgrades, $"{me}: {kind} leaves a gap in its text");
+        found.Expect(!text.Contains("STATIC", StringComparison.Ordinal) || kind == "gunUpgrade" && value is >= 0 and < MostUpgrades,
+            $"{me}: {kind} leaves a gap in its text");
         found.Expect(kind != "gunUpgrade" || value < weapon["weaponUpgradeParameters"].List.Length, $"{me}: no such upgrade");
         found.Expect(kind is not ("gunRent" or "gunUnlock") || weapon["weaponUnlockParameters"]["price"].Int > 0, $"{me}: weapon {gun} cannot be bought");
         // Three to five rounds a mission: the gun must be within reach by then.
         if (isGun && (Primary.Contains(gun) || Secondary.Contains(gun)))
-            found.Expect(weapon["weaponUnlockParameters"]["fixedLevel"].Int <= LevelAfter(3 + 4 * mission), $"{me}: weapon {gun} comes later than this mission");
+            found.Expect(weapon["weaponUnlockParameters"]["fixedLevel"].Int <= LevelAfter(3 + 4 * mission),
+                $"{me}: weapon {gun} comes later than this mission");
     }
 
     static int LevelAfter(int rounds)

@@ -32,7 +32,8 @@ public sealed class BoostTests : IDisposable
         Assert.Equal(20, GasCosts(me), 0.1f);
 
         (bool HasArmour, bool SeesMines, bool WearsGear) State() =>
-            match.Ask(() => (me.hasArmour, (me.fpsCamera!.playerCamera.Mask & mines) != 0, me.propackEffector.propackReplacementObjects.TrueForAll(part => part.Active)));
+            match.Ask(() =>
+                (me.hasArmour, (me.fpsCamera!.playerCamera.Mask & mines) != 0, me.propackEffector.propackReplacementObjects.TrueForAll(part => part.Active)));
 
         float GasCosts(PlayerManager player)
         {

@@ -11,7 +11,9 @@ public sealed class CrateTests : IDisposable
     public void Dispose() => folder.Dispose();
 
     /// All that may come out of a crate.
-    static int Wealth(Visit visit) => visit.Ask(() => Profile.Cash + Profile.Gold + Profile.MedKit + Profile.RentgunsList.Count + MainMenuManager.Instance.Supplies.Explosives.Sum(kind => kind.Owned));
+    static int Wealth(Visit visit) =>
+        visit.Ask(() => Profile.Cash + Profile.Gold + Profile.MedKit + Profile.RentgunsList.Count
+            + MainMenuManager.Instance.Supplies.Explosives.Sum(kind => kind.Owned));
 
     static void Do(Visit visit, Action act) => visit.Ask(() =>
     {

@@ -35,7 +35,8 @@ public sealed class UtilityTests
         Assert.Equal(Ease.BackOut, Utility.ToEnum<Ease>("backout"));
         Assert.Throws<ArgumentException>(() => Utility.ToEnum<Ease>("sideways"));
         Assert.Equal([3, -3, 2], new[] { 2.5f, -2.5f, 2.49f }.Select(Utility.RoundToNearestInt));
-        Assert.Equal((true, false, false), (Utility.IsInBetween(5, 5, 10, true), Utility.IsInBetween(5, 5, 10, false), Utility.IsInBetween(16777217, 0, 16777216, true)));
+        Assert.Equal((true, false, false),
+            (Utility.IsInBetween(5, 5, 10, true), Utility.IsInBetween(5, 5, 10, false), Utility.IsInBetween(16777217, 0, 16777216, true)));
     }
 
     [Fact]

@@ -19,7 +19,8 @@ public sealed class LayoutTests : IDisposable
         {
             visit.Ask(() => DataManager.Instance.Gamedata.gameSettings.leftHandControls = left);
             visit.World.Run(0.1f);
-            Assert.Empty(visit.Ask(() => Layout.groups.Where(group => !group.IsOnScreen() || !Layout.IsFree(group)).Select(group => group.elementName).ToArray()));
+            Assert.Empty(visit.Ask(() => Layout.groups.Where(group => !group.IsOnScreen() || !Layout.IsFree(group))
+                .Select(group => group.elementName).ToArray()));
         }
     }
 

@@ -62,7 +62,8 @@ public sealed class MatchDisplayTests
         match.Run(2);
         match.World.Input.Script.Tap(Key.Enter);
         match.Run(2);
-        Assert.Equal((true, false, true), match.Ask(() => (Hud.Object.ActiveInHierarchy, Hud.respawningUiPanel.Object.ActiveInHierarchy, MatchRun.Me.IsAlive())));
+        Assert.Equal((true, false, true),
+            match.Ask(() => (Hud.Object.ActiveInHierarchy, Hud.respawningUiPanel.Object.ActiveInHierarchy, MatchRun.Me.IsAlive())));
     }
 
     [Fact]
@@ -77,7 +78,8 @@ public sealed class MatchDisplayTests
             (MainMenuManager.Instance.scoreboardPanel.Object.ActiveInHierarchy, Hud.respawningUiPanel.Object.ActiveInHierarchy)));
         match.Do(() => Wallet.Pay(new(Cash: 7000)));
         match.Run(1.5f);
-        Assert.Equal($"{match.Ask(() => DataManager.Instance.Gamedata.Cash)}", match.Ask(() => MainMenuManager.Instance.scoreboardPanel.money.Object.GetBelow<Text>()!.Value));
+        Assert.Equal($"{match.Ask(() => DataManager.Instance.Gamedata.Cash)}",
+            match.Ask(() => MainMenuManager.Instance.scoreboardPanel.money.Object.GetBelow<Text>()!.Value));
         match.RunUntil(() => MatchRun.Me.IsAlive() && Hud.Object.ActiveInHierarchy, 25);
     }
 

@@ -9,7 +9,8 @@ public sealed class RoundRewardTests
     [InlineData(5, false, GameMode.DeathMatch, 6, 2, 0, 460, 250, 50, 1)]
     [InlineData(5, false, GameMode.DeathMatch, 6, 2, 3, 520, 250, 50, 1)]
     [InlineData(1, true, GameMode.HardcoreMode, 4, 1, 0, 245, 250, 50, 0)]
-    public void A_round_pays_by_place_and_deeds(int place, bool isVictory, GameMode mode, int kills, int headShots, int boosted, float xp, int cash, int gold, int diamonds)
+    public void A_round_pays_by_place_and_deeds(int place, bool isVictory, GameMode mode, int kills, int headShots, int boosted, float xp, int cash,
+        int gold, int diamonds)
     {
         using var player = new Player();
         var deeds = new PlayerManager.PlayerMissionProgressData { NoOfKills = kills, NoOfHeadShots = headShots };

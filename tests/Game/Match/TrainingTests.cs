@@ -68,7 +68,8 @@ public sealed class TrainingTests : IDisposable
         Walk(() => Training.circle3.Transform.Position, 11);
         world.RunUntil(() => !Training.targetPlayer[1].IsAlive(), Patience);
         Assert.Equal(10, Panel);
-        Hold(Key.MouseLeft, () => !world.Ask(() => Training.targetPlayer[2].IsAlive()), () => LookAt(() => Training.targetPlayer[2].Transform.Position + Vector3.UnitY * 2));
+        Hold(Key.MouseLeft, () => !world.Ask(() => Training.targetPlayer[2].IsAlive()),
+            () => LookAt(() => Training.targetPlayer[2].Transform.Position + Vector3.UnitY * 2));
         world.RunUntil(() => MainMenuManager.Instance.scoreboardPanel.Object.ActiveInHierarchy, Patience);
     }
 
@@ -126,7 +127,8 @@ public sealed class TrainingTests : IDisposable
     public void It_pays_once()
     {
         Assert.Equal((true, 1, true), Finish());
-        Assert.Equal(("Fox", 5), world.Ask(() => (DataManager.Instance.Gamedata.playerName, DataManager.Instance.Gamedata.ammoCount[DataManager.Instance.grenadeId])));
+        Assert.Equal(("Fox", 5),
+            world.Ask(() => (DataManager.Instance.Gamedata.playerName, DataManager.Instance.Gamedata.ammoCount[DataManager.Instance.grenadeId])));
         world.Ask(() =>
         {
             TutorialPass.Open();

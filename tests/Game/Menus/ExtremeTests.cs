@@ -11,7 +11,8 @@ public sealed class ExtremeTests
         using (var player = new Player(folder.Path))
         {
             var data = player.Data;
-            data.Cash = data.Gold = data.Diamond = data.Experience = data.Level = data.MedKit = data.Kills = data.HeadShots = data.GamesPlayed = data.Victories = extreme;
+            data.Cash = data.Gold =
+                data.Diamond = data.Experience = data.Level = data.MedKit = data.Kills = data.HeadShots = data.GamesPlayed = data.Victories = extreme;
             data.CountryId = data.DayCount = data.DbMaxDayCount = data.FreeGunUpgrade = extreme;
             data.equipedPrimaryGunId = data.equipedSecondaryGunId = extreme;
             data.upgradeLevel.AddOrUpdate(4, extreme);

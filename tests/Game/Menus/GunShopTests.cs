@@ -24,7 +24,8 @@ public sealed class GunShopTests : IDisposable
         using var visit = InShop();
         visit.World.Ask(() => Profile.Level = level);
         var deal = visit.World.Ask(() => GunDeal.For(weapon));
-        (bool, string)[] all = [(deal.Buy, "buy"), (deal.Equip, "equip"), (deal.Equipped, "equipped"), (deal.Upgrade, "upgrade"), (deal.Rent, "rent"), (deal.Lock, "lock")];
+        (bool, string)[] all =
+            [(deal.Buy, "buy"), (deal.Equip, "equip"), (deal.Equipped, "equipped"), (deal.Upgrade, "upgrade"), (deal.Rent, "rent"), (deal.Lock, "lock")];
         Assert.Equal(offered.Split(' ').Order(), all.Where(part => part.Item1).Select(part => part.Item2).Order());
     }
 
@@ -54,7 +55,8 @@ public sealed class GunShopTests : IDisposable
         visit.Click("UiBuy");
         Assert.Equal((0, Nightcap, true), (visit.Profile.Cash, visit.Profile.equipedSecondaryGunId, visit.Profile.Unlockgun.Contains(Paperweight)));
         Do(visit, () => Shop.afterGunPurchasePanel.Object.GetAllBelow<Button>().Single(button => button.Object.Name == "UiEquip").Click());
-        Assert.Equal((Rookie, Paperweight, Paperweight), (visit.Profile.equipedPrimaryGunId, visit.Profile.equipedSecondaryGunId, visit.Profile.preEquipedSecondaryGunId));
+        Assert.Equal((Rookie, Paperweight, Paperweight),
+            (visit.Profile.equipedPrimaryGunId, visit.Profile.equipedSecondaryGunId, visit.Profile.preEquipedSecondaryGunId));
         Assert.False(visit.Sees(nameof(AfterGunPurchase)));
     }
 
@@ -93,7 +95,8 @@ public sealed class GunShopTests : IDisposable
         visit.Click("UiFreeDiamond");
         visit.Click("UiOffersTab");
         Do(visit, () => OfferTrade.Buy(ShopOffers.Instance.offers.Find(offer => offer.weaponId == Shield)));
-        Assert.True(visit.Ask(() => Shop.afterGunPurchasePanel.Object.GetAllBelow<Image>().Any(image => image.Object.Name == "Gun"))); // its picture: the stand is covered
+        // Its picture: the stand is covered.
+        Assert.True(visit.Ask(() => Shop.afterGunPurchasePanel.Object.GetAllBelow<Image>().Any(image => image.Object.Name == "Gun")));
         visit.Press(Key.Escape);
         visit.Press(Key.Escape);
         Assert.Equal((true, false), (visit.Sees("UiEquip"), visit.Sees("UiBuy")));

@@ -83,7 +83,6 @@ public sealed class MenuTests : IDisposable
     {
         using var visit = Visit.Menu();
         visit.World.Run(1);
-        visit.Profile.Cash.ToString();
         visit.World.Ask(() => DataManager.Instance.Gamedata.Cash = 500);
         visit.World.Run(0.5f);
         Assert.InRange(int.Parse(visit.Reads("Cash")), 150, 350);
@@ -254,7 +253,8 @@ public sealed class MenuTests : IDisposable
     {
         using var visit = new Visit(world => world.Scenes.Load(Visit.Arena));
         visit.World.Run(1);
-        Assert.Equal((false, false, GameMode.TeamdeathMatch), (visit.Sees("MainMenu"), visit.World.Input.CursorFree, visit.World.Ask(() => GameModeManager.Instance!.GameMode)));
+        Assert.Equal((false, false, GameMode.TeamdeathMatch),
+            (visit.Sees("MainMenu"), visit.World.Input.CursorFree, visit.World.Ask(() => GameModeManager.Instance!.GameMode)));
         visit.World.Ask(() => DataManager.Instance.Gamedata.Cash = 5);
         visit.LeaveMatch();
         Assert.Equal("5", visit.Reads("Cash"));

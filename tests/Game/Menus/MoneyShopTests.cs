@@ -113,7 +113,8 @@ public sealed class MoneyShopTests : IDisposable
         visit.Press(Key.Escape);
         visit.Click("UiWatch");
         visit.World.Run(6);
-        Assert.Equal((before + 1, 0, false), (visit.Profile.Diamond, visit.World.Preferences.GetInt("gamesForBonus"), visit.Sees(nameof(ClaimDiamondOfferPopup))));
+        Assert.Equal((before + 1, 0, false),
+            (visit.Profile.Diamond, visit.World.Preferences.GetInt("gamesForBonus"), visit.Sees(nameof(ClaimDiamondOfferPopup))));
     }
 
     /// The program ends while the card of a new level shows: before it is paid, and after.
@@ -132,7 +133,8 @@ public sealed class MoneyShopTests : IDisposable
             visit.Click("UiBattle");
             visit.Press(Key.Escape);
             visit.WaitUntil(() => visit.Hub.levelUpgradePopup.Object.ActiveInHierarchy);
-            Assert.Contains(visit.World.Ask(() => visit.Hub.levelUpgradePopup.Object.GetAllBelow<Text>()), text => text.Value == "Longstride"); // may be bought from now on
+            // May be bought from now on.
+            Assert.Contains(visit.World.Ask(() => visit.Hub.levelUpgradePopup.Object.GetAllBelow<Text>()), text => text.Value == "Longstride");
             visit.World.Run(seconds);
             using var copy = folder.CopyProfile();
             using var later = Visit.Menu(copy.Path);

@@ -21,7 +21,9 @@ public sealed class NewsTests
             return NewsCards.ForPlayer().ToList();
         });
         Assert.Equal(["Pro pack", "XP booster", "Blue crate"], cards.Where(card => card.IsWatched).Select(card => card.Name));
-        Assert.Equal(expected, string.Join(", ", cards.Where(card => !card.IsWatched).Select(card => card.Verb is "Unlock" or "Rent" ? card.Verb : $"{card.Verb} {card.Name}".Trim())));
+        Assert.Equal(expected,
+            string.Join(", ",
+                cards.Where(card => !card.IsWatched).Select(card => card.Verb is "Unlock" or "Rent" ? card.Verb : $"{card.Verb} {card.Name}".Trim())));
     }
 
     [Fact]

@@ -75,7 +75,8 @@ public sealed class PagesInMatchTests
         int before = match.Ask(() => DataManager.Instance.Gamedata.Cash);
         match.Do(() => Hub.OnFreeCashButtonClicked());
         match.Run(8);
-        Assert.Equal((true, false), match.Ask(() => (DataManager.Instance.Gamedata.Cash == before + DataManager.Instance.watchVideoCash, match.World.Input.CursorFree)));
+        Assert.Equal((true, false),
+            match.Ask(() => (DataManager.Instance.Gamedata.Cash == before + DataManager.Instance.watchVideoCash, match.World.Input.CursorFree)));
     }
 
     [Fact]

@@ -5,7 +5,9 @@ public sealed class PlaceTests
 {
     static MainMenuManager Hub => MainMenuManager.Instance;
 
-    static string[] Places => [.. Enumerable.Range(0, Hub.places.Transform.Count).Select(i => Hub.places.Transform[i].Object).Where(place => place.Active).Select(place => place.Name)];
+    static string[] Places =>
+        [.. Enumerable.Range(0, Hub.places.Transform.Count)
+            .Select(i => Hub.places.Transform[i].Object).Where(place => place.Active).Select(place => place.Name)];
 
     [Theory]
     [InlineData("UiCrates")]
@@ -97,7 +99,8 @@ public sealed class PlaceTests
         });
         all.RunUntil(() => host.Ask(() => GameManager.Instance == null && Visit.IsClear()), 10);
         Assert.Equal((false, false, false), host.Ask(() =>
-            (Hub.inGamePlayui.Object.ActiveInHierarchy, Hub.inGamePlayui.respawningUiPanel.Object.ActiveInHierarchy, Hub.scoreboardPanel.Object.ActiveInHierarchy)));
+            (Hub.inGamePlayui.Object.ActiveInHierarchy, Hub.inGamePlayui.respawningUiPanel.Object.ActiveInHierarchy,
+                Hub.scoreboardPanel.Object.ActiveInHierarchy)));
     }
 
     [Fact]
@@ -106,7 +109,8 @@ public sealed class PlaceTests
         using var visit = Visit.Menu();
         Assert.True(visit.Sees(nameof(RecommendedGun)));
         var owned = visit.Ask(() => DataManager.Instance.Gamedata.Unlockgun);
-        var all = visit.Ask(() => WeaponUpgradeDataHolder.Instance.weaponUpgradeDataList.Select(weapon => weapon.weaponId).Where(weapon => !owned.Contains(weapon)).ToList());
+        var all = visit.Ask(() => WeaponUpgradeDataHolder.Instance.weaponUpgradeDataList.Select(weapon => weapon.weaponId)
+            .Where(weapon => !owned.Contains(weapon)).ToList());
         LookAway(() => all.ForEach(weapon => owned.AddOrUpdate(weapon)));
         Assert.False(visit.Sees(nameof(RecommendedGun)));
         LookAway(() => all.ForEach(weapon => owned.Remove(weapon)));

@@ -18,7 +18,8 @@ public sealed class ProfilePageTests
         Assert.Equal((kept, shown), (visit.Profile.playerName, visit.Hub.profilePanel.playerName.Value));
         Assert.True(visit.Sees(nameof(ProfileScript)), "Escape has left the page, too");
         visit.Press(Key.Escape);
-        Assert.Equal((false, true, shown.ToUpperInvariant()), (visit.Sees(nameof(ProfileScript)), visit.Sees("MainMenu"), visit.Hub.mainMenuHeading.playerName.Value));
+        Assert.Equal((false, true, shown.ToUpperInvariant()),
+            (visit.Sees(nameof(ProfileScript)), visit.Sees("MainMenu"), visit.Hub.mainMenuHeading.playerName.Value));
     }
 
     [Fact]
@@ -42,7 +43,8 @@ public sealed class ProfilePageTests
             if (!none) profile.killCount.AddOrUpdate(weapon, 7);
         });
         var deeds = visit.Hub.profilePanel.Object.Get<PlayerProfileStatistics>()!;
-        Assert.Equal((fired, thrown, none), (deeds.bestWeaponImage.Object.Active, deeds.explosiveBestWeaponImage.Object.Active, deeds.nobestWeaponText.Object.Active));
+        Assert.Equal((fired, thrown, none),
+            (deeds.bestWeaponImage.Object.Active, deeds.explosiveBestWeaponImage.Object.Active, deeds.nobestWeaponText.Object.Active));
     }
 
     [Fact]
@@ -55,7 +57,8 @@ public sealed class ProfilePageTests
         visit.Click("UiProfile");
         Assert.Equal(["0", "3", "4", "12", "22"], Shown());
 
-        string[] Shown() => [.. visit.Hub.profilePanel.gunImage.Select(picture => picture.Transform.Parent!.Object).Where(tile => tile.Active).Select(tile => tile.Name)];
+        string[] Shown() =>
+            [.. visit.Hub.profilePanel.gunImage.Select(picture => picture.Transform.Parent!.Object).Where(tile => tile.Active).Select(tile => tile.Name)];
     }
 
     [Theory]

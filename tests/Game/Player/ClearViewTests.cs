@@ -74,7 +74,8 @@ public sealed class ClearViewTests
         return match;
     }
 
-    static float Opacity() => MatchRun.Me.playerViewManager.thirdPersonCharacter!.GetAllBelow<SkinnedMeshRenderer>().Max(part => part.SharedMaterials[0].Colour.A);
+    static float Opacity() =>
+        MatchRun.Me.playerViewManager.thirdPersonCharacter!.GetAllBelow<SkinnedMeshRenderer>().Max(part => part.SharedMaterials[0].Colour.A);
 
     static Vector3 ToEye() => MatchRun.Me.thirdPersonCamera!.playerCamera.Transform.Position - MatchRun.Me.playerVerticalRotation!.Transform.Position;
 }

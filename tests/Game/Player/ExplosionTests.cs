@@ -24,7 +24,8 @@ public sealed class ExplosionTests
         int thrown = 0;
         me.weaponManager.explosiveThrown += _ => thrown++;
         match.RunUntil(() => !bot.IsAlive(), limit: 4);
-        Assert.Equal((1, 1, match.Ask(() => DataManager.Instance.grenadeId)), (thrown, me.playerMissionProgress.NoOfKills, bot.playerHealth.GetDamageParameters().sourceId));
+        Assert.Equal((1, 1, match.Ask(() => DataManager.Instance.grenadeId)),
+            (thrown, me.playerMissionProgress.NoOfKills, bot.playerHealth.GetDamageParameters().sourceId));
         Assert.True(me.weaponManager.currentWeapon!.Object.ActiveInHierarchy, "The weapon is back in hand");
     }
 
@@ -33,7 +34,8 @@ public sealed class ExplosionTests
     {
         using var match = Play.Match(minutes: 5).InPeace().Begin();
         match.Run(1);
-        var (me, bot, barrel) = match.Ask(() => (MatchRun.Me, MatchRun.Manager.playerList.Values.First(player => player.IsAI), ExplosionManager.Instance!.explosionItems[0]));
+        var (me, bot, barrel) =
+            match.Ask(() => (MatchRun.Me, MatchRun.Manager.playerList.Values.First(player => player.IsAI), ExplosionManager.Instance!.explosionItems[0]));
         match.Do(() =>
         {
             bot.OnFreezeTimePassed();
@@ -81,7 +83,9 @@ public sealed class ExplosionTests
         match.Do(() =>
         {
             bot.Object.Get<NavigationAgent>()!.Enabled = false;
-            var flash = match.World.Pools[Constants.BulletPoolName].Spawn(Explosives.Template(DataManager.Instance.flashBombId), bot.Transform.Position + bot.Transform.Forward * 20, Quaternion.Identity).Get<grenade>()!;
+            var flash = match.World.Pools[Constants.BulletPoolName]
+                .Spawn(Explosives.Template(DataManager.Instance.flashBombId), bot.Transform.Position + bot.Transform.Forward * 20, Quaternion.Identity)
+                .Get<grenade>()!;
             flash.owner = me.Object;
             flash.explode();
         });
@@ -108,7 +112,8 @@ public sealed class ExplosionTests
         Assert.Equal(Vector3.Zero, match.Ask(() => Drop().Get<RigidBody>()!.Velocity)); // though it is the same one again
 
         SceneObject Drop() =>
-            match.World.Pools[Constants.BulletPoolName].Spawn(match.World.Assets.Load<SceneObject>(Explosives.Bomb)!, bot.Transform.Position + Vector3.UnitY * 5, Quaternion.Identity);
+            match.World.Pools[Constants.BulletPoolName]
+                .Spawn(match.World.Assets.Load<SceneObject>(Explosives.Bomb)!, bot.Transform.Position + Vector3.UnitY * 5, Quaternion.Identity);
     }
 
     /// The bomb itself does no harm here.
@@ -123,7 +128,8 @@ public sealed class ExplosionTests
             bot.Object.Get<NavigationAgent>()!.Enabled = false;
             bot.OnFreezeTimePassed();
             me.OnFreezeTimePassed();
-            Rockets.Launch(WeaponPlans.All.Single(plan => plan.weaponId == GasLauncher).projectile, me, GasLauncher, damage: 0, bot.Transform.Position + Vector3.UnitY * 5, Orientation.FromAngles(new(90, 0, 0)));
+            Rockets.Launch(WeaponPlans.All.Single(plan => plan.weaponId == GasLauncher).projectile, me, GasLauncher, damage: 0,
+                bot.Transform.Position + Vector3.UnitY * 5, Orientation.FromAngles(new(90, 0, 0)));
         });
         match.RunUntil(() => !bot.IsAlive(), limit: 3);
         Assert.Equal((1, GasLauncher, 100f), (me.playerMissionProgress.NoOfKills, bot.playerHealth.GetDamageParameters().sourceId, me.playerHealth.Health));

@@ -2,7 +2,8 @@ namespace Ferrowind.Tests;
 
 public sealed class TalentTests
 {
-    const byte Runner = 3, MedicWhoHeals = 4, Grenadier = 5, Healthy = 6, Armoured = 7, Cautious = 8, SmokeJumper = 9, WellPlated = 10, CoolHead = 11, Toughened = 12, Rocketeer = 14;
+    const byte Runner = 3, MedicWhoHeals = 4, Grenadier = 5, Healthy = 6, Armoured = 7, Cautious = 8, SmokeJumper = 9, WellPlated = 10, CoolHead = 11,
+        Toughened = 12, Rocketeer = 14;
 
     [Theory]
     [InlineData(Cautious, 1, 9)]
@@ -77,7 +78,8 @@ public sealed class TalentTests
         using var quick = Begun(Runner);
         Assert.Equal(1.15f, healthy.Ask(() => MatchRun.Me.playerHealth.HealthPoints) / usual.Ask(() => MatchRun.Me.playerHealth.HealthPoints), 0.001f);
         Assert.Equal(1.15f, healthy.Ask(() => Enemy.playerHealth.HealthPoints) / usual.Ask(() => Enemy.playerHealth.HealthPoints), 0.001f);
-        Assert.Equal(1.08f, quick.Ask(() => MatchRun.Me.fpsController!.speedIncrementFactor) / usual.Ask(() => MatchRun.Me.fpsController!.speedIncrementFactor), 0.001f);
+        Assert.Equal(1.08f,
+            quick.Ask(() => MatchRun.Me.fpsController!.speedIncrementFactor) / usual.Ask(() => MatchRun.Me.fpsController!.speedIncrementFactor), 0.001f);
         Assert.Equal(1.08f, quick.Ask(SpeedOfBot) / usual.Ask(SpeedOfBot), 0.001f);
 
         static float SpeedOfBot()

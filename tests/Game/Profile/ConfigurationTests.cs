@@ -8,7 +8,8 @@ public sealed class ConfigurationTests
         using var visit = Visit.Menu();
         using (visit.World.Enter())
         {
-            Assert.Equal((1, 100, true, false), (GameConfiguration.MouseSensitivity, GameConfiguration.MusicVolume, GameConfiguration.SfxOn, GameConfiguration.IsDataSaved));
+            Assert.Equal((1, 100, true, false),
+                (GameConfiguration.MouseSensitivity, GameConfiguration.MusicVolume, GameConfiguration.SfxOn, GameConfiguration.IsDataSaved));
             GameConfiguration.MusicVolume = 40;
             CurrencyData.GameDollars = -5;
             (PlayerGameProgressData.NoOfPlayersKill, PlayerGameProgressData.NoOfBotsKill) = (2, 7);

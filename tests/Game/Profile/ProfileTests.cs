@@ -37,7 +37,8 @@ public sealed class ProfileTests : IDisposable
             data.Pending2XClaimData.pending2XClaims.Add(new() { claimType = TwoXClaimType.roundComplete, completedClaimNumber = 7, cash = 250, exp = 200 });
             data.UnlockedTextures.Add(15);
             player.Store.ChooseGender(Gender.Female);
-            player.Store.SaveData(new MissionInPlay { missionId = 2, missionTasks = [new() { param = MissionParamEnum.victory, currentValue = 1.5f }] }, "currentMission", true);
+            player.Store.SaveData(new MissionInPlay { missionId = 2, missionTasks = [new() { param = MissionParamEnum.victory, currentValue = 1.5f }] },
+                "currentMission", true);
             player.Store.SaveGameData(false);
         }
         using (var player = Start())
@@ -46,7 +47,8 @@ public sealed class ProfileTests : IDisposable
             Assert.Equal((name, 250, "Germany", true, false), (data.playerName, data.Cash, data.CountryName, data.AdFreePurchased, data.gameSettings.sfxOn));
             Assert.Equal([0, 3, 22, 4, 7], data.Unlockgun.customList);
             Assert.Equal((5, 3), (data.GetKillCount(3), data.CompletedMissions[1]));
-            Assert.Equal([(7, 250, 0, 200)], data.Pending2XClaimData.pending2XClaims.Select(claim => (claim.completedClaimNumber, claim.cash, claim.gold, claim.exp)));
+            Assert.Equal([(7, 250, 0, 200)],
+                data.Pending2XClaimData.pending2XClaims.Select(claim => (claim.completedClaimNumber, claim.cash, claim.gold, claim.exp)));
             Assert.Equal((2, 2, 15), (player.Store.GetEquippedPlayerId(), player.Store.GetEquippedPlayerData()!.equippedTextureId, data.UnlockedTextures[^1]));
             var mission = player.Store.LoadData<MissionInPlay>("currentMission", true)!;
             Assert.Equal((2, MissionParamEnum.victory, 1.5f), (mission.missionId, mission.missionTasks[0].param, mission.missionTasks[0].currentValue));
@@ -66,10 +68,12 @@ public sealed class ProfileTests : IDisposable
             data.MedKit, data.DbMaxDayCount, data.FreeGunUpgrade, data.Experience, data.Level]);
         Assert.Equal((15, 19, "Zoë"), (data.Diamond, data.CountryId, data.playerName));
         Assert.Equal([true, false, true, true, false, true, false, false, true], [data.XpBoosterPurchased, data.AdFreePurchased, data.FbLikeReward,
-            data.hasProPackActivated, data.hasPropackPurchased, data.hasXp150BoostActivated, data.hasXp200BoostActivated, data.haveFreeCrate, data.loggedInOnce]);
+            data.hasProPackActivated, data.hasPropackPurchased, data.hasXp150BoostActivated, data.hasXp200BoostActivated, data.haveFreeCrate,
+            data.loggedInOnce]);
         Assert.Equal([26, 27, 1, 2, 3], [data.Unlockgun[0], data.RentgunsList[0], data.upgradeLevel[29], data.ammoCount[30], data.killCount[31]]);
         Assert.Equal([32, 33, 34, 35], [data.equipedPrimaryGunId, data.equipedSecondaryGunId, data.preEquipedPrimaryGunId, data.preEquipedSecondaryGunId]);
-        Assert.Equal([14, 37, 38, 39], new[] { data.LastGiftDateTime, data.LastClaimCrateDateTime, data.LastXpandCashBonusTime, data.LastPropackTime }.Select(day => (day - newYear).Days));
+        DateTime[] days = [data.LastGiftDateTime, data.LastClaimCrateDateTime, data.LastXpandCashBonusTime, data.LastPropackTime];
+        Assert.Equal([14, 37, 38, 39], days.Select(day => (day - newYear).Days));
         var settings = data.gameSettings;
         Assert.Equal((1f, 2f, CloudRegionCode.sa), (settings.mouseSensitivity, settings.musicVolume, settings.regionCode));
         Assert.Equal([false, true, false, true], [settings.sfxOn, settings.selfDamage, settings.leftHandControls, settings.autoFire]);

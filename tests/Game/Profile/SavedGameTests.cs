@@ -49,8 +49,12 @@ public sealed class SavedGameTests : IDisposable
             var profile = visit.Profile;
             Assert.Equal(("Zoë", 777, 12, 4), (profile.playerName, profile.Cash, profile.GamesPlayed, profile.Level));
             Assert.Equal((15, 9), (profile.UnlockedTextures[^1], profile.MeJitelaDesh.Single()));
-            Assert.Equal((Visit.Noon.AddDays(1), Visit.Noon.AddDays(2)), visit.Ask(() => (TimerConnection.Instance.EndOf(Lent)!.Value, TimerUpgrader.Instance.ReadyTimeOf(3)!.Value)));
-            Assert.Equal((1, 4), visit.Ask(() => (MissionsManager.Instance!.CurrentMissionInPlay!.totalRoundsPlayed, World.Current.Preferences.GetInt(LevelupgradePopup.NewLevelPreference))));
+            Assert.Equal((Visit.Noon.AddDays(1), Visit.Noon.AddDays(2)),
+                visit.Ask(() => (TimerConnection.Instance.EndOf(Lent)!.Value, TimerUpgrader.Instance.ReadyTimeOf(3)!.Value)));
+            Assert.Equal((1, 4),
+                visit.Ask(() =>
+                    (MissionsManager.Instance!.CurrentMissionInPlay!.totalRoundsPlayed,
+                        World.Current.Preferences.GetInt(LevelupgradePopup.NewLevelPreference))));
             Wait(visit, () => visit.Sees(NewsWindow));
             Assert.Contains("\"Cash\": 30", File.ReadAllText(visit.Reads("Place")));
         }
@@ -74,7 +78,8 @@ public sealed class SavedGameTests : IDisposable
         }
         string whole = File.ReadAllText(Directory.GetFiles(shared.Path).Single());
         File.WriteAllText(shared.File("gameData cut.json"), whole.Replace("\"Rounds\": 2", "\"Rounds\": 99")[..^200]);
-        File.WriteAllText(shared.File("gameData empty.json"), whole.Replace("\"Rounds\": 2", "\"Rounds\": 98").Replace("\"playerName\": \"", "\"playerName\": null, \"x\": \""));
+        File.WriteAllText(shared.File("gameData empty.json"),
+            whole.Replace("\"Rounds\": 2", "\"Rounds\": 98").Replace("\"playerName\": \"", "\"playerName\": null, \"x\": \""));
         using (var visit = Start(laptop))
         {
             Name(visit, shared.Path);
@@ -82,7 +87,8 @@ public sealed class SavedGameTests : IDisposable
             WaitForFile(visit, "555");
         }
         using (var visit = Start(laptop)) Assert.Equal((555, 5), (visit.Profile.Cash, visit.Profile.GamesPlayed));
-        File.WriteAllText(shared.File("gameData whole.json"), whole.Replace("\"Rounds\": 2", "\"Rounds\": 6").Replace("\"GamesPlayed\": 2", "\"GamesPlayed\": 6"));
+        File.WriteAllText(shared.File("gameData whole.json"),
+            whole.Replace("\"Rounds\": 2", "\"Rounds\": 6").Replace("\"GamesPlayed\": 2", "\"GamesPlayed\": 6"));
         using (var visit = Start(laptop)) Assert.Equal((222, 6), (visit.Profile.Cash, visit.Profile.GamesPlayed));
     }
 
@@ -146,7 +152,8 @@ public sealed class SavedGameTests : IDisposable
                 visit.World.Run(1);
                 Assert.Equal((chosen, false), ((visit.Profile.GamesPlayed, visit.Profile.Cash), visit.Sees("There")));
             }
-        Assert.Contains(Directory.GetFiles(laptop.Path, "saved game*"), file => File.ReadAllText(file).Contains(takesOther ? "\"Cash\": 1105" : "\"Cash\": 2100"));
+        Assert.Contains(Directory.GetFiles(laptop.Path, "saved game*"),
+            file => File.ReadAllText(file).Contains(takesOther ? "\"Cash\": 1105" : "\"Cash\": 2100"));
     }
 
     [Fact]
@@ -229,7 +236,8 @@ public sealed class SavedGameTests : IDisposable
     static void Name(Visit visit, string folder)
     {
         visit.Ask(() => { PlayGameServicesManager.Instance.UseFolder(folder, isUsable => Assert.True(isUsable)); return 0; });
-        Wait(visit, () => !visit.Ask(() => PlayGameServicesManager.Instance.savedGamesManager is { loadingDataFromSavedGame: true } or { savingDataToServer: true }));
+        Wait(visit, () =>
+            !visit.Ask(() => PlayGameServicesManager.Instance.savedGamesManager is { loadingDataFromSavedGame: true } or { savingDataToServer: true }));
     }
 
     static void Play(Visit visit, int rounds, Action<GameData> change) => visit.Ask(() =>
@@ -243,7 +251,8 @@ public sealed class SavedGameTests : IDisposable
 
     string Written() => File.ReadAllText(Directory.GetFiles(shared.Path, "*.json").Single());
 
-    void WaitForFile(Visit visit, string words) => Wait(visit, () => Directory.GetFiles(shared.Path, "*.json").Any(file => File.ReadAllText(file).Contains(words)));
+    void WaitForFile(Visit visit, string words) =>
+        Wait(visit, () => Directory.GetFiles(shared.Path, "*.json").Any(file => File.ReadAllText(file).Contains(words)));
 
     /// In real time, since files are read and written beside the game.
     static void Wait(Visit visit, Func<bool> condition) => Assert.True(SpinWait.SpinUntil(() =>

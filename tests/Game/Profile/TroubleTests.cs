@@ -37,7 +37,8 @@ public sealed class TroubleTests : IDisposable
     }
 
     /// Whatever dice the key was made of.
-    static string Damage(string text) => text.Contains("saved gamedata closed:") ? text.Replace("saved gamedata closed:", "saved gamedata closed:A") : text.Replace(text[0], text[0] == '8' ? '7' : '8');
+    static string Damage(string text) => text.Contains("saved gamedata closed:")
+        ? text.Replace("saved gamedata closed:", "saved gamedata closed:A") : text.Replace(text[0], text[0] == '8' ? '7' : '8');
 
     static List<FileReport> Reports(Player player)
     {
@@ -50,7 +51,8 @@ public sealed class TroubleTests : IDisposable
     {
         var all = new TheoryData<string, string[]>();
         foreach (string trouble in new[] { "damaged", "empty", "missing", "locked", "a folder" })
-            foreach (string[] files in new string[][] { [Data], [Previous], [Key], [KeyCopy], [Data, Key], [Previous, KeyCopy], [Data, Previous], [Key, KeyCopy] })
+            foreach (string[] files in new string[][] { [Data], [Previous], [Key], [KeyCopy], [Data, Key], [Previous, KeyCopy],
+                [Data, Previous], [Key, KeyCopy] })
                 all.Add(trouble, files);
         return all;
     }

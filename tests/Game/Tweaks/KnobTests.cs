@@ -14,7 +14,8 @@ public sealed class KnobTests
         match.World.Input.Script.Tap(Key.F2);
         match.Do(() => (knobs.Gravity, knobs.Spread) = (0.5f, 3));
         match.Run(0.5f);
-        Assert.Equal((usual.runspeed * 2, usual.gravity / 2, usual.spreadNormal * 3, usual.CurrentAmmo), (legs.runspeed, legs.gravity, gun.Parameters.spreadNormal, gun.CurrentAmmo));
+        Assert.Equal((usual.runspeed * 2, usual.gravity / 2, usual.spreadNormal * 3, usual.CurrentAmmo),
+            (legs.runspeed, legs.gravity, gun.Parameters.spreadNormal, gun.CurrentAmmo));
 
         legs.gravity = 8; // the game's own wish
         match.Run(0.5f);

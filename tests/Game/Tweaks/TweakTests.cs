@@ -77,7 +77,8 @@ public sealed class TweakTests : IDisposable
     {
         Bind("Blink").Override(info: false);
         Assert.Equal(1, lamp.Calls);
-        var show = new ItemsToChange { go = lamp.Object, Component = typeof(SceneObject).FullName!, Variable = "Active", operation = OperationType.Add, Input = true };
+        var show = new ItemsToChange { go = lamp.Object, Component = typeof(SceneObject).FullName!, Variable = "Active",
+            operation = OperationType.Add, Input = true };
         show.Override(info: false);
         Assert.False(lamp.Object.Active);
         Assert.Contains("Brightness", show.go.Get<Lamp>() == null ? [] : Bind("Blink").AllVariables);
@@ -177,9 +178,12 @@ public sealed class TweakTests : IDisposable
         {
             column = new("Panel", group: 2);
             rows = [column.Number("Light", 0.5f), column.Switch("On"), column.Choice<Mood>("Mood"), column.Line("Label"), column.Call("Blink")];
-            UiButtonType[] kinds = [UiButtonType.NumberButtonFloat, UiButtonType.BoolButton, UiButtonType.EnumButton, UiButtonType.StringButton, UiButtonType.Button];
+            UiButtonType[] kinds =
+                [UiButtonType.NumberButtonFloat, UiButtonType.BoolButton, UiButtonType.EnumButton, UiButtonType.StringButton, UiButtonType.Button];
             string[] members = ["Brightness", "IsOn", "Mood", "Label", "Blink"];
-            return new SceneObject("Driver").Add<RunOnKey>(driver => driver.itemsToChangeOnUpdate = [.. members.Select((member, i) => Bind(member, keys: "z", control: new(rows[i], kinds[i])))]);
+            return new SceneObject("Driver")
+                .Add<RunOnKey>(driver => driver.itemsToChangeOnUpdate =
+                    [.. members.Select((member, i) => Bind(member, keys: "z", control: new(rows[i], kinds[i])))]);
         });
         world.Run(0.1f);
         column.Pager.FlipShow();
@@ -221,5 +225,6 @@ public sealed class TweakTests : IDisposable
     public void Damaged_values_make_no_objects() => Assert.Throws<InvalidDataException>(() => Serialize.ByteArrayToObject([200, 1, 2]));
 
     ItemsToChange Bind(string member, OperationType operation = OperationType.Equal, object? value = null, string keys = "", UiButton? control = null) =>
-        new() { go = lamp.Object, Component = typeof(Lamp).FullName!, Variable = member, operation = operation, Input = value, Sequence = keys, Button = control };
+        new() { go = lamp.Object, Component = typeof(Lamp).FullName!, Variable = member, operation = operation, Input = value,
+            Sequence = keys, Button = control };
 }

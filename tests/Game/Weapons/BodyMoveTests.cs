@@ -30,7 +30,8 @@ public sealed class BodyMoveTests
             for (float passed = 0; passed < within; passed += Frame)
             {
                 match.Run(Frame);
-                if (match.Ask(() => Body.animator.InTransition(1) ? Body.animator.NextState(1) : Body.animator.State(1)) == Animator.Id("ChestLayer." + state)) seconds += Frame;
+                if (match.Ask(() => Body.animator.InTransition(1) ? Body.animator.NextState(1) : Body.animator.State(1)) == Animator.Id("ChestLayer." + state))
+                    seconds += Frame;
             }
             return seconds;
         }

@@ -6,7 +6,8 @@ public sealed class GunKindTests
 
     /// Each kind of gun, in both views: it fires, and an empty clip is filled again.
     [Theory]
-    [InlineData(16), InlineData(12), InlineData(2), InlineData(18), InlineData(25), InlineData(26), InlineData(27), InlineData(21), InlineData(30), InlineData(44), InlineData(45), InlineData(40)]
+    [InlineData(16), InlineData(12), InlineData(2), InlineData(18), InlineData(25), InlineData(26), InlineData(27), InlineData(21), InlineData(30),
+        InlineData(44), InlineData(45), InlineData(40)]
     public void Every_kind_of_gun_fires_and_loads(int gun)
     {
         using var match = Play.Armed();

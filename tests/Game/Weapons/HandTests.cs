@@ -265,8 +265,10 @@ public sealed class HandTests
         (string State, float Nock) Look() => match.Ask(() =>
         {
             int state = MatchRun.Me.playerViewManager.thirdPersonAnimationController!.animator.State(1);
-            var arrow = MatchRun.Me.Object.GetAllBelow<GunData>().Single(gun => gun.path.EndsWith("/45", StringComparison.Ordinal) && gun.Part("hand_L") == null).Part("arrow")!;
-            return (new[] { "ChestLayer.trooperIdle", "ChestLayer.trooperAim" }.First(name => Engine.Animation.Animator.Id(name) == state), MathF.Round(arrow.LocalPosition.Z, 2));
+            var arrow = MatchRun.Me.Object.GetAllBelow<GunData>()
+                .Single(gun => gun.path.EndsWith("/45", StringComparison.Ordinal) && gun.Part("hand_L") == null).Part("arrow")!;
+            return (new[] { "ChestLayer.trooperIdle", "ChestLayer.trooperAim" }.First(name => Engine.Animation.Animator.Id(name) == state),
+                MathF.Round(arrow.LocalPosition.Z, 2));
         });
     }
 
@@ -325,7 +327,8 @@ public sealed class HandTests
         match.Do(() => InGamePlayUi.Instance.OnStartGuns());
         for (int haste = 0; haste < 12; haste++)
         {
-            var pressed = match.Ask(() => Enumerable.Range(0, 6).Select(_ => (Key: keys[World.Current.Random.Range(0, keys.Length)], Seconds: World.Current.Random.Range(0.02f, 0.6f))).ToArray());
+            var pressed = match.Ask(() => Enumerable.Range(0, 6)
+                .Select(_ => (Key: keys[World.Current.Random.Range(0, keys.Length)], Seconds: World.Current.Random.Range(0.02f, 0.6f))).ToArray());
             foreach (var (key, seconds) in pressed) Press(match, key, seconds);
             if (haste % 3 == 0) match.Do(() => MatchRun.Me.playerHealth.TakeFullDamage());
             match.Run(3);

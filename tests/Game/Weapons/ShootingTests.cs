@@ -16,7 +16,8 @@ public sealed class ShootingTests
         Assert.Equal(own, inHands);
 
         match.Hold(match.Player.inputTrigger.OnFirePressed, seconds: 4);
-        Assert.True(match.Weapon.TotalAmmo < match.Weapon.Parameters.ammoParameters.defaultAmmo - match.Weapon.ClipSize, "The empty clip was filled from the others");
+        Assert.True(match.Weapon.TotalAmmo < match.Weapon.Parameters.ammoParameters.defaultAmmo - match.Weapon.ClipSize,
+            "The empty clip was filled from the others");
     }
 
     /// Else the game stops again and again to clean up.

@@ -69,7 +69,9 @@ public sealed class TraceTests : IDisposable
         world.Run(3);
         Assert.True(Line(second) > 0);
 
-        SceneObject Drop(float height) => world.Ask(() => world.Pools[Constants.BulletPoolName].Spawn(world.Assets.Load<SceneObject>("thrown/charge")!, new(height, height, 0), Quaternion.Identity));
+        SceneObject Drop(float height) =>
+            world.Ask(() => world.Pools[Constants.BulletPoolName]
+                .Spawn(world.Assets.Load<SceneObject>("thrown/charge")!, new(height, height, 0), Quaternion.Identity));
         float Line(SceneObject bomb) => world.Ask(() => bomb.GetBelow<MeshRenderer>()!.SharedMaterials[^1].GetFloat("_Outline"));
     }
 

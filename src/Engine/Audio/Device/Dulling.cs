@@ -15,7 +15,8 @@ sealed class Dulling(int rate, int channels)
     public static unsafe void Apply(Wave wave, int dullness)
     {
         if (dullness <= 0 || wave.SampleSize != SixteenBits) return;
-        new Dulling((int)wave.SampleRate, (int)wave.Channels).Apply(new Span<short>(wave.Data, (int)(wave.SampleCount * wave.Channels)), dullness); // it counts those of one channel
+        // It counts those of one channel.
+        new Dulling((int)wave.SampleRate, (int)wave.Channels).Apply(new Span<short>(wave.Data, (int)(wave.SampleCount * wave.Channels)), dullness);
     }
 
     public void Apply(Span<short> sound, int dullness)

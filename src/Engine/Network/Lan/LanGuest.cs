@@ -18,7 +18,8 @@ sealed class LanGuest(LanLobby lobby) : LanSession(lobby)
     public void Start()
     {
         Transport = Transport.Start(World, this, 0, Streams);
-        if (Transport != null && IPAddress.TryParse(Lobby.Address, out var address)) Transport.Connect(new(address, Lobby.Port), Introduction.Write(Frame).Written);
+        if (Transport != null && IPAddress.TryParse(Lobby.Address, out var address))
+            Transport.Connect(new(address, Lobby.Port), Introduction.Write(Frame).Written);
         else Fail(NotReached);
     }
 

@@ -1,6 +1,7 @@
 namespace Ferrowind.Engine.Network;
 
-/// Brings players together for a local match and takes them from scene to scene. The game derives from it; an override calls the base, which does the layer's own step.
+/// Brings players together for a local match and takes them from scene to scene. The game derives from it;
+/// an override calls the base, which does the layer's own step.
 public abstract class LanLobby : Component
 {
     internal const int MostPlayers = 16;

@@ -19,8 +19,10 @@ public abstract class NetworkBehaviour : Component
     protected void Send<T1, T2>(Action<T1, T2> receive, T1 a, T2 b) => Link.Send(this, receive.Method, [a, b]);
     protected void Send<T1, T2, T3>(Action<T1, T2, T3> receive, T1 a, T2 b, T3 c) => Link.Send(this, receive.Method, [a, b, c]);
     protected void Send<T1, T2, T3, T4>(Action<T1, T2, T3, T4> receive, T1 a, T2 b, T3 c, T4 d) => Link.Send(this, receive.Method, [a, b, c, d]);
-    protected void Send<T1, T2, T3, T4, T5>(Action<T1, T2, T3, T4, T5> receive, T1 a, T2 b, T3 c, T4 d, T5 e) => Link.Send(this, receive.Method, [a, b, c, d, e]);
-    protected void Send<T1, T2, T3, T4, T5, T6>(Action<T1, T2, T3, T4, T5, T6> receive, T1 a, T2 b, T3 c, T4 d, T5 e, T6 f) => Link.Send(this, receive.Method, [a, b, c, d, e, f]);
+    protected void Send<T1, T2, T3, T4, T5>(Action<T1, T2, T3, T4, T5> receive, T1 a, T2 b, T3 c, T4 d, T5 e) =>
+        Link.Send(this, receive.Method, [a, b, c, d, e]);
+    protected void Send<T1, T2, T3, T4, T5, T6>(Action<T1, T2, T3, T4, T5, T6> receive, T1 a, T2 b, T3 c, T4 d, T5 e, T6 f) =>
+        Link.Send(this, receive.Method, [a, b, c, d, e, f]);
 
     /// To one player of a room alone.
     protected void SendTo<T1, T2>(RoomPlayer to, Action<T1, T2> receive, T1 a, T2 b) => World.Rooms.Send(this, receive.Method, [a, b], to);

@@ -1,6 +1,7 @@
 namespace Ferrowind.Engine.Network;
 
-/// An operation that others in an online room can call, by its own name unless another is given. Without it the rules of the local network hold as far as they are the common ones.
+/// An operation that others in an online room can call, by its own name unless another is given.
+/// Without it the rules of the local network hold as far as they are the common ones.
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class RoomAttribute(string? name = null) : Attribute
 {

@@ -22,7 +22,8 @@ sealed class RoomCalls(World world, RoomObjects objects)
         int target = to?.Number ?? (rules.ToMaster ? Target.Master : Target.Others);
         bool isForMe = to?.IsLocal ?? (rules.ToMaster && room.Me.IsMaster);
         var flags = (rules.Kept ? CallFlags.Kept : 0) | (rules.Waits ? CallFlags.Waits : 0);
-        if (!isForMe) room.Line.Send(room.Line.Begin(Request.Call).Byte(target).Int(self.View).Byte((byte)flags).Text(message.Name, Limits.CallName).Bytes(frame.Written));
+        if (!isForMe) room.Line.Send(room.Line.Begin(Request.Call)
+            .Byte(target).Int(self.View).Byte((byte)flags).Text(message.Name, Limits.CallName).Bytes(frame.Written));
         if (isForMe || target == Target.Others) Reach(new(speaker, message, arguments), room.Me, room.Me.IsMaster);
     }
 

@@ -6,7 +6,8 @@ using RoomRefusal = Ferrowind.Rooms.Refusal;
 
 namespace Ferrowind.Engine.Network;
 
-/// The link to the rooms in which players meet online. Its events come at the start of a frame, never inside a request. A request does nothing while another one runs, or without what it needs: a connection, a lobby, a room.
+/// The link to the rooms in which players meet online. Its events come at the start of a frame, never inside a request.
+/// A request does nothing while another one runs, or without what it needs: a connection, a lobby, a room.
 public sealed class RoomClient : INetworkLink, IServerUser, IDisposable
 {
     const int LongestName = 32; // its bytes fit the protocol in any writing

@@ -1,6 +1,7 @@
 namespace Ferrowind.Engine.Network;
 
-/// A bad line between this game and all others, for tests. Messages take their time both ways; those of which only the newest counts get lost and overtake each other, too.
+/// A bad line between this game and all others, for tests. Messages take their time both ways;
+/// those of which only the newest counts get lost and overtake each other, too.
 public sealed class Line(int seed = 0)
 {
     readonly RandomSource random = new(seed);

@@ -5,7 +5,8 @@ using LiteNetLib;
 
 namespace Ferrowind.Engine.Network;
 
-/// Carries messages between games. With a window it has a thread of its own, so that a loading screen doesn't break the line; without one it lives by the world's clock.
+/// Carries messages between games. With a window it has a thread of its own, so that a loading screen doesn't break the line;
+/// without one it lives by the world's clock.
 sealed class Transport : INetEventListener, IDoor, IDisposable
 {
     const int MillisecondsUntilLost = 5000;

@@ -24,7 +24,8 @@ internal sealed class FieldCopier
 
     FieldCopier(Type type)
     {
-        var fields = FieldsOf(type).Where(f => !f.IsDefined(typeof(NotCopiedAttribute)) && !CopyRules.IsOwn(f.FieldType)).ToLookup(f => IsDelegate(f) && !type.IsValueType);
+        var fields = FieldsOf(type)
+            .Where(f => !f.IsDefined(typeof(NotCopiedAttribute)) && !CopyRules.IsOwn(f.FieldType)).ToLookup(f => IsDelegate(f) && !type.IsValueType);
         Values = Compile(type, fields[false]) ?? (static (_, _, _) => { });
         Delegates = Compile(type, fields[true]);
         DelegatesButEvents = Compile(type, fields[true].Where(f => f.DeclaringType!.GetEvent(f.Name, OwnFields) == null));
@@ -43,7 +44,8 @@ internal sealed class FieldCopier
 
     static Copy? Compile(Type type, IEnumerable<FieldInfo> fields)
     {
-        var method = new DynamicMethod($"Copy {type.Name}", null, [typeof(object), typeof(object), typeof(TreeCopy)], typeof(FieldCopier).Module, skipVisibility: true);
+        var method = new DynamicMethod($"Copy {type.Name}", null, [typeof(object), typeof(object), typeof(TreeCopy)], typeof(FieldCopier).Module,
+            skipVisibility: true);
         var code = method.GetILGenerator();
         var open = type.IsValueType ? OpCodes.Unbox : OpCodes.Castclass;
         bool any = false;

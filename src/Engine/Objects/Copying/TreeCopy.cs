@@ -86,7 +86,8 @@ internal sealed class TreeCopy
 
     void MakeTwin(SceneObject original, Transform? parent)
     {
-        var twin = new SceneObject(world, original.Name, parent, original.Transform.GetType()) { Tag = original.Tag, Layer = original.Layer, Active = original.Active };
+        var twin = new SceneObject(world, original.Name, parent, original.Transform.GetType())
+            { Tag = original.Tag, Layer = original.Layer, Active = original.Active };
         twin.AddTwins(original.Components);
         Note(original, twin);
         for (int i = 0; i < original.Components.Length; i++) Note(original.Components[i], twin.Components[i]);

@@ -57,7 +57,8 @@ internal sealed class SightBaker
         var corners = Corners(batch).ToArray();
         var areas = new float[corners.Length / 3];
         float sum = 0;
-        for (int i = 0; i < areas.Length; i++) areas[i] = sum += Vector3.Cross(corners[i * 3 + 1] - corners[i * 3], corners[i * 3 + 2] - corners[i * 3]).Length();
+        for (int i = 0; i < areas.Length; i++)
+            areas[i] = sum += Vector3.Cross(corners[i * 3 + 1] - corners[i * 3], corners[i * 3 + 2] - corners[i * 3]).Length();
         return [.. Enumerable.Range(0, PointsOnBatch).Select(_ =>
         {
             int found = Array.BinarySearch(areas, random.Range(0f, sum));
@@ -71,7 +72,8 @@ internal sealed class SightBaker
     byte[] LookFrom(int cell)
     {
         var random = new RandomSource(cell);
-        var corner = table.Corner + new Vector3(cell % table.Columns, cell / table.Columns / table.Rows, cell / table.Columns % table.Rows) * SightTable.CellSize;
+        var corner = table.Corner
+            + new Vector3(cell % table.Columns, cell / table.Columns / table.Rows, cell / table.Columns % table.Rows) * SightTable.CellSize;
         var eyes = Enumerable.Range(0, Tries)
             .Select(_ => corner + new Vector3(random.Range(0f, 1f), random.Range(0f, 1f), random.Range(0f, 1f)) * SightTable.CellSize)
             .Where(eye => !IsInWall(eye)).Take(Eyes).ToArray();

@@ -22,7 +22,8 @@ public sealed class WatchVideoRewardsPopup : Component
 
     public void OpenCashRewardPopup(Action? reward, int cValue, bool receivedTitle) => Open(watchedRewardCash, reward, $"{cValue} CASH", receivedTitle);
     public void OpenGoldRewardPopup(Action? reward, int gValue, bool receivedTitle) => Open(watchedRewardGold, reward, $"{gValue} GOLD", receivedTitle);
-    public void OpenDiamondRewardPopup(Action? reward, int dValue, bool receivedTitle) => Open(watchedReward1Diamond, reward, $"{dValue} DIAMONDS", receivedTitle);
+    public void OpenDiamondRewardPopup(Action? reward, int dValue, bool receivedTitle) =>
+        Open(watchedReward1Diamond, reward, $"{dValue} DIAMONDS", receivedTitle);
 
     public void OnCloseButtonClicked()
     {

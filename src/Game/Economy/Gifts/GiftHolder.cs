@@ -3,7 +3,8 @@ namespace Ferrowind;
 /// What each day brings, and what may lie in a crate.
 public sealed class GiftHolder
 {
-    static readonly WorldValue<GiftHolder> instance = new(() => DataTable.Read<GiftHolder>("gifts", gifts => gifts.days20, gifts => gifts.days10, gifts => gifts.freeCrate));
+    static readonly WorldValue<GiftHolder> instance =
+        new(() => DataTable.Read<GiftHolder>("gifts", gifts => gifts.days20, gifts => gifts.days10, gifts => gifts.freeCrate));
 
     public Gift firstDay = new();
     public Gift[] days20 = [], days10 = [], freeCrate = [];

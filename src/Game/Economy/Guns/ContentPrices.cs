@@ -12,7 +12,8 @@ public sealed class ContentPrices
     public static void HandTo(DataManager store)
     {
         var rentCrate = Crates[CrateScript.RentCrate];
-        (store.rentCratePrice, store.rentCrateTimeInMinute, store.rentableGunsFromCrate) = (rentCrate.rentCratePrice, rentCrate.rentCrateTimeInMinute, rentCrate.guns);
+        (store.rentCratePrice, store.rentCrateTimeInMinute, store.rentableGunsFromCrate) =
+            (rentCrate.rentCratePrice, rentCrate.rentCrateTimeInMinute, rentCrate.guns);
         store.medkitPrice = WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(store.medkitId).defaultParameters.ammoParameters.ammoPrice;
     }
 }

@@ -37,7 +37,8 @@ public sealed class LevelUpAnimations : Component
     void Glow()
     {
         var light = SceneObject.Element("Glow", image);
-        var picture = light.Add<Image>(copy => (copy.Sprite, copy.TakesPointer, copy.Glow, copy.Colour) = (Picture.Sprite, false, 1, Colour.White.WithAlpha(cloneDefualtAlpha)));
+        var picture = light.Add<Image>(copy => (copy.Sprite, copy.TakesPointer, copy.Glow, copy.Colour) =
+            (Picture.Sprite, false, 1, Colour.White.WithAlpha(cloneDefualtAlpha)));
         ((RectTransform)light.Transform).Fill();
         Tweens.Scale(light.Transform, new(cloneMaxScale), cloneScallingTime).Ease(tweenType).Delay(Moment);
         Tweens.Alpha(picture, 0, cloneScallingTime).Delay(Moment).OnEnd(() => light.Destroy());

@@ -14,7 +14,8 @@ public sealed class GlobalLocalizationParam : Component
     protected override void OnDisable() => World.Texts.Parameters.Remove(GetParameterValue);
 
     public void SetParameters(int value, int gunId, int round, string staticString) =>
-        (_value, _round, _gunName, _staticString) = ($"{value}", $"{round}", WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(gunId).name ?? "", staticString);
+        (_value, _round, _gunName, _staticString) =
+            ($"{value}", $"{round}", WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(gunId).name ?? "", staticString);
 
     public string? GetParameterValue(string paramName) => paramName switch
     {

@@ -36,9 +36,11 @@ public sealed class MissionsManager : Component
     public bool IsRewardOwed => World.Preferences.Has(OwedPreference);
 
     // What the present mission still brings. Who has done it before is paid for a replay.
-    public int PossibleStars => CurrentMissionInPlay is { isCompleted: true } done ? done.rewardStar : CurrentData.StarsAfter(CurrentMissionInPlay!.totalRoundsPlayed);
+    public int PossibleStars =>
+        CurrentMissionInPlay is { isCompleted: true } done ? done.rewardStar : CurrentData.StarsAfter(CurrentMissionInPlay!.totalRoundsPlayed);
     public int? RoundsLeft => CurrentMissionInPlay is { isCompleted: false } open ? CurrentData.RoundsLeft(open.totalRoundsPlayed) : null;
-    public Money PossibleReward => (Profile.CompletedMissions.Contains(CurrentMissionId) ? CurrentData.retryReward : CurrentData.RewardFor(PossibleStars)).Money;
+    public Money PossibleReward =>
+        (Profile.CompletedMissions.Contains(CurrentMissionId) ? CurrentData.retryReward : CurrentData.RewardFor(PossibleStars)).Money;
 
     static MissionsDataHolder Table => MissionsDataHolder.Instance;
     static GameData Profile => DataManager.Instance.Gamedata;

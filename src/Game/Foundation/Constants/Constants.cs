@@ -23,7 +23,8 @@ public static partial class Constants
         DefaultLayer = "Default", GateTriggerLayer = "GateTrigger", LandmineLayer = "Landmine", LandmineSelfLayer = "LandmineSelf";
 
     // Pools and what they lend
-    public const string BulletPoolName = "Bullet", InGamePoolName = "inGame", PlayerBullet = "PlayerBullet", BulletShell = "BulletShell", MuzzleFlash = "MuzzleFlash";
+    public const string BulletPoolName = "Bullet", InGamePoolName = "inGame", PlayerBullet = "PlayerBullet", BulletShell = "BulletShell",
+        MuzzleFlash = "MuzzleFlash";
 
     // Weapon-model operations called by name
     public const string SetGunClipPositionMethod = "SetGunClipPosition", ResetGunClipPositionMethod = "ResetGunClipPosition";

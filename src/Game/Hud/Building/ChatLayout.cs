@@ -25,6 +25,7 @@ static class ChatLayout
             });
             chat.messageInputField.Object.Active = false;
             hud.sides.Add(place);
-            chat.chatButton = Lens(hud.legs, "chatButton", "news", 36, "chatButton", new(ControlsLayout.LastLeg, 0), Anchor.BottomLeft).Teaches().Does(chat.ChatButtonClicked).Object;
+            chat.chatButton = Lens(hud.legs, "chatButton", "news", 36, "chatButton", new(ControlsLayout.LastLeg, 0), Anchor.BottomLeft)
+                .Teaches().Does(chat.ChatButtonClicked).Object;
         });
 }

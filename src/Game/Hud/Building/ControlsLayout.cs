@@ -21,7 +21,8 @@ static class ControlsLayout
         // Also who climbs, and has no hand free for the rest, walks on.
         hud.movementJoystick = Box(display, "movementJoystick", new(1), new(150, 150), Anchor.BottomLeft).With<Stick>((stick, _) =>
             (stick.XAxis, stick.YAxis) = (Constants.CnHorizontalInputString, Constants.CnVerticalInputString));
-        hud.movementJoystick.Object.Add<Stick>(free => (free.XAxis, free.YAxis) = (Constants.CnCamNavHorizontalInputString, Constants.CnCamNavVerticalInputString));
+        hud.movementJoystick.Object.Add<Stick>(free => (free.XAxis, free.YAxis) =
+            (Constants.CnCamNavHorizontalInputString, Constants.CnCamNavVerticalInputString));
         Legs(hud, full);
         Hands(hud, full);
         BothGuns(hud, full);

@@ -13,39 +13,40 @@ static class ExplosivesLayout
     static readonly string[] throwKeys =
         [Constants.CnThrowGrenadeInputString, Constants.CnThrowSoundwaveInputString, Constants.CnThrowSmokeInputString, Constants.CnThrowFlashInputString];
 
-    public static ExplosionPickupUI Build(RectTransform full, Vector2 at, float size) => Box(full, "explosionPickupUi", new(size), at, Anchor.BottomRight).With<ExplosionPickupUI>((selector, place) =>
-    {
-        var button = Veil(place, "MainExplosionButton", new(size));
-        KeyInCorner(button, "MainExplosionButton");
-        selector.MainExplosionButton = button.Presses("MainExplosionButton").Does(selector.OnThrowExplosive1).Object;
-        selector.explosiveItemImages1 = [.. signs.Select(sign => Skin.Sign(button, sign, SignSize, new(0, -2)).Object)];
-        selector.explosiveItemCount1 = [.. signs.Select(_ => ControlsLayout.Count(button))];
-
-        var grid = Box(place, "explosiveGridObj", new(size), new(0, RowHeight)).Row(Gap);
-        selector.explosiveGridObj = grid.Object;
-        (selector.explosiveBigObj, selector.explosiveBigItemCount1) = (new SceneObject[signs.Length], new Text[signs.Length]);
-        for (int i = 0; i < signs.Length; i++) Entry(selector, grid, i, size);
-        selector.explosionItemNameText = Box(place, "Name", new(size + 20, 16), new(0, size / 2 + 8)).Sentence("", 12);
-        selector.explosionItemNameText.Align = TextAlign.Centre;
-
-        var keys = Box(place, "throwKeys", Vector2.One);
-        selector.throwKeys = keys.Object;
-        for (int i = 0; i < throwKeys.Length; i++)
+    public static ExplosionPickupUI Build(RectTransform full, Vector2 at, float size) =>
+        Box(full, "explosionPickupUi", new(size), at, Anchor.BottomRight).With<ExplosionPickupUI>((selector, place) =>
         {
-            int slot = i;
-            keys.OnKey(throwKeys[slot], () => selector.Throw(slot));
-        }
+            var button = Veil(place, "MainExplosionButton", new(size));
+            KeyInCorner(button, "MainExplosionButton");
+            selector.MainExplosionButton = button.Presses("MainExplosionButton").Does(selector.OnThrowExplosive1).Object;
+            selector.explosiveItemImages1 = [.. signs.Select(sign => Skin.Sign(button, sign, SignSize, new(0, -2)).Object)];
+            selector.explosiveItemCount1 = [.. signs.Select(_ => ControlsLayout.Count(button))];
 
-        selector.ArrowObj = Arrow("ArrowObj", "up", selector.OnExplosiveArrowButtonClicked);
-        selector.ArrowDownObj = Arrow("ArrowDownObj", "down", selector.OnArrowDownBtnClick);
+            var grid = Box(place, "explosiveGridObj", new(size), new(0, RowHeight)).Row(Gap);
+            selector.explosiveGridObj = grid.Object;
+            (selector.explosiveBigObj, selector.explosiveBigItemCount1) = (new SceneObject[signs.Length], new Text[signs.Length]);
+            for (int i = 0; i < signs.Length; i++) Entry(selector, grid, i, size);
+            selector.explosionItemNameText = Box(place, "Name", new(size + 20, 16), new(0, size / 2 + 8)).Sentence("", 12);
+            selector.explosionItemNameText.Align = TextAlign.Centre;
 
-        SceneObject Arrow(string name, string sign, Action clicked)
-        {
-            var arrow = Box(place, name, new(18), new(-4, -4), Anchor.TopRight);
-            arrow.Picture(Skin.SignOf(sign), Skin.Paper);
-            return arrow.Presses("ArrowObj").Does(clicked).Object;
-        }
-    });
+            var keys = Box(place, "throwKeys", Vector2.One);
+            selector.throwKeys = keys.Object;
+            for (int i = 0; i < throwKeys.Length; i++)
+            {
+                int slot = i;
+                keys.OnKey(throwKeys[slot], () => selector.Throw(slot));
+            }
+
+            selector.ArrowObj = Arrow("ArrowObj", "up", selector.OnExplosiveArrowButtonClicked);
+            selector.ArrowDownObj = Arrow("ArrowDownObj", "down", selector.OnArrowDownBtnClick);
+
+            SceneObject Arrow(string name, string sign, Action clicked)
+            {
+                var arrow = Box(place, name, new(18), new(-4, -4), Anchor.TopRight);
+                arrow.Picture(Skin.SignOf(sign), Skin.Paper);
+                return arrow.Presses("ArrowObj").Does(clicked).Object;
+            }
+        });
 
     static void Entry(ExplosionPickupUI selector, RectTransform grid, int slot, float size)
     {

@@ -48,7 +48,8 @@ static class PlayerRows
     /// A column for each medal that one of these players has won. Of very many the rarest are left out: the pointer finds them all.
     public static void ShowFeats(IReadOnlyCollection<PlayerManager> players, params RectTransform[] lists)
     {
-        var won = GamePlayEventSync.Feats.Select(feat => (Feat: feat, Count: players.Sum(player => player.gamePlayEventSync.CountOf(feat)))).Where(feat => feat.Count > 0);
+        var won = GamePlayEventSync.Feats.Select(feat => (Feat: feat, Count: players.Sum(player => player.gamePlayEventSync.CountOf(feat))))
+            .Where(feat => feat.Count > 0);
         var shown = won.OrderByDescending(feat => feat.Count).Take(MostFeats).Select(feat => feat.Feat).ToHashSet();
         float width = Math.Min(WidestFeat, (Width - Feats) / Math.Max(1, shown.Count));
         foreach (var list in lists)
@@ -106,5 +107,6 @@ static class PlayerRows
         return name;
     }
 
-    static Text Cell(RectTransform row, float at, float width, float size) => Glass.Number(Box(row, "Number", new(width, Height), new(at, 0), Anchor.Left), size);
+    static Text Cell(RectTransform row, float at, float width, float size) =>
+        Glass.Number(Box(row, "Number", new(width, Height), new(at, 0), Anchor.Left), size);
 }

@@ -25,7 +25,8 @@ static class ScoreboardScreen
             panel.backgroundImage.Fit = ImageFit.Cut;
             panel.playerName = Box(cover, "playerName", new(260, 40), new(Sides, -26), Anchor.TopLeft).Headline("", 32, Quiet);
             panel.victoryText = Box(cover, "victoryText", new(700, 80), new(0, -12), Anchor.Top).Headline("UiVictory", 76, Amber, TextAlign.Centre);
-            panel.roundCompleteText = Box(cover, "roundCompleteText", new(700, 80), new(0, -12), Anchor.Top).Headline("UiRoundComplete", 64, align: TextAlign.Centre);
+            panel.roundCompleteText = Box(cover, "roundCompleteText", new(700, 80), new(0, -12), Anchor.Top)
+                .Headline("UiRoundComplete", 64, align: TextAlign.Centre);
             panel.money = MoneyRow.Build(cover, new(-Sides - 60, -30), Anchor.TopRight);
             Lists(panel, cover);
             OwnResult(panel, cover);
@@ -74,7 +75,8 @@ static class ScoreboardScreen
         for (int i = 0; i < Badges; i++) panel.taskList.Add(Box(badges, "Badge", new(84)).Picture(null));
         screen.Object.Active = false;
 
-        SceneObject Heading(string term, Colour colour) => Box(screen, term, new(800, 50), new(0, -110), Anchor.Top).Headline(term, 40, colour, TextAlign.Centre).Object;
+        SceneObject Heading(string term, Colour colour) =>
+            Box(screen, term, new(800, 50), new(0, -110), Anchor.Top).Headline(term, 40, colour, TextAlign.Centre).Object;
 
         Text Deed(string sign, int place)
         {
@@ -112,7 +114,8 @@ static class ScoreboardScreen
         panel.rewardCashText = Amount(null, "Popup/MaxCash", 1);
         panel.rewardGoldText = Amount(null, "Popup/Gold", 2);
         panel.rewardDiamondText = Amount(null, "Popup/Diamond", 3);
-        panel.twoXClaimButton = PressButton(box, "UiDoubleRewards", new(220, 58), panel.OnX2ClaimButtonClicked, new(-24, 0), Anchor.Right, ButtonKind.Good, sign: "play", letters: 26);
+        panel.twoXClaimButton = PressButton(box, "UiDoubleRewards", new(220, 58), panel.OnX2ClaimButtonClicked, new(-24, 0), Anchor.Right, ButtonKind.Good,
+            sign: "play", letters: 26);
 
         Text Amount(string? sign, string? picture, int number)
         {
@@ -131,6 +134,7 @@ static class ScoreboardScreen
         Cover(caption, "Label", right: 130).Sentence("UiNextRound", 18, Quiet, TextAlign.Right);
         panel.gameRestartText = Number(Box(caption, "gameRestartText", new(118, 44), default, Anchor.Right), 36, align: TextAlign.Left);
         panel.playAgainButton = PressButton(cover, "UiPlayAgain", new(280, 56), panel.PlayAgainButtonClicked, new(0, 16), Anchor.Bottom, ButtonKind.Primary);
-        Lens(cover, "optionMenuButton", "options", 38, "optionMenuButton", new(-Sides, -24), Anchor.TopRight).Does(() => MainMenuManager.Instance.optionMenuPanel.Open());
+        Lens(cover, "optionMenuButton", "options", 38, "optionMenuButton", new(-Sides, -24), Anchor.TopRight)
+            .Does(() => MainMenuManager.Instance.optionMenuPanel.Open());
     }
 }

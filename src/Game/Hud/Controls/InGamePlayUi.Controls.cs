@@ -8,7 +8,8 @@ public sealed partial class InGamePlayUi
     public Canvas fullGameplayControls = null!;
     public Stick movementJoystick = null!;
     public LookArea rotationTouchpad = null!;
-    public SceneObject fireButton = null!, aimButton = null!, reloadButton = null!, crouchButton = null!, standbutton = null!, gripButton = null!, detonateButton = null!;
+    public SceneObject fireButton = null!, aimButton = null!, reloadButton = null!, crouchButton = null!, standbutton = null!, gripButton = null!,
+        detonateButton = null!;
     public SceneObject autoRunOnButton = null!, autoRunOffButton = null!, addHealthButton = null!, rocketFireButton = null!;
     public Text rocketCountText = null!, medkitCountText = null!;
 

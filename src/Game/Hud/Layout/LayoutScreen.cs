@@ -40,7 +40,8 @@ static class LayoutScreen
     {
         var frame = Box(frames, group.elementName, new(100), default, Anchor.BottomLeft);
         var face = frame.Surface();
-        Image[] edges = [Side(Anchor.BottomLeft, Anchor.BottomRight), Side(Anchor.TopLeft, Anchor.TopRight), Side(Anchor.BottomLeft, Anchor.TopLeft), Side(Anchor.BottomRight, Anchor.TopRight)];
+        Image[] edges = [Side(Anchor.BottomLeft, Anchor.BottomRight), Side(Anchor.TopLeft, Anchor.TopRight), Side(Anchor.BottomLeft, Anchor.TopLeft),
+            Side(Anchor.BottomRight, Anchor.TopRight)];
         var name = Cover(frame, "Name", 4, 0, 4).Sentence(group.elementName, 16, align: TextAlign.Centre);
         (name.Fits, name.Bold, name.Shadow) = (true, true, Glass.Rim);
         frame.Object.Add<CustomHUDObjectController>(control =>

@@ -12,13 +12,14 @@ public sealed class bl_IconItem : Component
     Image rim = null!, TargetGrapihc = null!;
     CanvasGroup m_CanvasGroup = null!;
 
-    public static bl_IconItem Build(RectTransform map, string name, Sprite? icon, Colour colour) => Elements.Box(map, name, Vector2.Zero).Object.Add<bl_IconItem>(item =>
-    {
-        var element = (RectTransform)item.Transform;
-        item.rim = element.Picture(icon, Skin.Night);
-        item.TargetGrapihc = Elements.Cover(element, "Face", RimWidth, RimWidth, RimWidth, RimWidth).Picture(icon, colour);
-        item.m_CanvasGroup = element.Object.Add<CanvasGroup>();
-    });
+    public static bl_IconItem Build(RectTransform map, string name, Sprite? icon, Colour colour) =>
+        Elements.Box(map, name, Vector2.Zero).Object.Add<bl_IconItem>(item =>
+        {
+            var element = (RectTransform)item.Transform;
+            item.rim = element.Picture(icon, Skin.Night);
+            item.TargetGrapihc = Elements.Cover(element, "Face", RimWidth, RimWidth, RimWidth, RimWidth).Picture(icon, colour);
+            item.m_CanvasGroup = element.Object.Add<CanvasGroup>();
+        });
 
     public Colour Colour { set => TargetGrapihc.Colour = value; }
 

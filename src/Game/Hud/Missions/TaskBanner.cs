@@ -27,7 +27,8 @@ public sealed class TaskBanner : Component
     void MissionTaskCompleted(MissionTask task)
     {
         var missions = MissionsManager.Instance!;
-        title.Value = missions.IsCurrentMissionCompleted() ? MissionTexts.TitleOf(missions.CurrentMissionId, isComplete: true) : World.Texts.Translate("UiTaskComplete");
+        title.Value = missions.IsCurrentMissionCompleted()
+            ? MissionTexts.TitleOf(missions.CurrentMissionId, isComplete: true) : World.Texts.Translate("UiTaskComplete");
         completedTask.Sprite = MissionTexts.PictureOf(task.missionParam);
         taskDescription.Value = MissionTexts.GetTranslatedDescriptionOfTask(task);
         missionTaskComplition.Object.Active = true;

@@ -38,7 +38,8 @@ public sealed class PlayerIndicatorArrow : Component
         if (!localTeam) arrowImage.Colour = Skin.Red.WithAlpha(GetAlpha(Vector3.DistanceSquared(player.Transform.Position, local.Transform.Position)));
     }
 
-    public static float GetAlpha(float squaredDistance) => squaredDistance > FarSquared ? Far : squaredDistance is > NearSquared and < FarSquared ? Middle : Near;
+    public static float GetAlpha(float squaredDistance) =>
+        squaredDistance > FarSquared ? Far : squaredDistance is > NearSquared and < FarSquared ? Middle : Near;
 
     /// The first name that comes stays.
     public void SetName(string receivedPlayerName)

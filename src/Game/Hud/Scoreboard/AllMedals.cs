@@ -13,20 +13,21 @@ public sealed class AllMedals : Component
 
     readonly List<(Image Medal, Text Name, Text Count)> cells = [];
 
-    public static AllMedals Build(RectTransform cover, Vector2 size, Vector2 at) => Panel(cover, nameof(AllMedals), size, at, Anchor.Bottom).With<AllMedals>((all, box) =>
-    {
-        Cover(box, "Ground", 4, 4, 4, 4).Picture(null, Night); // what lies below must not shine through
-        var cell = new Vector2((size.X - 2 * Margin) / PerLine, (size.Y - 2 * Margin) / 2);
-        foreach (var (i, feat) in GamePlayEventSync.Feats.Index())
+    public static AllMedals Build(RectTransform cover, Vector2 size, Vector2 at) =>
+        Panel(cover, nameof(AllMedals), size, at, Anchor.Bottom).With<AllMedals>((all, box) =>
         {
-            var place = Box(box, feat, cell, new(Margin + i % PerLine * cell.X, -Margin - i / PerLine * cell.Y), Anchor.TopLeft);
-            var medal = Box(place, "Medal", new(Medal), new(18, -2), Anchor.TopLeft).Picture(World.Current.Assets.Load<Sprite>("UI/" + feat));
-            var name = Box(place, "Name", new(cell.X - 6, 14), default, Anchor.Bottom).Sentence("", 12, Quiet, TextAlign.Centre);
-            (name.Value, name.Fits) = (feat, true);
-            all.cells.Add((medal, name, Glass.Number(Box(place, "Count", new(50, Medal), new(Medal + 26, -2), Anchor.TopLeft), 26)));
-        }
-        box.Object.Active = false;
-    });
+            Cover(box, "Ground", 4, 4, 4, 4).Picture(null, Night); // what lies below must not shine through
+            var cell = new Vector2((size.X - 2 * Margin) / PerLine, (size.Y - 2 * Margin) / 2);
+            foreach (var (i, feat) in GamePlayEventSync.Feats.Index())
+            {
+                var place = Box(box, feat, cell, new(Margin + i % PerLine * cell.X, -Margin - i / PerLine * cell.Y), Anchor.TopLeft);
+                var medal = Box(place, "Medal", new(Medal), new(18, -2), Anchor.TopLeft).Picture(World.Current.Assets.Load<Sprite>("UI/" + feat));
+                var name = Box(place, "Name", new(cell.X - 6, 14), default, Anchor.Bottom).Sentence("", 12, Quiet, TextAlign.Centre);
+                (name.Value, name.Fits) = (feat, true);
+                all.cells.Add((medal, name, Glass.Number(Box(place, "Count", new(50, Medal), new(Medal + 26, -2), Anchor.TopLeft), 26)));
+            }
+            box.Object.Active = false;
+        });
 
     public void Show(ScoreboardPlayer player)
     {

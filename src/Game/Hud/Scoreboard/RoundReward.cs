@@ -6,7 +6,8 @@ public readonly record struct RoundReward(float Experience, int Cash, int Gold, 
     const float BoostedKill = 0.5f, SmallBooster = 1.5f, LargeBooster = 2, Hardcore = 0.5f;
 
     /// By the place among the others; the winner's team gets a little more money.
-    public static RoundReward Of(int place, bool isVictory, bool hasTeamWon, PlayerManager.PlayerMissionProgressData deeds, int killsWithCrateBooster, GameMode mode)
+    public static RoundReward Of(int place, bool isVictory, bool hasTeamWon, PlayerManager.PlayerMissionProgressData deeds,
+        int killsWithCrateBooster, GameMode mode)
     {
         var rules = DataManager.Instance;
         var (xp, cash, gold, diamonds) = isVictory ? (rules.victoryXp, rules.victoryCash, rules.victoryGold, rules.victoryDiamond) : place switch
@@ -17,7 +18,8 @@ public readonly record struct RoundReward(float Experience, int Cash, int Gold, 
         };
         if (hasTeamWon) (cash, gold, diamonds) = (cash + rules.teamWinCash, gold + rules.teamWinGold, diamonds + rules.teamWinDiamond);
         int kill = UpdateChecker.XpPerKill1;
-        float experience = BoostedKill * killsWithCrateBooster * kill + xp + kill * deeds.NoOfKills + (UpdateChecker.XpPerHeadShot - kill) * deeds.NoOfHeadShots;
+        float experience = BoostedKill * killsWithCrateBooster * kill + xp + kill * deeds.NoOfKills
+            + (UpdateChecker.XpPerHeadShot - kill) * deeds.NoOfHeadShots;
         var reward = new RoundReward(experience, cash, gold, diamonds);
         return (mode == GameMode.HardcoreMode ? reward.Times(Hardcore) : reward).Boosted();
     }

@@ -22,7 +22,8 @@ public sealed partial class ScoreboardPanel
         int seconds = timeRemaining == FullWait ? rules.timeToWaitAfterRoundLimitReached : Math.Max(0, timeRemaining);
         ShowRestartCaption(true);
         restartLtDescr = UiManager.instance.StartCountDown(seconds, SetRestartInTimeText, EndCountDown);
-        playAgainCheck = this.InvokeActionCancelOnDestroy(ShowPlayAgainButton, seconds <= ShortWait ? SecondsBeforeShortCheck : rules.timeToWaitScoreToBonusLimitReached);
+        playAgainCheck =
+            this.InvokeActionCancelOnDestroy(ShowPlayAgainButton, seconds <= ShortWait ? SecondsBeforeShortCheck : rules.timeToWaitScoreToBonusLimitReached);
     }
 
     public void StopRestartCountDown()

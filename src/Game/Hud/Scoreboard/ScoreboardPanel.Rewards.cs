@@ -45,7 +45,8 @@ public sealed partial class ScoreboardPanel
         bool isWon = IsTeamMatch ? hasTeamWon : IsGameVictory;
         (victoryText.Object.Active, roundCompleteText.Object.Active) = (isWon, !isWon);
         if (GameManager.Instance?.LocalPlayer is not { } player) return;
-        Pay(isPractice ? default : RoundReward.Of(_myRank, IsGameVictory, hasTeamWon, player.playerMissionProgress, crateXpBoosterKill, GameModeManager.Instance!.GameMode));
+        Pay(isPractice ? default
+            : RoundReward.Of(_myRank, IsGameVictory, hasTeamWon, player.playerMissionProgress, crateXpBoosterKill, GameModeManager.Instance!.GameMode));
     }
 
     public void Pay(RoundReward reward)
@@ -91,7 +92,8 @@ public sealed partial class ScoreboardPanel
         ShowProgress(Progress());
     }
 
-    static float Progress() => Profile.Level + Math.Clamp((float)Profile.Experience / Math.Max(1, LevelDataHolder.Instance.GetRequiredXP(Profile.Level)), 0, AlmostFull);
+    static float Progress() =>
+        Profile.Level + Math.Clamp((float)Profile.Experience / Math.Max(1, LevelDataHolder.Instance.GetRequiredXP(Profile.Level)), 0, AlmostFull);
 
     void ShowProgress(float value)
     {
@@ -108,7 +110,8 @@ public sealed partial class ScoreboardPanel
     {
         levelUpLevelImage.Sprite = LevelDataHolder.Instance.GetLevelSprite(Profile.Level);
         var box = levelUpPopup.Transform;
-        Tweens.MoveLocalY(box, PopupShown, PopupSlide).OnStart(() => levelUpPopup.Active = true).OnEnd(() => this.InvokeActionCancelOnDestroy(LevelUpPopupDisable, PopupStays));
+        Tweens.MoveLocalY(box, PopupShown, PopupSlide)
+            .OnStart(() => levelUpPopup.Active = true).OnEnd(() => this.InvokeActionCancelOnDestroy(LevelUpPopupDisable, PopupStays));
     }
 
     public void LevelUpPopupDisable() =>

@@ -16,15 +16,17 @@ public sealed class MoneyRow : Component
 
     static GameData Profile => DataManager.Instance.Gamedata;
 
-    public static MoneyRow Build(RectTransform parent, Vector2 at, Vector2 on) => Box(parent, "Money", new(3 * Width, Height), at, on).With<MoneyRow>((money, row) =>
-    {
-        for (int i = 0; i < pictures.Length; i++)
+    public static MoneyRow Build(RectTransform parent, Vector2 at, Vector2 on) =>
+        Box(parent, "Money", new(3 * Width, Height), at, on).With<MoneyRow>((money, row) =>
         {
-            Box(row, "Picture", new(Height), new(i * Width, 0), Anchor.Left).Picture(World.Current.Assets.Load<Sprite>(pictures[i]));
-            money.numbers[i] = Glass.Number(Box(row, "Amount", new(Width - Height - 6, Height), new(i * Width + Height + 4, 0), Anchor.Left), 22, align: TextAlign.Left);
-            money.numbers[i].Fits = true;
-        }
-    });
+            for (int i = 0; i < pictures.Length; i++)
+            {
+                Box(row, "Picture", new(Height), new(i * Width, 0), Anchor.Left).Picture(World.Current.Assets.Load<Sprite>(pictures[i]));
+                money.numbers[i] =
+                    Glass.Number(Box(row, "Amount", new(Width - Height - 6, Height), new(i * Width + Height + 4, 0), Anchor.Left), 22, align: TextAlign.Left);
+                money.numbers[i].Fits = true;
+            }
+        });
 
     public void Show()
     {

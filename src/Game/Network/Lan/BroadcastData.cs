@@ -42,7 +42,8 @@ public sealed class BroadcastData
     public static BroadcastData? DeserializeBroadcastData(string text)
     {
         string[] pieces = text.Split(Between);
-        if (pieces.Length < Pieces || !IsNumber(pieces[1], out int players) || !IsNumber(pieces[4], out int available) || !IsNumber(pieces[5], out int joined)) return null;
+        if (pieces.Length < Pieces || !IsNumber(pieces[1], out int players) || !IsNumber(pieces[4], out int available) || !IsNumber(pieces[5], out int joined))
+            return null;
         return new()
         {
             gameName = InOnePiece(pieces[0]), maxPlayers = players, gameMode = pieces[2], mazeName = pieces[3],

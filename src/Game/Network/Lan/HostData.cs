@@ -25,7 +25,8 @@ public sealed class HostData : Component
 
     public void OnJoinButtonClicked()
     {
-        if (LobbyManager.s_Singleton is not { } lobby || !Panels.lanJoinGamePanel.broadcastResults.TryGetValue(ipAddress, out var match) || match.AvailablePlayerCount <= 0) return;
+        if (LobbyManager.s_Singleton is not { } lobby || !Panels.lanJoinGamePanel.broadcastResults.TryGetValue(ipAddress, out var match)
+            || match.AvailablePlayerCount <= 0) return;
         lobby.Address = ipAddress;
         lobby.StartClientRequested();
         if (gameMode != GameMode.None) GameModeManager.Instance?.SetGameMode(gameMode);

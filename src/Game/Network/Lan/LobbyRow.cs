@@ -22,7 +22,8 @@ static class LobbyRow
             player.playerNameText = Cover(place, "Name", left: NumberWidth, top: 2, bottom: 14).Headline("", 26);
             (player.playerNameText.Plain, player.playerNameText.Fits) = (true, true);
         });
-        row.Add<LobbyPlayerInGame>(state => state.readyText = Box(place, "State", new(Width - NumberWidth, 14), new(NumberWidth, 3), Anchor.BottomLeft).Sentence("", 12, Quiet));
+        row.Add<LobbyPlayerInGame>(state => state.readyText = Box(place, "State", new(Width - NumberWidth, 14), new(NumberWidth, 3), Anchor.BottomLeft)
+            .Sentence("", 12, Quiet));
         row.Add<LobbyPlayerEventRegister>();
         return row;
     }

@@ -53,7 +53,8 @@ public abstract class PlayerManagerBinding : PlayerBinding, IPlayerManagerPartic
 [LanChannel(4)]
 public sealed class PlayerManagerUnet : PlayerManagerBinding, ILanBehaviour
 {
-    public override void SendExplosionHealth(int usedExplosionId, int health, int shooterId) => Send(ExplosionHealthReported, usedExplosionId, health, shooterId);
+    public override void SendExplosionHealth(int usedExplosionId, int health, int shooterId) =>
+        Send(ExplosionHealthReported, usedExplosionId, health, shooterId);
     public override void SendUsedCrate(int usedCrateId) => Send(UsedCrateReported, usedCrateId);
 
     [Lan("CmdExplosionHealth", By = By.Owner)]

@@ -55,7 +55,8 @@ public sealed partial class NetworkManager
     public void CreatePrivateRoom()
     {
         if (!Rooms.InLobby) return;
-        Create("Pr_1", new() { Visible = false, Maximum = TimesLargerWhenPrivate * MaxPlayersPerRoom, Shown = [PhotonPropertiesHelper.Mode], Values = SetRoomProperty() });
+        Create("Pr_1", new()
+            { Visible = false, Maximum = TimesLargerWhenPrivate * MaxPlayersPerRoom, Shown = [PhotonPropertiesHelper.Mode], Values = SetRoomProperty() });
         World.Preferences.Set(PrivateRoom, Roomname);
     }
 
@@ -64,7 +65,8 @@ public sealed partial class NetworkManager
     {
         if (name == "") return;
         SetPlayerName(DataManager.Instance.Gamedata.playerName); // who had no lobby to enter is still nameless
-        if (Invitation.Read(name) is not { } invitation || invitation.Server is { } unknown && !FriendsServers.Knows(unknown)) OnJoinFailed(OnlineReasons.NoSuchRoom);
+        if (Invitation.Read(name) is not { } invitation || invitation.Server is { } unknown && !FriendsServers.Knows(unknown))
+            OnJoinFailed(OnlineReasons.NoSuchRoom);
         else if (invitation.Server is { } server) Rooms.Join(invitation.Room, server);
         else Rooms.Join(invitation.Room);
     }

@@ -78,7 +78,9 @@ sealed class RoomRounds(GameManager match)
     }
 
     /// The last one may go to the gate, or nobody can any more.
-    bool IsDecided => GameModeManager.Instance is { } modes && modes.CanPlayerOpenGate() && (match.isNotificationGiven || match.playerList.Values.Count(player => player.IsAlive()) <= 1);
+    bool IsDecided =>
+        GameModeManager.Instance is { } modes && modes.CanPlayerOpenGate()
+            && (match.isNotificationGiven || match.playerList.Values.Count(player => player.IsAlive()) <= 1);
 
     bool IsDue => RoundClock.Instance.Remaining.TotalSeconds < LastSeconds || GameModeManager.Instance?.GameMode == GameMode.TeamdeathMatch
         || match.playerList.Values.All(player => !player.IsAlive());

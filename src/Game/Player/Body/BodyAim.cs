@@ -53,6 +53,7 @@ public sealed class BodyAim : Component
         Quaternion Tilt(float degrees, float aside = 0) => body * Orientation.FromAngles(new(degrees, aside, 0)) * Quaternion.Conjugate(body);
 
         // Both hands turn round the same point, so the gun stays in them.
-        void Raise(Transform[] arm, Vector3 farther) => Limb.Reach(arm, middle + Vector3.Transform(arm[2].Position + farther - middle, rest), rest * arm[2].Rotation);
+        void Raise(Transform[] arm, Vector3 farther) =>
+            Limb.Reach(arm, middle + Vector3.Transform(arm[2].Position + farther - middle, rest), rest * arm[2].Rotation);
     }
 }

@@ -20,7 +20,8 @@ public static class BodyControllers
 
     /// The seconds of the move that a trigger begins, as it is recorded.
     public static float LengthOf(string trigger, string? hold, AssetStore assets) =>
-        hold != null && assets.Load<BodyAnimations>(TableName)?.ChestLayer.GetValueOrDefault(hold)?.chest.Find(row => row.on == trigger) is { } row ? row.length : 0;
+        hold != null && assets.Load<BodyAnimations>(TableName)?.ChestLayer.GetValueOrDefault(hold)?.chest.Find(row => row.on == trigger) is { } row
+            ? row.length : 0;
 
     static AnimatorController? Build(AssetStore assets, string name)
     {
@@ -82,7 +83,8 @@ public static class BodyControllers
             case [var flag, "off"]: layer.AnyTo(state).Unless(flag).Over(blend); break;
             case [var parameter, ..]:
                 layer.AnyTo(state).When(parameter).Over(blend);
-                if (row.then == "" && table.parameters.body.Find(p => p.name == parameter)?.type == ParameterKind.Bool) state.To(layer.First!).Unless(parameter).Over(blend);
+                if (row.then == "" && table.parameters.body.Find(p => p.name == parameter)?.type == ParameterKind.Bool)
+                    state.To(layer.First!).Unless(parameter).Over(blend);
                 break;
         }
     }

@@ -8,7 +8,8 @@ public static class SoldierFigure
     /// For a parent with the scale of players. None when there is no such soldier.
     public static SceneObject? Build(Transform parent, int soldier, int clothes, int weapon)
     {
-        var (body, parts) = (PlayerCombinationsHolder.Instance.GetPlayer(soldier).playerId, PlayerCombinationsHolder.Instance.GetplayerCombinationIdList(soldier));
+        var (body, parts) =
+            (PlayerCombinationsHolder.Instance.GetPlayer(soldier).playerId, PlayerCombinationsHolder.Instance.GetplayerCombinationIdList(soldier));
         if (parts == null || World.Current.Assets.Model(PathOf(body), BodyControllers.Metre) is not { } model) return null;
         var figure = model.Copy(parent: parent);
         foreach (var part in BodyItems.Of(figure, body).Where(part => !parts.Contains(part.itemId))) part.item.Object.DestroyNow();

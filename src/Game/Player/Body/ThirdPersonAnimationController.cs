@@ -4,7 +4,8 @@ namespace Ferrowind;
 public sealed partial class ThirdPersonAnimationController : MonobehaviorBase
 {
     const int LegsLayer = 0, ChestLayer = 1;
-    const float UpdateTime = 1f / 30, SmoothTime = 0.15f, LeastDifference = 0.01f, StepDifference = 0.1f, Most = 1.25f, CrouchFactor = 4, AimTurnSpeed = 10, SecondsToOtherHold = 0.2f;
+    const float UpdateTime = 1f / 30, SmoothTime = 0.15f, LeastDifference = 0.01f, StepDifference = 0.1f, Most = 1.25f, CrouchFactor = 4, AimTurnSpeed = 10,
+        SecondsToOtherHold = 0.2f;
     const float ClimbSpeed = 1.36f, HandSpeed = 6, Standing = 0.5f, DegreesPerSideStep = 150, WidestSideStep = 1.4f, StridePerSecond = 3;
 
     static readonly int crouchingId = Animator.Id("crouch"), jumpId = Animator.Id("jump"), climbId = Animator.Id("climbladder");

@@ -15,7 +15,8 @@ static class BodyRig
         player.propackEffector.propackReplacementObjects = BodyItems.OnlyWithPropack(model);
         root.Add<RendererVisibilityManager>(v => (v.player, v.bodySkins) = (player, model.GetAllBelow<SkinnedMeshRenderer>(hidden: true)));
         var parts = BodyParts.Add(model, BodyControllers.Metre);
-        player.playerBoneColliderManager = root.Add<PlayerBoneColliderManager>(m => (m.player, m.boneColliders) = (player, [.. parts.HitBoxes, .. parts.Ragdoll]));
+        player.playerBoneColliderManager =
+            root.Add<PlayerBoneColliderManager>(m => (m.player, m.boneColliders) = (player, [.. parts.HitBoxes, .. parts.Ragdoll]));
 
         var aimTargets = PlayerTemplates.Point(root, "AimTargets", new(0, ShoulderHeight, 0));
         var bones = model.GetAllBelow<Transform>(hidden: true).GroupBy(t => t.Object.Name).ToDictionary(g => g.Key, g => g.First());

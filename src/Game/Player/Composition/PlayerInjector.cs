@@ -7,7 +7,8 @@ public sealed class PlayerInjector : Component
 
     protected override void OnStart()
     {
-        player.playerAbilityParameters = GameModeManager.Instance is null or { GameMode: GameMode.None } ? new SimplePlayerAbilityParameters() : new GameModePlayerAbilityParameters();
+        player.playerAbilityParameters = GameModeManager.Instance is null or { GameMode: GameMode.None }
+            ? new SimplePlayerAbilityParameters() : new GameModePlayerAbilityParameters();
         player.weaponManager.cameraModeResolverCommand = new CameraModeResolverCommand();
         if (player.Object.GetBelow<PlayerCollisionResponse>() is { } reach)
         {

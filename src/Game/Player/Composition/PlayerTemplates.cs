@@ -41,7 +41,8 @@ public static class PlayerTemplates
         player.head = Point(stature.Object, "Head", new(0, 1.8f, 0));
         player.eyeTransform = Point(stature.Object, "Eye", new(0, 1.7f, 0));
         player.raycastTarget = Point(stature.Object, "RaycastTarget", new(0, 1.2f, 0));
-        player.targetScript = root.Add<TargetScript>(t => (t.playerManager, t.eyeTransform, t.myLOSTarget) = (player, player.eyeTransform, player.raycastTarget));
+        player.targetScript =
+            root.Add<TargetScript>(t => (t.playerManager, t.eyeTransform, t.myLOSTarget) = (player, player.eyeTransform, player.raycastTarget));
         player.aimTarget = Point(stature.Object, "AimTarget", Vector3.Zero);
         player.aimTarget.Object.Layer = layers.Number(PlayerDetector.TargetLayer);
         player.aimTarget.Object.Add<CapsuleCollider>(c => (c.Centre, c.Radius, c.Height) = (Vector3.UnitY, DetectorRadius, 2.1f));

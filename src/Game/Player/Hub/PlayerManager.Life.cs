@@ -53,7 +53,8 @@ public sealed partial class PlayerManager
             this.InvokeActionCancelOnDestroy(ReturnBot, World.Random.Range(LeastSecondsDead, MostSecondsDead + 1));
         // Who comes late finds the dead there, and it's no news.
         if (!isPlayerHidden && playerObjectProvider.GetPlayer(shooter.Root.Name) is { } killer)
-            onePlayerDied?.Invoke(playerId.PlayerName, killer.playerId.PlayerName, WeaponOfDeath, isHeadShot && !gonnaBeKilledByGrenade && !gonnaBeKilledBySoundWave);
+            onePlayerDied?.Invoke(playerId.PlayerName, killer.playerId.PlayerName, WeaponOfDeath,
+                isHeadShot && !gonnaBeKilledByGrenade && !gonnaBeKilledBySoundWave);
         GameManager.Instance?.CheckForNotification();
         weaponManager.DropCurrentWeapon();
         if (ragdollController != null) ragdollController.EnableRagdoll(Transform.Position - shooter.Transform.Position, DeathPush, playerId.IsLocalPlayer());
@@ -136,7 +137,8 @@ public sealed partial class PlayerManager
     }
 
     public int WeaponOfDeath =>
-        gonnaBeKilledByGrenade ? DataManager.Instance.grenadeId : gonnaBeKilledBySoundWave ? DataManager.Instance.soundWaveId : playerHealth.GetDamageParameters().sourceId;
+        gonnaBeKilledByGrenade
+            ? DataManager.Instance.grenadeId : gonnaBeKilledBySoundWave ? DataManager.Instance.soundWaveId : playerHealth.GetDamageParameters().sourceId;
 
     float DeathPush => WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(playerHealth.GetDamageParameters().sourceId).deathImpactForce;
 

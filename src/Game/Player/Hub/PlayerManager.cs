@@ -77,7 +77,8 @@ public sealed partial class PlayerManager : MonobehaviorBase, IPlayerManagerPart
         eventRegister.Live()?.UnRegisterEvent();
     }
 
-    /// For the human at this computer only once he takes part in the match, after some seconds. Whose player this is, playerId.IsLocalPlayer() tells at any time.
+    /// For the human at this computer only once he takes part in the match, after some seconds.
+    /// Whose player this is, playerId.IsLocalPlayer() tells at any time.
     public bool IsLocalPlayer() => _isLocalPlayer && Mediator!.IsLocalPlayer();
     public bool IsServer() => Mediator!.IsServer();
 

@@ -26,7 +26,8 @@ public sealed class BodyItems
     {
         foreach (var part in OnlyWithPropack(model)) part.Active = false;
         var parts = model.GetAllBelow<SkinnedMeshRenderer>(hidden: true).ToDictionary(part => part.Object.Name);
-        return [.. Table.bodyItems.Where(row => row.body == body && parts.ContainsKey(row.part)).Select(row => new PlayerItem(row.itemId, parts[row.part], row.texturePrefix[0]))];
+        return [.. Table.bodyItems.Where(row => row.body == body && parts.ContainsKey(row.part))
+            .Select(row => new PlayerItem(row.itemId, parts[row.part], row.texturePrefix[0]))];
     }
 
     public static List<SceneObject> OnlyWithPropack(SceneObject model)

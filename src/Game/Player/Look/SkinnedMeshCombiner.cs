@@ -8,7 +8,9 @@ public static class SkinnedMeshCombiner
     /// The first part shows them all from now on. The name tells which parts they are.
     public static void Combine(SkinnedMeshRenderer[] parts, string name)
     {
-        if (parts.Length < 2 || parts.Any(part => part.Mesh is not { Parts.Length: 1 } || !part.Bones.SequenceEqual(parts[0].Bones) || part.SharedMaterials[0] != parts[0].SharedMaterials[0])) return;
+        if (parts.Length < 2
+            || parts.Any(part => part.Mesh is not { Parts.Length: 1 } || !part.Bones.SequenceEqual(parts[0].Bones)
+                || part.SharedMaterials[0] != parts[0].SharedMaterials[0])) return;
         if (!made.Value.TryGetValue(name, out var whole)) made.Value[name] = whole = Join(name, [.. parts.Select(part => part.Mesh!)]);
         parts[0].Mesh = whole;
         foreach (var part in parts.Skip(1)) part.Enabled = false;

@@ -17,7 +17,8 @@ public readonly record struct SoldierLook(int Soldier, int Clothes, int Gun)
     /// None for what nobody can look like.
     public static SoldierLook? Read(string? text)
     {
-        int?[] parts = [.. (text ?? "").Split(',').Select(part => int.TryParse(part, NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : (int?)null)];
+        int?[] parts = [.. (text ?? "")
+            .Split(',').Select(part => int.TryParse(part, NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : (int?)null)];
         return parts is [{ } soldier, { } clothes, { } gun] && new SoldierLook(soldier, clothes, gun) is { IsKnown: true } look ? look : null;
     }
 

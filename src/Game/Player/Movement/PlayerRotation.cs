@@ -12,7 +12,8 @@ public sealed class PlayerRotation : MonobehaviorBase
     Transform? _targetPlayer;
 
     /// Degrees that one unit of the mouse turns in this frame. The lowest step is slow, but it turns.
-    public static float Sensitivity => MathF.Max(LeastMouseSensitivity, DataManager.Instance.Gamedata.gameSettings.mouseSensitivity) * Constants.InputScaleFactor * World.Current.Time.Delta;
+    public static float Sensitivity =>
+        MathF.Max(LeastMouseSensitivity, DataManager.Instance.Gamedata.gameSettings.mouseSensitivity) * Constants.InputScaleFactor * World.Current.Time.Delta;
 
     public void SetTargetPlayer(Transform? target) => _targetPlayer = target;
 

@@ -61,7 +61,8 @@ public sealed class PropackEffector : MonobehaviorBase, IPropackEffectParticipan
         {
             if (rig == null) continue;
             int mask = rig.playerCamera.Mask;
-            rig.playerCamera.Mask = visible ? Utility.AddLayerToMask(mask, Constants.LandmineLayer) : Utility.RemoveLayerFromMask(mask, Constants.LandmineLayer);
+            rig.playerCamera.Mask = visible
+                ? Utility.AddLayerToMask(mask, Constants.LandmineLayer) : Utility.RemoveLayerFromMask(mask, Constants.LandmineLayer);
         }
         landmineVisibilityChanged?.Invoke(visible);
     }

@@ -44,7 +44,8 @@ public sealed class PlayerAnimationController : MonobehaviorBase, IPlayerAnimati
     {
         if (!IsLocalPlayer() || CurrentAnimator is not { } figure) return;
         int state = figure.InTransition(LegsLayer) ? figure.NextState(LegsLayer) : figure.State(LegsLayer);
-        if (horizontal != 0 || vertical != 0) Change(state == _locomotionHash, ref _isLocomotionAnimationSet, ref _isIdleAnimationSet, Constants.LocomotionTrigger);
+        if (horizontal != 0 || vertical != 0)
+            Change(state == _locomotionHash, ref _isLocomotionAnimationSet, ref _isIdleAnimationSet, Constants.LocomotionTrigger);
         else Change(state == _idleHash, ref _isIdleAnimationSet, ref _isLocomotionAnimationSet, Constants.IdleTrigger);
         SetAnimationParameters(horizontal, vertical);
     }

@@ -31,7 +31,8 @@ sealed class BodyFade
     /// Lines round him, and what can be seen through anyhow, stay as they are.
     void Thin(Material material)
     {
-        if (material.Transparent || material.GetFloat("_Additive") > 0 || material.GetFloat("_Outline") > 0 || thin.ContainsKey(material) || whole.ContainsKey(material)) return;
+        if (material.Transparent || material.GetFloat("_Additive") > 0 || material.GetFloat("_Outline") > 0 || thin.ContainsKey(material)
+            || whole.ContainsKey(material)) return;
         var copy = material.Copy();
         copy.Set("_Cutoff", MathF.Max(Holes, material.GetFloat("_Cutoff")));
         (thin[material], whole[copy]) = (copy, material);

@@ -13,7 +13,8 @@ public sealed class CameraManager : Component
 
     readonly Dictionary<CameraMode, ICommand> cameraModeChangeCommands = new()
     {
-        [CameraMode.FPS] = new FPSCameraModeCommand(), [CameraMode.ThirdPerson] = new TPSCameraModeCommand(), [CameraMode.TopView] = new TopViewCameraModeCommand(),
+        [CameraMode.FPS] = new FPSCameraModeCommand(), [CameraMode.ThirdPerson] = new TPSCameraModeCommand(),
+        [CameraMode.TopView] = new TopViewCameraModeCommand(),
     };
     readonly List<PlayerManager> _spectatorTargetList = [];
 

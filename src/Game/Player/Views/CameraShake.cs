@@ -24,7 +24,8 @@ public sealed class CameraShake : Component
     {
         for (; time >= 0; time -= Time.Delta)
         {
-            Transform.LocalPosition = startPos + new Vector3(Between(axisShakeMin.X, axisShakeMax.X), Between(axisShakeMin.Y, axisShakeMax.Y), Between(axisShakeMin.Z, axisShakeMax.Z));
+            Transform.LocalPosition = startPos
+                + new Vector3(Between(axisShakeMin.X, axisShakeMax.X), Between(axisShakeMin.Y, axisShakeMax.Y), Between(axisShakeMin.Z, axisShakeMax.Z));
             yield return Wait.NextFrame;
         }
         yield return Wait.Seconds(SecondsBeforeRest);

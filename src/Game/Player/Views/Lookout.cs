@@ -6,7 +6,8 @@ sealed class Lookout
     const float Farthest = 9, UnderAwnings = 3, Enough = 4.5f, Closest = 3, ClearlyMore = 1.5f, TurnSpeed = 4, ReturnSpeed = 3, AboveWater = 2.5f;
 
     /// From his face: degrees to the side of his back, and up.
-    static readonly Vector2[] places = [new(0, 25), new(40, 20), new(-40, 20), new(85, 20), new(-85, 20), new(0, 60), new(140, 25), new(-140, 25), new(180, 70)];
+    static readonly Vector2[] places =
+        [new(0, 25), new(40, 20), new(-40, 20), new(85, 20), new(-85, 20), new(0, 60), new(140, 25), new(-140, 25), new(180, 70)];
 
     PlayerManager? seen;
     Vector3 middle, way;

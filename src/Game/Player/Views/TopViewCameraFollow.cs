@@ -67,7 +67,8 @@ public sealed class TopViewCameraFollow : MonobehaviorBase
     {
         if (target == null || CameraManager.Instance?.cameraMode != CameraMode.TopView) return;
         var above = Above(target);
-        if (MathF.Abs(target.Position.Y - above.Y) > SameHeight) Transform.Position = FastImplementations.SmoothDamp(Transform.Position, above, ref _velocity, positionSmoothTime);
+        if (MathF.Abs(target.Position.Y - above.Y) > SameHeight)
+            Transform.Position = FastImplementations.SmoothDamp(Transform.Position, above, ref _velocity, positionSmoothTime);
         TurnBy(Utility.ShortestTurn(Transform.Angles.Y, target.Angles.Y));
         camera2D.Near = Physics.CastRay(target.Position + Vector3.UnitY * Eyes, Vector3.UnitY, Highest, roofs, out var roof)
             ? Transform.Position.Y - roof.Point.Y + BelowRoof : usualNear; // cuts off whatever he stands under

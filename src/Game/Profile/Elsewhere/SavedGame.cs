@@ -61,7 +61,8 @@ public sealed record SavedGame
         return game.Past != null ? game : game with { Past = new() { By = game.Computer, Changes = new() { [game.Computer] = minutes } } };
     }
 
-    public GameData ReadProfile() => Profile.Deserialize<GameData>(options) is { loggedInOnce: true } sent ? sent : throw new JsonException("No profile that was sent");
+    public GameData ReadProfile() =>
+        Profile.Deserialize<GameData>(options) is { loggedInOnce: true } sent ? sent : throw new JsonException("No profile that was sent");
 
     public void RestoreOwed(Preferences preferences)
     {

@@ -1,6 +1,7 @@
 namespace Ferrowind;
 
-/// The profile store: it owns the one profile, loads it when it is first needed, and saves it with all that is kept beside it. (The DataManager of a match is StartData.)
+/// The profile store: it owns the one profile, loads it when it is first needed, and saves it with all that is kept beside it.
+/// (The DataManager of a match is StartData.)
 public sealed partial class DataManager : Component
 {
     const string gameDataString = "gamedata";

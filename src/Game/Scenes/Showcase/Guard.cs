@@ -55,7 +55,8 @@ sealed class Guard : Component
     {
         if (isDown || body == null || agent == null) return;
         body.SetFloat(Constants.YFloatId, agent.Velocity.Length() / Speed);
-        if (!agent.HasPath && World.Navigation.Nearest(new(World.Random.Range(-Half, Half), Transform.Position.Y, World.Random.Range(-Half, Half)), 8, out var goal)) agent.Destination = goal;
+        var wish = new Vector3(World.Random.Range(-Half, Half), Transform.Position.Y, World.Random.Range(-Half, Half));
+        if (!agent.HasPath && World.Navigation.Nearest(wish, 8, out var goal)) agent.Destination = goal;
         if (Time.Now < nextShot) return;
         nextShot = Time.Now + World.Random.Range(ShotSeconds, ShotSeconds * 4);
         if (Target() is { } target) Shoot(target);

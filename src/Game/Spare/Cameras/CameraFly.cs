@@ -20,7 +20,8 @@ public sealed class CameraFly : Component
         if (Input.KeyPressed(Key.M) && playerObject != null) playerObject.Position = Transform.Position;
         if (!isEnabled) return;
         float rise = Input.KeyHeld(Key.E) ? RisingShare : Input.KeyHeld(Key.Q) ? -RisingShare : 0;
-        Transform.Position += (Transform.Forward * Input.Axis("Vertical") + Transform.Right * Input.Axis("Horizontal") + Transform.Up * rise) * (Speed * Time.Delta * StepsPerSecond);
+        Transform.Position += (Transform.Forward * Input.Axis("Vertical") + Transform.Right * Input.Axis("Horizontal")
+            + Transform.Up * rise) * (Speed * Time.Delta * StepsPerSecond);
     }
 
     float Speed => flySpeed * (Input.KeyHeld(Key.LeftShift) ? accelerationRatio : 1) * (Input.KeyHeld(Key.LeftCtrl) ? slowDownRatio : 1);

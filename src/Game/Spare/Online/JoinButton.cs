@@ -20,7 +20,8 @@ public sealed class JoinButton : Component
             return;
         }
         Network.JoinedButtonAction = JoinedButtonClicked;
-        MainMenuManager.Instance.OnMultiplayerButtonPressAction(Enum.TryParse(regionCode, ignoreCase: true, out CloudRegionCode region) ? region : CloudRegionCode.none);
+        MainMenuManager.Instance.OnMultiplayerButtonPressAction(Enum.TryParse(regionCode, ignoreCase: true, out CloudRegionCode region)
+            ? region : CloudRegionCode.none);
     }
 
     public void JoinedButtonClicked()

@@ -19,5 +19,6 @@ public abstract class RoomTeam(string name) : ITeam
 
     /// Adds what the players have now to what was counted before.
     public int GetTeamScore() => Score += TeamPlayer.Sum(player =>
-        int.TryParse(Convert.ToString(player.Values.GetValueOrDefault(Points), CultureInfo.InvariantCulture), CultureInfo.InvariantCulture, out int points) ? points : 0);
+        int.TryParse(Convert.ToString(player.Values.GetValueOrDefault(Points), CultureInfo.InvariantCulture), CultureInfo.InvariantCulture, out int points)
+            ? points : 0);
 }

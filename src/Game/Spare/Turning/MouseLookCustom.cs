@@ -7,6 +7,7 @@ public sealed class MouseLookCustom : Component
 
     protected override void OnFrame()
     {
-        if (Input.KeyHeld(Key.MouseLeft)) Transform.Rotation = Orientation.FromAngles(new(0, Input.Axis("Mouse X") * _sensitivity * Time.Delta, 0)) * Transform.Rotation;
+        if (Input.KeyHeld(Key.MouseLeft))
+            Transform.Rotation = Orientation.FromAngles(new(0, Input.Axis("Mouse X") * _sensitivity * Time.Delta, 0)) * Transform.Rotation;
     }
 }

@@ -17,7 +17,8 @@ public sealed class PlayerRotator : Component
     protected override void OnLateFrame()
     {
         if (!_allowUpdateFromLateUpdate || !_playerManager.IsLocalPlayer() || !_playerManager.IsAlive()) return;
-        _targetLocalRotation *= Orientation.FromAngles(new(0, Input.Axis(Constants.CnHorizontal1InputString) * PlayerRotation.Sensitivity * rotationMultiplier, 0));
+        _targetLocalRotation *= Orientation.FromAngles(new(0,
+            Input.Axis(Constants.CnHorizontal1InputString) * PlayerRotation.Sensitivity * rotationMultiplier, 0));
         RotatePlayer(_targetLocalRotation, rotationReversed ? speed / rotationSpeedDecrementfactor : speed, slerp: true);
         if (_applyRotationFromHere) ApplyRotation();
         rotationReversed = false;

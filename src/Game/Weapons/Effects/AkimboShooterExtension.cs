@@ -34,7 +34,8 @@ public sealed class AkimboShooterExtension : MonobehaviorBase
     void Draw(LineRenderer? line, Transform? muzzle, Vector3 goal)
     {
         if (line == null || muzzle == null) return;
-        line.Enabled = weaponProperties.GetPlayerAuthorityStatus() && weaponProperties.player.weaponManager is { IsThrowing: false, weaponselector.CanSwitch: true };
+        line.Enabled = weaponProperties.GetPlayerAuthorityStatus()
+            && weaponProperties.player.weaponManager is { IsThrowing: false, weaponselector.CanSwitch: true };
         (line.Points[0], line.Points[1]) = (weaponProperties.InWorld(muzzle.Position), goal);
     }
 

@@ -21,7 +21,8 @@ public sealed class ScopeCamera : Component
     });
 
     /// Looks where the player looks, however the weapon sways.
-    public static ScopeCamera Add(CameraController view) => new SceneObject("ScopeCamera", view.Transform).Add<ScopeCamera>(scope => scope.eye = scope.Object.Add<Camera>(c =>
+    public static ScopeCamera Add(CameraController view) =>
+        new SceneObject("ScopeCamera", view.Transform).Add<ScopeCamera>(scope => scope.eye = scope.Object.Add<Camera>(c =>
         (c.Enabled, c.Target, c.Mask, c.Near, c.FieldOfView) = (false, film.Value, view.playerCamera.Mask, view.playerCamera.Near, FieldOfView)));
 
     /// A slow computer paints it in every other frame.

@@ -6,7 +6,8 @@ public static class ShotEffects
     /// What guns throw out, and what shotguns do.
     public const string Cartridge = Folder + "case", Shell = Folder + "spent";
 
-    const string Folder = "shots/", Tracer = Folder + "tracer", Wall = Folder + Constants.BholeImpact, Flesh = Folder + Constants.BloodImpact, Blow = Folder + "blow", Stain = Folder + "stain", Snow = "snow";
+    const string Folder = "shots/", Tracer = Folder + "tracer", Wall = Folder + Constants.BholeImpact, Flesh = Folder + Constants.BloodImpact,
+        Blow = Folder + "blow", Stain = Folder + "stain", Snow = "snow";
     const float NearSound = 0.7f, LeastWayOfTracer = 4, AboveWall = 0.03f, HoleSize = 0.2f, StainSize = 0.9f, SizeOfCase = 0.6f, SecondsOfCase = 6;
 
     static readonly Colour glow = new(1, 0.86f, 0.55f, 0.8f);
@@ -50,10 +51,12 @@ public static class ShotEffects
     }
 
     /// What a minute of fighting needs at once.
-    public static IEnumerable<PoolSizeController.PoolItem> Stock => [new(Template(Tracer), 12), new(Template(Cartridge), 40), new(Template(Wall + Ground), 50), new(Template(Flesh), 8), new(Template(Stain), 10)];
+    public static IEnumerable<PoolSizeController.PoolItem> Stock =>
+        [new(Template(Tracer), 12), new(Template(Cartridge), 40), new(Template(Wall + Ground), 50), new(Template(Flesh), 8), new(Template(Stain), 10)];
 
     /// Something that flies visibly to what the shot has met, and sticks in it.
-    public static void Shoot(string projectile, Vector3 from, Vector3 to, in Hit hit) => Spawn(Folder + projectile, from, to - from).Get<arrow>()!.Fly(to, hit.Collider);
+    public static void Shoot(string projectile, Vector3 from, Vector3 to, in Hit hit) =>
+        Spawn(Folder + projectile, from, to - from).Get<arrow>()!.Fly(to, hit.Collider);
 
     public static void Trace(Vector3 from, Vector3 to)
     {
@@ -101,8 +104,10 @@ public static class ShotEffects
     static void Paint(SceneObject on, string picture, float size, Vector3 facing)
     {
         var flat = new SceneObject(picture, on.Transform);
-        (flat.Transform.LocalPosition, flat.Transform.LocalRotation, flat.Transform.LocalScale) = (facing * AboveWall, Orientation.Towards(facing, Vector3.UnitX), new(size));
-        flat.Add<MeshRenderer>(r => (r.Mesh, r.SharedMaterials) = (on.World.Assets.Load<Mesh>("shapes/plane"), [new() { Texture = on.World.Assets.Load<Texture>("effects/" + picture), Transparent = true }]));
+        (flat.Transform.LocalPosition, flat.Transform.LocalRotation, flat.Transform.LocalScale) =
+            (facing * AboveWall, Orientation.Towards(facing, Vector3.UnitX), new(size));
+        flat.Add<MeshRenderer>(r => (r.Mesh, r.SharedMaterials) =
+            (on.World.Assets.Load<Mesh>("shapes/plane"), [new() { Texture = on.World.Assets.Load<Texture>("effects/" + picture), Transparent = true }]));
     }
 
     public static Material Glowing(Colour colour)

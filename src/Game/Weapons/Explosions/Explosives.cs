@@ -20,7 +20,8 @@ public static class Explosives
 
     static readonly ParticleLook cloud = ParticleLook.Smoke with
     {
-        Burst = 24, Seconds = CloudSeconds - 4, Rate = 16, Life = new(3, 4.5f), Area = new(3, 0.6f, 3), Size = new(3, 4.5f), Growth = 1.6f, Start = new(0.8f, 0.8f, 0.8f, 0.9f), Spread = 180, Lift = 0.3f,
+        Burst = 24, Seconds = CloudSeconds - 4, Rate = 16, Life = new(3, 4.5f), Area = new(3, 0.6f, 3), Size = new(3, 4.5f), Growth = 1.6f,
+        Start = new(0.8f, 0.8f, 0.8f, 0.9f), Spread = 180, Lift = 0.3f,
     };
 
     public static void Register(AssetStore assets)
@@ -81,7 +82,8 @@ public static class Explosives
         var blast = new SceneObject("Blast");
         blast.Add<TimedDespawn>();
         var flash = light is { } colour ? blast.Add<Light>(l => (l.Colour, l.Intensity, l.Range, l.Enabled) = (colour, 4, FlashRange, false)) : null;
-        var particles = looks.Select(look => new SceneObject("Particles", blast.Transform).Add<ParticleSystem>(p => (p.Look, p.PlaysWhenEnabled) = (look, false)));
+        var particles =
+            looks.Select(look => new SceneObject("Particles", blast.Transform).Add<ParticleSystem>(p => (p.Look, p.PlaysWhenEnabled) = (look, false)));
         blast.Add<T>(b => (b.particles, b.flash) = ([.. particles], flash));
         return blast;
     }

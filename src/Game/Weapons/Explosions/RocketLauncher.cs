@@ -27,7 +27,8 @@ public sealed class RocketLauncher : MonobehaviorBase
 
     void FireExecution(Vector3 position, Quaternion rotation)
     {
-        Rockets.Launch(Rockets.Rocket, playerManager, weaponId, WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(weaponId).defaultParameters.damage, position, rotation);
+        Rockets.Launch(Rockets.Rocket, playerManager, weaponId, WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(weaponId).defaultParameters.damage,
+            position, rotation);
         AudioManager.Instance.Live()?.PlaySFX(fireSound, Transform, NearSound);
     }
 }

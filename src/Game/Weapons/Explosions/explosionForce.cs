@@ -53,7 +53,8 @@ public class explosionForce : Component
     {
         foreach (var system in particles) system.Play();
         AudioManager.Instance.Live()?.PlaySFX("explosion", Transform, NearSound);
-        if (GameManager.Instance?.LocalPlayer is { } witness && Vector3.Distance(witness.Transform.Position, Transform.Position) < ShakeWithin) witness.cameraShake.Live()?.ShakeCamera();
+        if (GameManager.Instance?.LocalPlayer is { } witness && Vector3.Distance(witness.Transform.Position, Transform.Position) < ShakeWithin)
+            witness.cameraShake.Live()?.ShakeCamera();
         if (flash == null) return;
         flash.Enabled = true;
         this.InvokeActionCancelOnDestroy(() => flash.Enabled = false, FlashSeconds);
@@ -69,7 +70,8 @@ public class explosionForce : Component
         {
             var (thing, root) = (collider.Object, collider.Object.Root);
             if (thing.Tag == Constants.explosionTag) found.Add((thing, null));
-            else if (met.Add(root) && AccessoryInformation.IsDamageApplicable(AccessoryInformation.GetAccesoryNo(thing.Tag)) && Players.GetPlayer(root.Name) is { } player)
+            else if (met.Add(root) && AccessoryInformation.IsDamageApplicable(AccessoryInformation.GetAccesoryNo(thing.Tag))
+                && Players.GetPlayer(root.Name) is { } player)
                 found.Add((root, player));
         }
         return found;

@@ -63,7 +63,8 @@ public sealed class BodyHold(WeaponKind kind) : WeaponHold(kind)
         if (Kind.BodyController is not { } hold) return;
         string path = BodyControllers.PathOf(hold, Kind.properties.plan.bodyClips);
         if (Kind.World.Assets.Load<AnimatorController>(path) is { } moves) Body?.SetRuntimeAnimatorController(moves);
-        if (Body?.aimIk is { } aim) aim.leftGrip = Kind is Firearm && path == BodyControllers.RiflePath ? LeftGrip.Of(Kind.properties.weaponId, Kind.World.Assets) : default;
+        if (Body?.aimIk is { } aim)
+            aim.leftGrip = Kind is Firearm && path == BodyControllers.RiflePath ? LeftGrip.Of(Kind.properties.weaponId, Kind.World.Assets) : default;
     }
 
     public override void Signal(string trigger) => Body?.SetTrigger(trigger);

@@ -115,7 +115,7 @@ public abstract class Firearm : WeaponKind
 
     protected void SetRounds(int loaded, int reserve) => Weapons.UpdateAmmoCount(loaded, reserve, properties.weaponId);
 
-    /// So many from the others, if there are as many. More than fit, after a smaller clip, go back to them.
+    /// Puts rounds into the clip, as long as there are some and they fit. When the clip has become smaller, what is too much comes out.
     protected void Fill(int rounds)
     {
         int moved = Math.Min(Math.Min(rounds, properties.ClipSize - currentammo), ammo);

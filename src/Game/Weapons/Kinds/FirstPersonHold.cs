@@ -3,7 +3,8 @@ namespace Ferrowind;
 /// A weapon before the player's own eyes: it comes to the eye to aim, while the view narrows, and its hands move by clips.
 public sealed class FirstPersonHold(WeaponKind kind) : WeaponHold(kind)
 {
-    const float normalFOV = 65, aimFOV = 45, ScopeTurning = 0.3f, weaponnormalFOV = 32, weaponaimFOV = 20, ZoomSpeed = 2, LoweringsPerSecond = 4, ReturnsPerSecond = 8;
+    const float normalFOV = 65, aimFOV = 45, ScopeTurning = 0.3f, weaponnormalFOV = 32, weaponaimFOV = 20, ZoomSpeed = 2, LoweringsPerSecond = 4,
+        ReturnsPerSecond = 8;
 
     /// A lowered weapon turns round its grip, muzzle down and inwards.
     static readonly Quaternion muzzleDown = Orientation.FromAngles(new(30, -26, 0));

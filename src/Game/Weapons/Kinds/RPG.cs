@@ -31,7 +31,8 @@ public class RPG : Launcher, IWeaponFunctionsExtended
         Weapons.SendLaunch(from, rotation);
     }
 
-    void Launch(Vector3 from, Quaternion rotation) => Rockets.Launch(properties.plan.projectile, player, properties.weaponId, properties.Damage, from, rotation);
+    void Launch(Vector3 from, Quaternion rotation) =>
+        Rockets.Launch(properties.plan.projectile, player, properties.weaponId, properties.Damage, from, rotation);
 }
 
 public sealed class RPGThirdPerson : RPG;

@@ -15,7 +15,8 @@ public class akimboShooter : Firearm
         (muzzle1, muzzle2) = (gun.Part("muzzle"), gun.Part("muzzle_L"));
         (shellPos1, shellPos2) = (gun.Part("eject"), gun.Part("eject_L"));
         Hold.PutIntoLeftHand(gun.Part("second"));
-        if (Weapons.IsLocalPlayer()) Object.Add<AkimboShooterExtension>(lasers => (lasers.weaponProperties, lasers.rightMuzzle, lasers.leftMuzzle) = (properties, muzzle1, muzzle2));
+        if (Weapons.IsLocalPlayer())
+            Object.Add<AkimboShooterExtension>(lasers => (lasers.weaponProperties, lasers.rightMuzzle, lasers.leftMuzzle) = (properties, muzzle1, muzzle2));
     }
 
     protected override void FireExecution()
@@ -26,7 +27,8 @@ public class akimboShooter : Firearm
         fireleft = !fireleft;
     }
 
-    protected override float FireAnimation() => fireleft ? Hold.Fire("fp_fire_left", FireSpeed, Constants.Hit2Trigger) : Hold.Fire("fp_fire_right", FireSpeed, Constants.Hit1Trigger);
+    protected override float FireAnimation() =>
+        fireleft ? Hold.Fire("fp_fire_left", FireSpeed, Constants.Hit2Trigger) : Hold.Fire("fp_fire_right", FireSpeed, Constants.Hit1Trigger);
 }
 
 public sealed class akimboShooterThirdPerson : akimboShooter;

@@ -17,7 +17,8 @@ public static partial class GunPrefabManager
     {
         var (rules, profile, world) = (DataManager.Instance, DataManager.Instance.Gamedata, World.Current);
         foreach (int id in rules.aiNeApvaniGuns.Append(profile.equipedPrimaryGunId).Append(profile.equipedSecondaryGunId).Distinct())
-            if (world.Assets.Load<SceneObject>(Pickups + id.ToString(CultureInfo.InvariantCulture)) is { } gun) world.Pools[Constants.BulletPoolName].Preload(gun, CopiesOfEach, FramesForEach);
+            if (world.Assets.Load<SceneObject>(Pickups + id.ToString(CultureInfo.InvariantCulture)) is { } gun)
+                world.Pools[Constants.BulletPoolName].Preload(gun, CopiesOfEach, FramesForEach);
     }
 
     public static bool CanLie(int weaponId) => droppable.Contains(WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(weaponId).weaponCategory);

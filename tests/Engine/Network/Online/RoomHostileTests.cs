@@ -24,7 +24,9 @@ public sealed class RoomHostileTests
                 for (int b = 0; b < rubbish.Length; b++) rubbish[b] = (byte)random.Range(0, random.Range(0f, 1f) < 0.5f ? 4 : 256);
                 var made = rubbish.AsSpan(0, random.Range(0, rubbish.Length));
                 int view = views[random.Range(0, views.Length)];
-                if (i % 2 == 0) message.Begin(Reply.Called).Byte(random.Range(0, 4)).Bool(false).Int(view).Byte(random.Range(0, 256)).Text(calls[random.Range(0, calls.Length)], Limits.CallName).Bytes(made);
+                if (i % 2 == 0)
+                    message.Begin(Reply.Called).Byte(random.Range(0, 4))
+                        .Bool(false).Int(view).Byte(random.Range(0, 256)).Text(calls[random.Range(0, calls.Length)], Limits.CallName).Bytes(made);
                 else message.Begin(Reply.Streamed).Byte(1).Int(view).Short(random.Range(0, ushort.MaxValue)).Byte(made.Length).Bytes(made);
                 victim.Rooms.Hear(message.Message);
             }

@@ -21,7 +21,8 @@ sealed class RoomParty : SeveralWorlds
         {
             int port = FreePort();
             string address = $"{IPAddress.Loopback}:{port}";
-            this.servers.Add(RoomServer.Open(IPAddress.Loopback, port, servers == 1 || areStrangers ? null : new SharedList(address, list), address, publicAddress)!);
+            this.servers.Add(RoomServer.Open(IPAddress.Loopback, port, servers == 1 || areStrangers ? null : new SharedList(address, list),
+                address, publicAddress)!);
         }
         for (int i = 0; i < games; i++) Add();
         RunUntil(() => all.TrueForAll(w => w.Rooms.InLobby));
@@ -37,7 +38,8 @@ sealed class RoomParty : SeveralWorlds
     }
 
     public static Talker Board(World world) => world.Ask(() => world.Scenes.Find("board")!.Get<Talker>()!);
-    public static Talker[] Players(World world) => [.. world.Objects.All<Talker>().Where(t => t.Object.Get<RoomObject>()!.Owner != null).OrderBy(t => t.Object.Get<RoomObject>()!.View)];
+    public static Talker[] Players(World world) =>
+        [.. world.Objects.All<Talker>().Where(t => t.Object.Get<RoomObject>()!.Owner != null).OrderBy(t => t.Object.Get<RoomObject>()!.View)];
     public static Talker Own(World world) => Players(world).Single(t => t.IsMine);
 
     public RoomAddress AddressOf(int server) => new($"{IPAddress.Loopback}", servers[server].Port);

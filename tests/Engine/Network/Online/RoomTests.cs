@@ -160,7 +160,8 @@ public sealed class RoomTests
         Set(second, "gm", null);
         party.Run(0.5f);
         foreach (var room in new[] { first, second })
-            Assert.Equal([("C1", "DeathMatch"), ("IGS", true), ("MPR", true), ("RT", 420)], room.Values.OrderBy(p => p.Key, StringComparer.Ordinal).Select(p => (p.Key, p.Value!)));
+            Assert.Equal([("C1", "DeathMatch"), ("IGS", true), ("MPR", true), ("RT", 420)],
+                room.Values.OrderBy(p => p.Key, StringComparer.Ordinal).Select(p => (p.Key, p.Value!)));
 
         // The game changes its copy and hands over the whole of it.
         static void Set(Room room, string name, object? value)

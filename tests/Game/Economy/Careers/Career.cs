@@ -128,7 +128,8 @@ sealed class Career : IDisposable
         }
 
         static bool IsAnyOpen() => Hub.popupSequencers.Sequences.Select(each => each.popupPanel)
-            .Append(Hub.rewardPopup.Object).Append(Hub.cratePanelScript.cratePopUp.Object).Append(Hub.watchVideoRewardsPopup.Object).Any(popup => popup is { ActiveInHierarchy: true });
+            .Append(Hub.rewardPopup.Object).Append(Hub.cratePanelScript.cratePopUp.Object)
+            .Append(Hub.watchVideoRewardsPopup.Object).Any(popup => popup is { ActiveInHierarchy: true });
     }
 
     /// He finds everything as he has left it, but for what was lent.

@@ -36,7 +36,8 @@ sealed class Customer(Random luck, Action<string> tell)
             .OrderBy(gun => (!GunSlots.IsEquipped(gun.gunId), PriceOf(gun).Gold));
         var next = upgrades.FirstOrDefault(gun => !wantsTreat || Wallet.Has(PriceOf(gun)));
         if (next == null || !Wallet.Has(PriceOf(next))) return;
-        Buy($"{NameOf(next.gunId)} {next.upgradeLevel + 2}/{next.weaponUpgardes.Count}", PriceOf(next), () => new GunUpgrades(Hub.gunSelectScript).GunUpgradeProcess(next.gunId));
+        Buy($"{NameOf(next.gunId)} {next.upgradeLevel + 2}/{next.weaponUpgardes.Count}", PriceOf(next),
+            () => new GunUpgrades(Hub.gunSelectScript).GunUpgradeProcess(next.gunId));
     }
 
     /// When he has all guns, his cash is for diamonds.

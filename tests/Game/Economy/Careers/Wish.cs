@@ -8,7 +8,8 @@ sealed record Wish(string Name, int Diamonds, Action Buy)
 
     public static IEnumerable<Wish> All() =>
     [
-        .. ShopOffers.Instance.offers.Where(offer => !OfferTrade.Owns(offer)).Select(offer => new Wish($"{offer.offer} {offer.weaponId}", offer.diamonds, () => OfferTrade.Buy(offer))),
+        .. ShopOffers.Instance.offers.Where(offer => !OfferTrade.Owns(offer))
+        .Select(offer => new Wish($"{offer.offer} {offer.weaponId}", offer.diamonds, () => OfferTrade.Buy(offer))),
         .. PlayerCombinationsHolder.Instance.players.Where(soldier => Owned.Soldier(soldier.playerCombinationId) == null)
             .Select(soldier => new Wish(soldier.name!, soldier.playerPrice, () => AmongSoldiers(screen => BuySoldier(screen, soldier)))),
         .. PlayerCombinationsHolder.Instance.textureData.Where(look => !Owned.HasClothes(look.textureId))

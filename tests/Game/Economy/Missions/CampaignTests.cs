@@ -5,7 +5,8 @@ public sealed class CampaignTests
 {
     const int MostRounds = 80, MostInRound = 20;
 
-    static readonly MissionParamEnum[] withOneGun = [MissionParamEnum.killWithGun, MissionParamEnum.killInRowWithGun, MissionParamEnum.killWithAxe, MissionParamEnum.killWithKnife];
+    static readonly MissionParamEnum[] withOneGun =
+        [MissionParamEnum.killWithGun, MissionParamEnum.killInRowWithGun, MissionParamEnum.killWithAxe, MissionParamEnum.killWithKnife];
 
     int rounds;
 
@@ -93,7 +94,8 @@ public sealed class CampaignTests
     {
         var victim = MatchRun.Manager.playerList.Values.First(player => player != MatchRun.Me && player.IsAlive());
         victim.damageHandler.EnableTakeDamage();
-        victim.Damage(new() { damage = 5000, originalSource = MatchRun.Me.Transform, sourceId = weapon, detectedAccessoryNo = isHeadShot ? DamageParameters.Head : 255 });
+        victim.Damage(new()
+            { damage = 5000, originalSource = MatchRun.Me.Transform, sourceId = weapon, detectedAccessoryNo = isHeadShot ? DamageParameters.Head : 255 });
         victim.RespawnPlayerReceived();
     }
 

@@ -184,6 +184,7 @@ public sealed class MissionTests
 
     static void FinishMission()
     {
-        for (int i = 0; i < Missions.CurrentData.missionTasks.Count; i++) Missions.ModifyTaskValue(i, Missions.CurrentData.missionTasks[i].value, isTaskCompleted: true);
+        for (int i = 0; i < Missions.CurrentData.missionTasks.Count; i++)
+            Missions.ModifyTaskValue(i, Missions.CurrentData.missionTasks[i].value, isTaskCompleted: true);
     }
 }

@@ -42,7 +42,8 @@ public sealed class BotTests
         Assert.True(match.Ask(() =>
         {
             var chest = MatchRun.Me.raycastTarget!.Position;
-            return match.World.Physics.CastRay(chest + new Vector3(0, 0, 2), -Vector3.UnitZ, 2, LayerHolder.RayMask("botHitTest"), out var hit) && hit.Object!.Root == MatchRun.Me.Object;
+            return match.World.Physics.CastRay(chest + new Vector3(0, 0, 2), -Vector3.UnitZ, 2, LayerHolder.RayMask("botHitTest"), out var hit)
+                && hit.Object!.Root == MatchRun.Me.Object;
         }));
     }
 
@@ -64,7 +65,8 @@ public sealed class BotTests
     {
         using var match = Play.Match(mode: GameMode.TeamdeathMatch).Begin();
         match.Run(5);
-        Assert.All(match.Ask(Bots), bot => Assert.NotEqual(bot.playerManager.playerId.TeamId, match.Ask(() => bot.targetTransform!.Object.Get<PlayerManager>()!.playerId.TeamId)));
+        Assert.All(match.Ask(Bots),
+            bot => Assert.NotEqual(bot.playerManager.playerId.TeamId, match.Ask(() => bot.targetTransform!.Object.Get<PlayerManager>()!.playerId.TeamId)));
     }
 
     [Fact]

@@ -15,7 +15,8 @@ sealed class Duel : IDisposable
         match.Do(() =>
         {
             var bots = MatchRun.Manager.playerList.Values.Where(player => player.IsAI).ToArray();
-            Bot = bots.Where(bot => bot.IsAlive()).Select(bot => bot.Object.Get<BaseScript>()!).First(bot => !bot.navigation.IsOnLink); // nobody shoots from a ladder
+            // Nobody shoots from a ladder.
+            Bot = bots.Where(bot => bot.IsAlive()).Select(bot => bot.Object.Get<BaseScript>()!).First(bot => !bot.navigation.IsOnLink);
             foreach (var other in bots)
                 if (other != Shooter) other.Object.DestroyNow();
             Bot.navigation.Disable();

@@ -7,7 +7,8 @@ sealed record Account(string Name, int Cash, int Gold, int Diamonds, int Experie
     {
         var (profile, levels) = (DataManager.Instance.Gamedata, LevelDataHolder.Instance);
         int experience = Enumerable.Range(1, profile.Level - 1).Sum(levels.GetRequiredXP) + profile.Experience;
-        return new(profile.playerName, profile.Cash, profile.Gold, profile.Diamond, experience, profile.GamesPlayed, profile.Victories, MissionsManager.Instance?.CurrentMissionInPlay?.totalRoundsPlayed ?? 0);
+        return new(profile.playerName, profile.Cash, profile.Gold, profile.Diamond, experience, profile.GamesPlayed, profile.Victories,
+            MissionsManager.Instance?.CurrentMissionInPlay?.totalRoundsPlayed ?? 0);
     }
 
     /// After one round that has paid so much.

@@ -1,6 +1,7 @@
 namespace Ferrowind.Tests;
 
-/// In every mode and on every road a round ends as it should, pays everybody once, and another one follows. EVERY_ENDING=1 in the environment plays all of them, else it is a share in which each occurs.
+/// In every mode and on every road a round ends as it should, pays everybody once, and another one follows.
+/// EVERY_ENDING=1 in the environment plays all of them, else it is a share in which each occurs.
 public sealed class EndingTests
 {
     const float UntilAllHaveHeard = 2, UntilAllAreBack = 25, UntilTold = 15;
@@ -23,7 +24,8 @@ public sealed class EndingTests
         from road in Enum.GetValues<Road>()
         from ending in Enum.GetValues<Ending>()
         where road != Road.Alone || ending <= Ending.Gate
-        from mode in road is Road.PrivateRoom or Road.LocalNetwork ? [GameMode.DeathMatch] : new[] { GameMode.DeathMatch, GameMode.TeamdeathMatch, GameMode.HardcoreMode, GameMode.SurvivalMatch }
+        from mode in road is Road.PrivateRoom or Road.LocalNetwork
+            ? [GameMode.DeathMatch] : new[] { GameMode.DeathMatch, GameMode.TeamdeathMatch, GameMode.HardcoreMode, GameMode.SurvivalMatch }
         select (road, mode, ending);
 
     public static IEnumerable<object[]> Rounds =>
@@ -43,7 +45,8 @@ public sealed class EndingTests
         }
         if (ending == Ending.OneComesLate) ComeLate(company);
         if (ending == Ending.FirstLeaves || ending == Ending.AllButOneLeave && road != Road.LocalNetwork) company.Leave(company.Games[0]);
-        while (ending == Ending.GuestLeaves && company.Games.Count > 2 || ending == Ending.AllButOneLeave && company.Games.Count > 1) company.Close(company.Games[^1]);
+        while (ending == Ending.GuestLeaves && company.Games.Count > 2 || ending == Ending.AllButOneLeave && company.Games.Count > 1)
+            company.Close(company.Games[^1]);
         company.Run(UntilAllHaveHeard);
 
         var before = company.Ask(Account.Read);
@@ -55,7 +58,8 @@ public sealed class EndingTests
         if (ending == Ending.Gate) OpenGate(company, best);
         if (mode != GameMode.SurvivalMatch || ending is not (Ending.AllOthersDead or Ending.Gate)) company.Hurry(LastSeconds);
 
-        Verdict.Ends(company, before, company.Ask(() => rivals.Length > 0 && (mode == GameMode.TeamdeathMatch ? Match.LocalPlayer!.playerId.TeamId == team : World.Current == best)));
+        Verdict.Ends(company, before,
+            company.Ask(() => rivals.Length > 0 && (mode == GameMode.TeamdeathMatch ? Match.LocalPlayer!.playerId.TeamId == team : World.Current == best)));
         Verdict.NextBegins(company);
     }
 
@@ -64,7 +68,8 @@ public sealed class EndingTests
     {
         if (company.Mode != GameMode.SurvivalMatch)
         {
-            company.Await("all are back", () => company.Ask(() => Match.playerList.Values.All(player => player.IsAlive())).All(alive => alive), UntilAllAreBack);
+            company.Await("all are back",
+                () => company.Ask(() => Match.playerList.Values.All(player => player.IsAlive())).All(alive => alive), UntilAllAreBack);
             return;
         }
         company.Run(10);
@@ -76,7 +81,8 @@ public sealed class EndingTests
     {
         company.EnterGate(last);
         company.Run(2); // the others see him cross the whole arena
-        Assert.All(company.Ask(() => MazeManager.Instance!._currentMaze!.gate!.isGateOpened), isOpen => Assert.Equal(company.Mode == GameMode.SurvivalMatch, isOpen));
+        Assert.All(company.Ask(() => MazeManager.Instance!._currentMaze!.gate!.isGateOpened),
+            isOpen => Assert.Equal(company.Mode == GameMode.SurvivalMatch, isOpen));
     }
 
     /// A local match lets nobody in, and says so.
@@ -96,6 +102,7 @@ public sealed class EndingTests
     static void LeaveGuestsAlone(Company company)
     {
         company.Leave(company.Games[0]);
-        company.Await("the guests are told", () => company.Ask(() => MainMenuManager.Instance.errorPopup.Object.ActiveInHierarchy && GameManager.Instance == null).All(told => told), UntilTold);
+        company.Await("the guests are told",
+            () => company.Ask(() => MainMenuManager.Instance.errorPopup.Object.ActiveInHierarchy && GameManager.Instance == null).All(told => told), UntilTold);
     }
 }

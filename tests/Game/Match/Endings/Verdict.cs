@@ -26,20 +26,27 @@ static class Verdict
         company.Await("the next round begins for all", () => company.Ask(() => Match.isRoundClosed).All(closed => !closed), UntilNextRound);
         company.Run(UntilAllHaveHeard);
         company.Check(company.Ask(() => Match.playerList.Count).Distinct().Count() == 1, "Some see more players than others");
-        company.Check(company.Ask(() => Match.playerList.Values.All(player => player.IsAlive() && !player.isPlayerHidden)).All(fine => fine), "Somebody is dead or unseen");
-        company.Check(company.Ask(() => Match.playerList.Values.All(player => player.playerMissionProgress is { NoOfKills: 0, NoOfDeaths: 0 })).All(none => none), "Old kills or deaths");
-        company.Check(company.Ask(() => InGamePlayUi.Instance.Object.ActiveInHierarchy && !Board.Object.ActiveInHierarchy).All(shows => shows), "The display is missing");
+        company.Check(company.Ask(() => Match.playerList.Values.All(player => player.IsAlive() && !player.isPlayerHidden)).All(fine => fine),
+            "Somebody is dead or unseen");
+        var areNew = company.Ask(() => Match.playerList.Values.All(player => player.playerMissionProgress is { NoOfKills: 0, NoOfDeaths: 0 }));
+        company.Check(areNew.All(isNew => isNew), "Old kills or deaths");
+        company.Check(company.Ask(() => InGamePlayUi.Instance.Object.ActiveInHierarchy && !Board.Object.ActiveInHierarchy).All(shows => shows),
+            "The display is missing");
         Assert.All(company.Ask(() => RoundClock.Instance.Remaining.TotalSeconds), left => Assert.InRange(left, FullRound - FirstSeconds, FullRound));
     }
 
     /// All see the same list, and themselves once in it.
     static void CheckBoards(Company company)
     {
-        string[] seen = company.Ask(() => string.Join("\n", new[] { Board.containerTransform, Board.victoriousTeamContainer, Board.defeatedTeamContainer }.SelectMany(Rows).Select(Describe)));
+        string[] seen = company.Ask(() =>
+            string.Join("\n",
+                new[] { Board.containerTransform, Board.victoriousTeamContainer, Board.defeatedTeamContainer }.SelectMany(Rows).Select(Describe)));
         company.Check(seen[0] != "" && seen.Distinct().Count() == 1, "The scoreboards differ:\n" + string.Join("\n\n", seen));
-        Assert.All(company.Ask(() => World.Current.Objects.All<ScoreboardPlayer>().Count(row => row.Object.ActiveInHierarchy && row.border.Active)), own => Assert.InRange(own, 0, 1));
+        Assert.All(company.Ask(() => World.Current.Objects.All<ScoreboardPlayer>().Count(row => row.Object.ActiveInHierarchy && row.border.Active)),
+            own => Assert.InRange(own, 0, 1));
 
-        static IEnumerable<ScoreboardPlayer> Rows(RectTransform list) => Enumerable.Range(1, list.Count - 1).Select(i => list[i].Object.Get<ScoreboardPlayer>()!);
+        static IEnumerable<ScoreboardPlayer> Rows(RectTransform list) =>
+            Enumerable.Range(1, list.Count - 1).Select(i => list[i].Object.Get<ScoreboardPlayer>()!);
         static string Describe(ScoreboardPlayer row) => $"{row.rankText!.Value} {row.playerNameText.Value} {row.killsText.Value}/{row.deathText.Value}";
     }
 }

@@ -38,6 +38,7 @@ public sealed class GateTests
             return leaf.Transform;
         }
 
-        bool IsClosed(Transform leaf) => world.Ask(() => leaf.LocalPosition == Vector3.Zero && leaf.LocalRotation.IsIdentity && leaf.Object.Get<BoxCollider>()!.Enabled);
+        bool IsClosed(Transform leaf) =>
+            world.Ask(() => leaf.LocalPosition == Vector3.Zero && leaf.LocalRotation.IsIdentity && leaf.Object.Get<BoxCollider>()!.Enabled);
     }
 }

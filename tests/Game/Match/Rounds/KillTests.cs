@@ -15,7 +15,8 @@ public sealed class KillTests
             var (victim, profile, told) = (MatchRun.Manager.GetPlayerOfId(1)!, DataManager.Instance.Gamedata, 0);
             victim.onePlayerDied += (_, _, weapon, _) => told = weapon;
             victim.damageHandler.EnableTakeDamage();
-            victim.Damage(new() { damage = 5000, originalSource = MatchRun.Me.Transform, sourceId = Barrel, damageType = DamageParameters.DamageType.explosion });
+            victim.Damage(new()
+                { damage = 5000, originalSource = MatchRun.Me.Transform, sourceId = Barrel, damageType = DamageParameters.DamageType.explosion });
             Assert.Equal((Barrel, 1, 0), (told, profile.GetKillCount(Pistol), profile.GetKillCount(Barrel)));
         });
     }

@@ -16,7 +16,8 @@ public sealed class CustomRoomTests
         using var all = Play.Online(3);
         var (host, friend, late) = (all.Games[0], all.Games[1], all.Games[2]);
         string name = Open(all, host, RoomType.Private);
-        Assert.Equal((OnlinePlayerListPanel.Waiting, "1/8", false), host.Ask(() => (List.gameStartingText.Value, List.places.number.Value, List.playButton.Object.Active)));
+        Assert.Equal((OnlinePlayerListPanel.Waiting, "1/8", false),
+            host.Ask(() => (List.gameStartingText.Value, List.places.number.Value, List.playButton.Object.Active)));
         JoinFriend(all, friend, name);
         Assert.Equal([" 1. Kestrel", " 2. Maeve"], host.Ask(() => Rows()));
         Assert.Equal(host.Ask(() => Rows()), friend.Ask(() => Rows()));
@@ -145,7 +146,8 @@ public sealed class CustomRoomTests
             Enter(all, game);
             SeveralGames.Do(game, () => MainMenuManager.Instance.BackButtonPressed());
             all.RunUntil(() => game.Ask(() => !World.Current.Rooms.Connected && Visit.IsClear()), Patience);
-            Assert.Equal((isFromBattle, !isFromBattle), game.Ask(() => (MainMenuManager.Instance.missionPanelUi.Object.ActiveInHierarchy, MainMenuManager.Instance.Object.ActiveInHierarchy)));
+            Assert.Equal((isFromBattle, !isFromBattle),
+                game.Ask(() => (MainMenuManager.Instance.missionPanelUi.Object.ActiveInHierarchy, MainMenuManager.Instance.Object.ActiveInHierarchy)));
             Assert.False(game.Ask(() => Entrance.Object.ActiveInHierarchy));
         }
     }

@@ -14,7 +14,8 @@ public sealed class BroadcastTests
         string text = match.SerializeBroadcastData();
         Assert.Equal(Text.Replace("TIGER's Host", heard), text);
         var found = BroadcastData.DeserializeBroadcastData(text)!;
-        Assert.Equal((heard, 5, "DeathMatch", "RuinMaze", 4, 1), (found.gameName, found.maxPlayers, found.gameMode, found.mazeName, found.AvailablePlayerCount, found.JoinedPlayerCount));
+        Assert.Equal((heard, 5, "DeathMatch", "RuinMaze", 4, 1),
+            (found.gameName, found.maxPlayers, found.gameMode, found.mazeName, found.AvailablePlayerCount, found.JoinedPlayerCount));
     }
 
     [Fact]

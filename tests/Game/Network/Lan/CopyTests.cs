@@ -3,7 +3,8 @@ namespace Ferrowind.Tests;
 /// How the player of another computer moves here, over a fair line and a bad one.
 public sealed class CopyTests
 {
-    const float UntilAllMayShoot = 7, SecondsOfRun = 20, ShortestRun = 80, CornerReached = 1, ChestHeight = 2, StepHeight = 0.3f, UntilCopyRuns = 0.4f, Straight = 0.75f, Frame = 1f / 60;
+    const float UntilAllMayShoot = 7, SecondsOfRun = 20, ShortestRun = 80, CornerReached = 1, ChestHeight = 2, StepHeight = 0.3f, UntilCopyRuns = 0.4f,
+        Straight = 0.75f, Frame = 1f / 60;
     const int FramesOnEdges = 4, FramesUntilCopyTurns = 36;
 
     static GameManager Match => GameManager.Instance!;

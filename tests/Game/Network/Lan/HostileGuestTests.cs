@@ -17,7 +17,8 @@ public sealed class HostileGuestTests
         using var all = Play.Together(3);
         all.Meet().Begin().Run(1);
         var (host, rogue, honest) = (all.Host, all.Games[1], all.Games[2]);
-        int rogueId = rogue.Ask(() => GameManager.Instance!.LocalPlayer!.playerId.Id), honestId = honest.Ask(() => GameManager.Instance!.LocalPlayer!.playerId.Id);
+        int rogueId = rogue.Ask(() => GameManager.Instance!.LocalPlayer!.playerId.Id),
+            honestId = honest.Ask(() => GameManager.Instance!.LocalPlayer!.playerId.Id);
         var link = host.Ask(() => host.Lan.AsHost(LobbyManager.s_Singleton!)!);
         var identity = link.Objects.Find(rogueId)!;
         var owner = identity.Owner!;

@@ -17,7 +17,8 @@ public sealed class LanMatchTests
         using var all = Play.Together(3);
         foreach (var game in all.Games) game.Lan.Line = new(game.Options.Seed) { Delay = delay, Jitter = jitter, Loss = loss };
         all.Meet();
-        Assert.All(all.Ask(() => string.Join(" ", Together.Lobby.Players.Select(row => row.playerNameText.Value).Order())), names => Assert.Equal("Dante Kestrel Maeve", names));
+        Assert.All(all.Ask(() => string.Join(" ", Together.Lobby.Players.Select(row => row.playerNameText.Value).Order())),
+            names => Assert.Equal("Dante Kestrel Maeve", names));
         all.Begin().Run(UntilAllMayShoot);
         Assert.InRange(Clocks().Max() - Clocks().Min(), 0, 1);
         all.Ask(() => Match.AutoFireOn = false);
@@ -101,7 +102,7 @@ public sealed class LanMatchTests
     {
         var record = player.playerMissionProgress;
         string clothes = string.Join('+', player.playerConfig.bodyItems.Select(part => part.item.SharedMaterials[0].Name));
-        return $"{player.playerId.PlayerName} {record.NoOfKills}/{record.NoOfDeaths} {(player.IsAlive() ? "alive" : "dead")} {(int)player.playerHealth.Health} % " +
-            $"{(IsCrouching(player) ? "crouching" : "upright")} in {clothes} with {player.weaponManager.currentWeapon?.weaponId}";
+        return $"{player.playerId.PlayerName} {record.NoOfKills}/{record.NoOfDeaths} {(player.IsAlive() ? "alive" : "dead")} "
+            + $"{(int)player.playerHealth.Health} % {(IsCrouching(player) ? "crouching" : "upright")} in {clothes} with {player.weaponManager.currentWeapon?.weaponId}";
     }
 }

@@ -74,7 +74,8 @@ public sealed class LobbyTests
         static string See()
         {
             var panel = UiManager.instance.lanPlayerListPanel;
-            var rows = Together.Lobby.Players.OrderBy(row => row.Slot).Select(row => $"{row.playerNameText.Value} {row.Look?.Soldier} {row.Object.Get<LobbyPlayerInGame>()!.readyText.Value}");
+            var rows = Together.Lobby.Players.OrderBy(row => row.Slot)
+                .Select(row => $"{row.playerNameText.Value} {row.Look?.Soldier} {row.Object.Get<LobbyPlayerInGame>()!.readyText.Value}");
             return $"{panel.selectedMapText.Value} {(panel.roundTime.Object.ActiveInHierarchy ? panel.roundTime.Value : "?")}: {string.Join(", ", rows)}";
         }
     }
@@ -130,7 +131,8 @@ public sealed class LobbyTests
             Assert.All(places, place =>
             {
                 Assert.Single(places, other => Vector3.Distance(place, other) < ArmLength);
-                Assert.True(game.Ask(() => game.Physics.CastRay(place + Vector3.UnitY * StepHeight, -Vector3.UnitY, 2 * StepHeight, game.Layers.Mask("Default"), out _)));
+                Assert.True(game.Ask(() =>
+                    game.Physics.CastRay(place + Vector3.UnitY * StepHeight, -Vector3.UnitY, 2 * StepHeight, game.Layers.Mask("Default"), out _)));
             });
         }
     }

@@ -19,6 +19,7 @@ public sealed class SilentHostTests
         all.Meet().Begin();
 
         static (string Scene, bool Reason, bool LoadingScreen) Sees() =>
-            (World.Current.Scenes.ActiveName, MainMenuManager.Instance.errorPopup.Object.ActiveInHierarchy, StartScreenUIManager.Instance.loadingPanel.Object.Active);
+            (World.Current.Scenes.ActiveName, MainMenuManager.Instance.errorPopup.Object.ActiveInHierarchy,
+                StartScreenUIManager.Instance.loadingPanel.Object.Active);
     }
 }

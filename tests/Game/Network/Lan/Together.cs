@@ -45,7 +45,8 @@ sealed class Together : SeveralGames
     {
         Run(1);
         Do(Host, () => UiManager.instance.lanPlayerListPanel.OnJoinedButtonClicked());
-        RunUntil(() => Games.All(game => game.Ask(() => GameManager.Instance is { LocalPlayer: not null } match && match.playerList.Count == Games.Count)), UntilAllPlay);
+        RunUntil(() => Games.All(game => game.Ask(() => GameManager.Instance is { LocalPlayer: not null } match && match.playerList.Count == Games.Count)),
+            UntilAllPlay);
         return this;
     }
 

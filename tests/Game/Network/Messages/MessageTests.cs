@@ -4,7 +4,8 @@ namespace Ferrowind.Tests;
 
 public sealed class MessageTests
 {
-    static readonly Type[] speakers = [.. typeof(PlayerBinding).Assembly.GetTypes().Where(type => type.IsSealed && type.BaseType!.Name.EndsWith("Binding", StringComparison.Ordinal))];
+    static readonly Type[] speakers =
+        [.. typeof(PlayerBinding).Assembly.GetTypes().Where(type => type.IsSealed && type.BaseType!.Name.EndsWith("Binding", StringComparison.Ordinal))];
 
     /// Other games know messages by these numbers. They come of the names of classes and messages, so neither ever changes.
     [Theory]
@@ -49,7 +50,8 @@ public sealed class MessageTests
     /// All others are sent by whoever runs the player, and taken by the other copies.
     [Theory]
     [InlineData(By.Decider, To.All, "ReceiveExplosionHealth", "ReceiveUsedCrate", "ReceiveUsedCrates", "ReceiveUsedExplosions",
-        "RpcGameRestartAfterRoundCompleteMethod", "RpcRestartGameMethod", "RpcSetPlayersPositionMethod", "RpcStartGameMethod", "SendRemainingTimeMethod", "TeamCardsReceived")]
+        "RpcGameRestartAfterRoundCompleteMethod", "RpcRestartGameMethod", "RpcSetPlayersPositionMethod", "RpcStartGameMethod", "SendRemainingTimeMethod",
+        "TeamCardsReceived")]
     [InlineData(By.Anybody, To.All, "ChangeAnimation", "SetReceivedAnimationParameterValues")]
     [InlineData(By.Anybody, To.Others, "RestartGameRpc")]
     [InlineData(By.Owner, To.Others, "ExplosionHealthReported", "ReceiveRocketLaunchEvent", "UsedCrateReported")]
@@ -62,7 +64,8 @@ public sealed class MessageTests
 
     [Theory]
     [InlineData(By.Decider, To.All, "ReceiveUsedCrates", "ReceiveUsedExplosions", "RpcStartGameMethod", "SendRemainingTimeMethod", "TeamCardsReceived")]
-    [InlineData(By.Anybody, To.All, "ReceiveExplosionHealth", "ReceiveUsedCrate", "RestartGameRpc", "RpcGameRestartAfterRoundCompleteMethod", "RpcRestartGameMethod",
+    [InlineData(By.Anybody, To.All, "ReceiveExplosionHealth", "ReceiveUsedCrate", "RestartGameRpc", "RpcGameRestartAfterRoundCompleteMethod",
+        "RpcRestartGameMethod",
         "RpcSetPlayersPositionMethod")]
     [InlineData(By.Owner, To.AllButOwner, "ReceivePropackStatus", "ReceiveYouPickedUpWeaponOf")]
     [InlineData(By.OwnerOrDecider, To.All, "SetReceivedPlayerName")]
@@ -77,5 +80,6 @@ public sealed class MessageTests
         Messages<IRoomBehaviour>(message => message.Room.Kept));
 
     static IEnumerable<string> Messages<T>(Func<Message, bool> rule) =>
-        speakers.Where(type => type.IsAssignableTo(typeof(T))).SelectMany(type => MessageTable.Of(type).All).Where(rule).Select(message => message.Name).Order(StringComparer.Ordinal);
+        speakers.Where(type => type.IsAssignableTo(typeof(T)))
+            .SelectMany(type => MessageTable.Of(type).All).Where(rule).Select(message => message.Name).Order(StringComparer.Ordinal);
 }

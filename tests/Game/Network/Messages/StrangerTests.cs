@@ -18,7 +18,8 @@ public sealed class StrangerTests
             anna.Hear<PlayerManagerUnet>().ReceiveKillCount(3);
         });
         match.Run(0.1f);
-        Assert.Equal((false, Rifle, 90, 3), match.Ask(() => (anna.isPlayerHidden, anna.weaponManager.currentWeaponId, anna.playerHealth.Health, anna.playerMissionProgress.NoOfKills)));
+        Assert.Equal((false, Rifle, 90, 3),
+            match.Ask(() => (anna.isPlayerHidden, anna.weaponManager.currentWeaponId, anna.playerHealth.Health, anna.playerMissionProgress.NoOfKills)));
     }
 
     /// Nobody sees him fly there through the walls.

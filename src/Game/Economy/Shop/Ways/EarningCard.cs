@@ -19,14 +19,16 @@ public sealed class EarningCard : Component
         Panel(page, earning.Title + "Card", size, at, Anchor.TopLeft).With<EarningCard>((shown, card) =>
         {
             shown.earning = earning;
-            Box(card, "Title", new(size.X - 24, 38 * unit), new(0, -18 * unit), Anchor.Top).Headline(earning.Title, 34 * unit, align: TextAlign.Centre).Fits = true;
+            Box(card, "Title", new(size.X - 24, 38 * unit), new(0, -18 * unit), Anchor.Top)
+                .Headline(earning.Title, 34 * unit, align: TextAlign.Centre).Fits = true;
             Rays(card, 340 * unit, new(0, 48 * unit));
             Box(card, "Picture", new(180 * unit), new(0, 48 * unit)).Picture(Lasting(currency.Picture));
             var mark = Box(card, "Mark", new(58 * unit), new(78 * unit, -8 * unit));
             mark.Picture(null, Amber);
             Sign(mark, earning.Sign, 44 * unit, colour: Night);
             shown.number = Box(card, "Amount", new(size.X - 40, 56 * unit), new(0, 140 * unit), Anchor.Bottom).Headline("", 56 * unit, Amber, TextAlign.Centre);
-            var hint = Box(card, "Hint", new(size.X - 24, 22), new(0, 106 * unit), Anchor.Bottom).Sentence(earning.Hint, MathF.Max(SmallestLetters, 15 * unit), Quiet, TextAlign.Centre);
+            var hint = Box(card, "Hint", new(size.X - 24, 22), new(0, 106 * unit), Anchor.Bottom)
+                .Sentence(earning.Hint, MathF.Max(SmallestLetters, 15 * unit), Quiet, TextAlign.Centre);
             hint.Fits = true;
             shown.button = earning.Button(card, new(MathF.Min(WidestButton, size.X - 40), 66 * unit), new(0, 24 * unit));
         });

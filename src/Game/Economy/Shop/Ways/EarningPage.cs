@@ -15,8 +15,10 @@ static class EarningPage
         Earning[] ways =
         [
             Earning.ByCard(currency),
-            new("gift", "UiDoubleRewards", "UiDoubleHint", () => currency.InDoubleRewards, (card, size, at) => PressButton(card, "UiDouble", size, () => ShowDoubleRewards(leave), at, Anchor.Bottom)),
-            new("cup", "UiRoundPay", "UiVictoryHint", () => currency.ForVictory, (card, size, at) => PressButton(card, "UiBattle", size, Fight, at, Anchor.Bottom, sign: "play"))
+            new("gift", "UiDoubleRewards", "UiDoubleHint", () => currency.InDoubleRewards,
+                (card, size, at) => PressButton(card, "UiDouble", size, () => ShowDoubleRewards(leave), at, Anchor.Bottom)),
+            new("cup", "UiRoundPay", "UiVictoryHint", () => currency.ForVictory,
+                (card, size, at) => PressButton(card, "UiBattle", size, Fight, at, Anchor.Bottom, sign: "play"))
                 { LeadsAway = true },
         ];
         var size = new Vector2((page.SizeDelta.X - (ways.Length - 1) * ShopScreen.Gap) / ways.Length, page.SizeDelta.Y);

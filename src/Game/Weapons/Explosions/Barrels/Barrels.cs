@@ -5,13 +5,16 @@ static class Barrels
 {
     const string Mark = "barrel", Model = GunPrefabManager.Models + "barrel";
     const int Directions = 12, Most = 10;
-    const float Radius = 0.68f, Height = 2.1f, KneeHeight = 1, LeastWay = 7, MostWay = 22, FromWall = 0.85f, Apart = 12, FromBeginners = 6, RoomToAppear = 2.2f, Level = 0.3f;
+    const float Radius = 0.68f, Height = 2.1f, KneeHeight = 1, LeastWay = 7, MostWay = 22, FromWall = 0.85f, Apart = 12, FromBeginners = 6,
+        RoomToAppear = 2.2f, Level = 0.3f;
 
     public static List<ExplosionHealth> Place(World world)
     {
-        var marks = world.Scenes.First<Maze>()?.Object.GetAllBelow<Transform>(hidden: true).Where(t => t.Object.Name.StartsWith(Mark, StringComparison.Ordinal)).Select(t => t.Position).ToList();
+        var marks = world.Scenes.First<Maze>()?.Object.GetAllBelow<Transform>(hidden: true)
+            .Where(t => t.Object.Name.StartsWith(Mark, StringComparison.Ordinal)).Select(t => t.Position).ToList();
         var beginners = SpawnPlaces(world);
-        return [.. (marks is { Count: > 0 } ? marks : AtWalls(world, beginners)).Where(place => IsAwayFrom(beginners, place, RoomToAppear)).Select(place => Build(world, place))];
+        return [.. (marks is { Count: > 0 } ? marks : AtWalls(world, beginners))
+            .Where(place => IsAwayFrom(beginners, place, RoomToAppear)).Select(place => Build(world, place))];
     }
 
     public static ExplosionHealth Build(World world, Vector3 place) => SceneObject.Build(() =>
@@ -34,7 +37,8 @@ static class Barrels
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / Directions);
                 var way = new Vector3(sin, 0, cos);
-                if (places.Count == Most || !world.Physics.CastRay(from + Vector3.UnitY * KneeHeight, way, MostWay, mask, out var wall) || wall.Distance < LeastWay) continue;
+                if (places.Count == Most || !world.Physics.CastRay(from + Vector3.UnitY * KneeHeight, way, MostWay, mask, out var wall)
+                    || wall.Distance < LeastWay) continue;
                 var place = wall.Point + (wall.Normal with { Y = 0 }) * FromWall;
                 if (!world.Physics.CastRay(place, -Vector3.UnitY, KneeHeight + Level, mask, out var floor) || floor.Distance < KneeHeight - Level) continue;
                 if (IsAwayFrom(places, floor.Point, Apart) && IsAwayFrom(beginners, floor.Point, FromBeginners)) places.Add(floor.Point);

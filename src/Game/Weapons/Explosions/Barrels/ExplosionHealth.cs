@@ -54,8 +54,10 @@ public sealed class ExplosionHealth : Component
     void Explode()
     {
         HuFutiGayeloChu();
-        var blast = Pools[Constants.BulletPoolName].Spawn(Assets.Load<SceneObject>(Explosives.Barrel)!, Transform.Position, Quaternion.Identity).Get<explosionForce>()!;
-        (blast.owner, blast.damage, blast.radius, blast.sourceWeaponId) = (players.GetPlayerObject(lastShooter), BlastDamage, BlastRadius, DataManager.Instance.explosionId);
+        var blast = Pools[Constants.BulletPoolName]
+            .Spawn(Assets.Load<SceneObject>(Explosives.Barrel)!, Transform.Position, Quaternion.Identity).Get<explosionForce>()!;
+        (blast.owner, blast.damage, blast.radius, blast.sourceWeaponId) =
+            (players.GetPlayerObject(lastShooter), BlastDamage, BlastRadius, DataManager.Instance.explosionId);
     }
 
     void Show(bool isWhole)

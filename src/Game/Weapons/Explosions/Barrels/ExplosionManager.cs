@@ -73,7 +73,8 @@ public sealed class ExplosionManager : Component, IExplosionManagerParticipant
     public void FutiGayelaIdMokalo()
     {
         var brokenThings = Enumerable.Range(0, things.Count).Where(i => things[i] == null).Select(i => FirstThing + i);
-        SendUsedExplosions(string.Join(',', usedExplosion.Select(barrel => barrel.id).Concat(brokenThings).Select(id => id.ToString(CultureInfo.InvariantCulture))));
+        SendUsedExplosions(string.Join(',',
+            usedExplosion.Select(barrel => barrel.id).Concat(brokenThings).Select(id => id.ToString(CultureInfo.InvariantCulture))));
         foreach (var barrel in explosionItems)
             if (barrel.IsDamaged) SendExplosionHealth(barrel.id, barrel.Health, barrel.lastShooter);
     }

@@ -36,7 +36,8 @@ public class GasDamage : MonobehaviorBase
     /// A player is where he stands: a hand in the cloud doesn't count.
     protected override void OnTriggerStay(Collider other)
     {
-        if (other.Object.Tag is Constants.PlayerTag or Constants.EnemyTag && players.GetPlayer(other.Object.Name) is { } player && !inside.Contains(player)) inside.Add(player);
+        if (other.Object.Tag is Constants.PlayerTag or Constants.EnemyTag && players.GetPlayer(other.Object.Name) is { } player && !inside.Contains(player))
+            inside.Add(player);
     }
 
     protected override void OnTriggerExit(Collider other)

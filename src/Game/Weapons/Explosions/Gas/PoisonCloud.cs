@@ -12,11 +12,14 @@ static class PoisonCloud
 
     static readonly ParticleLook gas = ParticleLook.Smoke with
     {
-        Burst = 16, Seconds = SecondsOfNewGas, Rate = 14, Life = new(1.4f, 2), Area = new(2.6f, 0.5f, 2.6f), Size = new(2.2f, 3.4f), Growth = 1.7f, Start = Colour, End = Colour.WithAlpha(0), Spread = 180, Lift = 0.2f,
+        Burst = 16, Seconds = SecondsOfNewGas, Rate = 14, Life = new(1.4f, 2), Area = new(2.6f, 0.5f, 2.6f), Size = new(2.2f, 3.4f), Growth = 1.7f,
+        Start = Colour, End = Colour.WithAlpha(0), Spread = 180, Lift = 0.2f,
     };
 
-    static readonly ParticleLook splash = ParticleLook.Dust with { Burst = 16, Speed = new(4, 10), Spread = 180, Size = new(0.6f, 1.2f), Start = Colour, End = Colour.WithAlpha(0) };
-    static readonly ParticleLook drops = ParticleLook.Blood with { Burst = 24, Speed = new(4, 12), Spread = 180, Start = new(0.5f, 1, 0.2f), End = Colour.WithAlpha(0) };
+    static readonly ParticleLook splash =
+        ParticleLook.Dust with { Burst = 16, Speed = new(4, 10), Spread = 180, Size = new(0.6f, 1.2f), Start = Colour, End = Colour.WithAlpha(0) };
+    static readonly ParticleLook drops =
+        ParticleLook.Blood with { Burst = 24, Speed = new(4, 12), Spread = 180, Start = new(0.5f, 1, 0.2f), End = Colour.WithAlpha(0) };
 
     public static void Register(AssetStore assets)
     {

@@ -20,7 +20,8 @@ public sealed partial class WeaponManager
     public void SoundwaveBombButtonPressed() => ThrowExplosive(DataManager.Instance.soundWaveId);
 
     public void SendThrowGrenadeEvent() => Mediator!.SendThrowGrenadeEvent();
-    public void SendThrowGrenadeEvent(int explosiveId, Vector3 origin, Vector3 lookDirection) => Mediator!.SendThrowGrenadeEvent(explosiveId, origin, lookDirection);
+    public void SendThrowGrenadeEvent(int explosiveId, Vector3 origin, Vector3 lookDirection) =>
+        Mediator!.SendThrowGrenadeEvent(explosiveId, origin, lookDirection);
     public void OnExplosiveThrown(int explosiveId) => explosiveThrown?.Invoke(explosiveId);
 
     /// Changes nothing: no weapon in hand is thrown.

@@ -14,7 +14,8 @@ public sealed class WeaponManagerMediator : PlayerFeatureMediator<IWeaponManager
     public void SendWeaponFireEvent() => Twin?.SendWeaponFireEvent();
     public void SendWeaponReloadEvent() => Twin?.SendWeaponReloadEvent();
     public void SendThrowGrenadeEvent() => Twin?.SendThrowGrenadeEvent();
-    public void SendThrowGrenadeEvent(int explosiveId, Vector3 origin, Vector3 lookDirection) => Twin?.SendThrowGrenadeEvent(explosiveId, origin, lookDirection);
+    public void SendThrowGrenadeEvent(int explosiveId, Vector3 origin, Vector3 lookDirection) =>
+        Twin?.SendThrowGrenadeEvent(explosiveId, origin, lookDirection);
     public void SendRemoterFireEvent() => Twin?.SendRemoterFireEvent();
     public void SendRocketLaunchEvent(Vector3 position, Quaternion rotation) => Twin?.SendRocketLaunchEvent(position, rotation);
     public void SendWeaponAmmoCount(byte weaponId, int currentAmmo, int totalAmmo) => Twin?.SendWeaponAmmoCount(weaponId, currentAmmo, totalAmmo);

@@ -100,7 +100,8 @@ public sealed class weaponselector : MonobehaviorBase
     /// The cross-hair of a living player.
     public void ShowAim()
     {
-        if (!_isPlayerDied && weaponManager.playerManager.autoFireRequired) weaponManager.laserBeam.Live()?.EnableAimCrossHair(weaponManager.playerManager.IsAlive());
+        if (!_isPlayerDied && weaponManager.playerManager.autoFireRequired)
+            weaponManager.laserBeam.Live()?.EnableAimCrossHair(weaponManager.playerManager.IsAlive());
     }
 
     public void WeaponRequested(int index) => SwitchWeapon(index);

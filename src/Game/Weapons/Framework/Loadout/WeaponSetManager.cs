@@ -44,7 +44,8 @@ public sealed class WeaponSetManager
 
     /// To the other gun, or back to the last one from whatever else is in hand.
     public void SwitchWeaponFromWeaponSet() =>
-        weaponChangeRequest?.Invoke(currentWeaponSet.IsOfWeaponSet(_currentWeaponId) ? currentWeaponSet.GetAlternativeWeapon(_currentWeaponId) : _lastEquippedGunId);
+        weaponChangeRequest?.Invoke(currentWeaponSet.IsOfWeaponSet(_currentWeaponId)
+            ? currentWeaponSet.GetAlternativeWeapon(_currentWeaponId) : _lastEquippedGunId);
 
     public void WeaponPurchasedInGame(int weaponId)
     {
