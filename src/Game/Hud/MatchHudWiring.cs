@@ -24,6 +24,12 @@ public static class MatchHudWiring
         };
         match.noticeGiven += hud.ShowNotificationBlink;
         match.noticeOver += hud.StopNotificationText;
+        match.gateShown += hud.firstMeetings.MeetGate;
+        if (CrateManager.Instance is { } crates)
+        {
+            crates.seen += hud.firstMeetings.MeetCrate;
+            crates.opened += hud.firstMeetings.OnCrateOpened;
+        }
         match.roomCounted += isAlone =>
         {
             if (isAlone) hud.WaitingForOtherEnable();

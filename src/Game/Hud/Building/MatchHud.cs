@@ -25,6 +25,7 @@ static class MatchHud
             StatusLayout.Build(hud, display);
             MissionLayout.Build(display);
             hud.deadInformationPanel = FeedLayout.Build(display);
+            hud.firstMeetings = display.Object.Add<FirstMeetings>(first => first.panel = InstructionPanel.Build(display));
             hud.minimap = MapLayout.Build(display);
             hud.respawningUiPanel = RespawnScreen.Build(screen, hub);
         });

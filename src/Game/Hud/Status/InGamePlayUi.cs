@@ -13,6 +13,7 @@ public sealed partial class InGamePlayUi : MonobehaviorBase
     public bl_MiniMap minimap = null!;
     public ChatPanel chat = null!;
     public BloodSplatEffectOnScreen bloodSplatEffect = null!;
+    public FirstMeetings firstMeetings = null!;
     public Image portrait = null!;
 
     RemoteBombs? bombs;

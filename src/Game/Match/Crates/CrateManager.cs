@@ -15,6 +15,9 @@ public sealed class CrateManager : Component, ICrateManagerParticipant
     /// Whose kills bring more experience in this round.
     PlayerManager? boosted;
 
+    /// The human here has one before his eyes, or has opened it.
+    public event Action? seen, opened;
+
     public static CrateManager? Instance => instance.Value;
 
     [field: NotCopied] public CrateManagerMediator? Mediator { get; set; }
@@ -69,7 +72,10 @@ public sealed class CrateManager : Component, ICrateManagerParticipant
         int id = crateItems.IndexOf(crate);
         GameManager.Instance?.LocalPlayer?.SendUsedCrate(id);
         ReceiveUsedCrate(id);
+        opened?.Invoke();
     }
+
+    public void TellSeen() => seen?.Invoke();
 
     /// One payment for all that was in a crate.
     public void HuKhuliGaiLaiLoJotiHoiTo(List<CrateItemData> items)

@@ -28,7 +28,7 @@ static class GiftCrates
     static SceneObject Crate(CrateManager manager, Transform place, CrateData content)
     {
         var crate = Stand(place.Position, place.Rotation, content.image, out var marker);
-        var detector = Around("Detector", SeenFrom).Add<CrateDetector>(seen => seen.crateCanvas = marker);
+        var detector = Around("Detector", SeenFrom).Add<CrateDetector>(seen => (seen.crateCanvas, seen.manager) = (marker, manager));
         Around("Reach", Reach).Add<CrateInteraction>(reach => (reach.crate, reach.detector, reach.manager, reach.crateItems) = (crate, detector, manager, content.crateItems));
         return crate;
 

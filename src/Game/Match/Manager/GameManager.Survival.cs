@@ -25,6 +25,7 @@ public sealed partial class GameManager
         isNotificationGiven = true;
         if (!canOpenGate || !LocalPlayer!.IsAlive()) return;
         maze.Live()?.ShowGateIndicator();
+        gateShown?.Invoke();
         noticeGiven?.Invoke(GateOpens, BlinkSeconds, Blinks);
     }
 }

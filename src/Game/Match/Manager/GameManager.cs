@@ -30,6 +30,9 @@ public sealed partial class GameManager : MonobehaviorBase, IGameManagerParticip
     public event Action<string, float, int>? noticeGiven;
     public event Action? noticeOver;
 
+    /// The human here is the last one alive, and may leave.
+    public event Action? gateShown;
+
     /// After all that a round's end brings: it is one more in the player's profile.
     public event Action? roundCounted;
 

@@ -1,0 +1,45 @@
+namespace Ferrowind;
+
+/// Explains to a newcomer what he meets for the first time. What he had time to read never comes again.
+public sealed class FirstMeetings : Component
+{
+    const string Crate = "UiFirstCrate", Gate = "UiFirstGate";
+    const float SecondsToRead = 3, SecondsToThink = 5;
+
+    public InstructionPanel panel = null!;
+
+    string topic = "";
+    RoutineHandle reading;
+
+    public void MeetCrate() => Explain(Crate);
+    public void MeetGate() => Explain(Gate);
+
+    public void OnCrateOpened()
+    {
+        Remember(Crate);
+        if (topic == Crate && panel.Object.Active) panel.OkButtonClicked();
+    }
+
+    void Explain(string what)
+    {
+        if (World.Preferences.Has(what) || !Object.ActiveInHierarchy || topic == what && panel.Object.Active) return;
+        topic = what;
+        (panel.title.Value, panel.text.Value) = (World.Texts.Translate(what), World.Texts.Translate(what + "Aim"));
+        panel.EnableUI();
+        Routines.Stop(reading);
+        reading = Routines.Run(Read(), Life.WhileActive, panel.Object);
+    }
+
+    IEnumerator<Wait> Read()
+    {
+        yield return Wait.Seconds(SecondsToRead);
+        Remember(topic);
+        yield return Wait.Seconds(SecondsToThink);
+        panel.OkButtonClicked();
+    }
+
+    void Remember(string what)
+    {
+        if (!World.Preferences.Has(what)) World.Preferences.Set(what, 1);
+    }
+}
