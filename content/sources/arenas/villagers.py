@@ -92,7 +92,7 @@ def bazaar(a):
     for x, y, fill in ((-2.3, -9.5, "orange"), (-4.3, -9.4, "yellow"), (0.9, -9.5, "red")):
         things.basket(a, x, y, z, 1.1, fill)
     things.hung_carpet(a, (-3.0, -9.1), (-3.0, -10.5), z + 2.5, 2.1, 1.7, 1)
-    things.pot(a, -7.9, -11.9, z, 1.1)
+    things.pot(a, -7.9, -11.5, z, 1.1)
     things.pot(a, 2.8, -11.8, z, 1.0)
 
 
@@ -130,7 +130,7 @@ def corners(a):
     """What gathers where nobody walks."""
     for x, y in ((-24.8, -14.8), (32.4, -12.9)):
         pile(a, "brush", x, y, height(x, y), (1.7, 0.9, 1.8), a.rng.uniform(-4, 4))
-    for x, y, s in ((-26.6, -14.8, 1.1), (-27.2, -14.7, 0.8), (8.2, 26.4, 1.1), (8.7, 25.8, 0.8), (-5.0, 16.2, 1.0), (19.2, 10.2, 1.0), (-21.4, 21.0, 0.9)):
+    for x, y, s in ((-26.6, -14.8, 1.1), (-27.35, -14.7, 0.8), (8.2, 26.4, 1.1), (8.7, 25.8, 0.8), (-5.0, 16.2, 1.0), (19.2, 10.2, 1.0), (-21.4, 21.0, 0.9)):
         things.pot(a, x, y, height(x, y), s)
     for x, y, yaw, blue in ((3.8, 26.4, 90, 0), (-9.7, 16.6, 90, 1), (-8.25, 26.8, -90, 0)):
         things.wall_rug(a, x, y, height(x, y) + 0.5, yaw, blue=blue)
