@@ -93,6 +93,25 @@ public sealed class LaterLivesTests
         Assert.Equal(match.Ask(() => Gun.weaponId == Profile.equipedSecondaryGunId ? 1 : 0), marked);
     }
 
+    [Fact]
+    public void A_death_that_nobody_caused_names_no_killer_of_an_earlier_life()
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        match.Run(8);
+        Assert.False(IsKillerNamedAfterDeathBy(() => MatchRun.Manager.Object));
+        Assert.True(IsKillerNamedAfterDeathBy(() => MatchRun.Manager.playerList.Values.First(player => player.IsAI).Object));
+        Assert.False(IsKillerNamedAfterDeathBy(() => MatchRun.Manager.Object));
+
+        bool IsKillerNamedAfterDeathBy(Func<SceneObject> source)
+        {
+            match.Do(() => MatchRun.Me.Damage(new() { damage = 9000, originalSource = source().Transform }, dontCheckCanfire: true));
+            match.Run(3);
+            bool isNamed = match.Ask(() => MainMenuManager.Instance.inGameRespawn.killerCard.ActiveInHierarchy);
+            Press(match, Key.Enter, 8);
+            return isNamed;
+        }
+    }
+
     static void UseEverything(MatchRun match)
     {
         Press(match, Key.G, 1);

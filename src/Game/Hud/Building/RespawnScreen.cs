@@ -58,6 +58,8 @@ static class RespawnScreen
     static void Killer(InGameRespawn dead, RectTransform cover)
     {
         var card = Veil(cover, "Killer", new(500, 64), new(0, -Edge), Anchor.Top);
+        dead.killerCard = card.Object;
+        card.Object.Active = false;
         dead.killerFace = Box(card, "killerFace", new(60), new(2, 2), Anchor.BottomLeft).Picture(null);
         dead.killerName = Name(Anchor.Left, 68, TextAlign.Left, Red);
         dead.victimName = Name(Anchor.Right, -18, TextAlign.Right, Amber);

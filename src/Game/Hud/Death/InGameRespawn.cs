@@ -11,6 +11,9 @@ public sealed class InGameRespawn : Component
     public Image killedByWeapon = null!, headShotImage = null!, levelShield = null!, levelSlider = null!, killerFace = null!;
     public RectTransform containerTransform = null!;
 
+    /// Hidden after a death that no player has caused.
+    public SceneObject killerCard = null!;
+
     /// Of one's own team, and of the others.
     public Colour mariTeamNoColor = Skin.Sky, bijaNiTeamNoColor = Skin.Paper;
 
@@ -31,6 +34,7 @@ public sealed class InGameRespawn : Component
     {
         Wallet.Changed -= CountMoney;
         EmptyContainer();
+        killerCard.Active = false;
         if (Hub.Live() is not { } hub) return;
         hub.ResetUsageLimits();
         if (hub.IsInMatch) Pages.Instance.ClearForPlay();
@@ -74,6 +78,7 @@ public sealed class InGameRespawn : Component
     public void DeadEntry(string victim, string killer, int weaponUsed, bool isHeadShot)
     {
         if (weaponUsed == UnknownWeapon) return;
+        killerCard.Active = true;
         killerName.Value = DeadInformationPanel.FirstWord(killer);
         victimName.Value = DeadInformationPanel.FirstWord(victim);
         headShotImage.Object.Active = isHeadShot;

@@ -27,7 +27,7 @@ public sealed class CrateDetector : NearCrate
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (isSeen || !IsNear || !IsBeforeEyes) return;
+        if (isSeen || !IsNear || !IsListed && !IsBeforeEyes) return;
         isSeen = true;
         manager.TellSeen();
     }
