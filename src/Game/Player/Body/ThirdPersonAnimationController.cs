@@ -8,7 +8,7 @@ public sealed partial class ThirdPersonAnimationController : MonobehaviorBase
         SecondsToOtherHold = 0.2f;
     const float ClimbSpeed = 1.36f, HandSpeed = 6, Standing = 0.5f, DegreesPerSideStep = 150, WidestSideStep = 1.4f, StridePerSecond = 3;
 
-    static readonly int crouchingId = Animator.Id("crouch"), jumpId = Animator.Id("jump"), climbId = Animator.Id("climbladder");
+    static readonly int crouchingId = Animator.Id("crouch"), jumpId = Animator.Id("jump"), climbId = Animator.Id("climbladder"), winId = Animator.Id("LegsLayer.Win");
 
     public Animator animator = null!;
     public BodyAim? aimIk;
@@ -77,8 +77,13 @@ public sealed partial class ThirdPersonAnimationController : MonobehaviorBase
         // Backwards the legs are at full stride at half the speed.
         Blend(new(velocity.X / xThreshold, velocity.Y / (velocity.Y > 0 ? yThreshold : yThreshold / 2)));
         if (climbing) SetFloat(Constants.SpeedId, MathF.Abs(velocity.Y) / ClimbSpeed);
-        MoveHands(climbing ? 0 : 1, time * HandSpeed);
+        bool cheers = animator.State(LegsLayer) == winId || animator.NextState(LegsLayer) == winId;
+        if (cheers != MayCheer) SetTrigger(cheers ? Constants.LocomotionTrigger : Constants.WinAnimationTrigger);
+        MoveHands(climbing || cheers ? 0 : 1, time * HandSpeed);
     }
+
+    /// The last one standing, as soon as he has come to rest in the gate.
+    bool MayCheer => player.HasWonRound() && pace < Standing && !crouching && !climbing && !animator.GetBool(jumpId);
 
     public void Crouching(bool start)
     {

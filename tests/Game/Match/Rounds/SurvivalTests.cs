@@ -76,6 +76,27 @@ public sealed class SurvivalTests
     }
 
     [Fact]
+    public void The_dead_see_the_winner_cheer_until_the_next_round()
+    {
+        using var match = Play.Match(mode: GameMode.SurvivalMatch, minutes: 3).InPeace().Begin();
+        match.Run(6);
+        var winner = match.Ask(() => MatchRun.Manager.playerList.Values.Last(player => player.IsAI));
+        match.Do(() =>
+        {
+            foreach (var player in MatchRun.Manager.playerList.Values.Where(player => player != winner).ToArray()) Kill(player);
+            Enter(winner);
+        });
+        match.Run(2);
+        Assert.True(Cheers());
+        match.RunUntil(() => IsRoundOver, 10);
+        match.RunUntil(() => !IsRoundOver, 25);
+        match.Run(2);
+        Assert.False(Cheers());
+
+        bool Cheers() => match.Ask(() => winner.playerViewManager.thirdPersonAnimationController!.animator.State(0) == Animator.Id("LegsLayer.Win"));
+    }
+
+    [Fact]
     public void A_round_without_survivors_is_over()
     {
         using var match = Play.Match(mode: GameMode.SurvivalMatch, minutes: 3).Begin();
