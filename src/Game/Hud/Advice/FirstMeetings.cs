@@ -4,7 +4,7 @@ namespace Ferrowind;
 public sealed class FirstMeetings : Component
 {
     const string Crate = "UiFirstCrate", Gate = "UiFirstGate";
-    const float SecondsToRead = 3, SecondsToThink = 5;
+    const int SecondsToRead = 3, SecondsOnScreen = 8;
 
     public InstructionPanel panel = null!;
 
@@ -32,9 +32,12 @@ public sealed class FirstMeetings : Component
 
     IEnumerator<Wait> Read()
     {
-        yield return Wait.Seconds(SecondsToRead);
-        Remember(topic);
-        yield return Wait.Seconds(SecondsToThink);
+        for (int seconds = 0; seconds < SecondsOnScreen;)
+        {
+            yield return Wait.Seconds(1);
+            if (Pages.Instance.IsAnyOpen) continue; // he reads that one
+            if (++seconds == SecondsToRead) Remember(topic);
+        }
         panel.OkButtonClicked();
     }
 
