@@ -10,7 +10,6 @@ public sealed class InstructionPanel : Component
 
     static readonly Vector2 size = new(262, 98);
 
-    public Image borderImage = null!;
     public Text title = null!, text = null!;
 
     /// Beside the fight, where those who fell stand above it.
@@ -18,7 +17,7 @@ public sealed class InstructionPanel : Component
         Glass.Veil(display, nameof(InstructionPanel), size, new(-Edge, -BelowFeed), Anchor.TopRight).With<InstructionPanel>((panel, box) =>
         {
             box.Object.Active = false;
-            panel.borderImage = Cover(box, "Border").Picture(null, Amber);
+            Cover(box, "borderImage").Picture(null, Amber).Load("boxstock");
             panel.title = Box(box, "Title", new(size.X - 2 * Inset, 28), new(0, -8), Anchor.Top).Headline("", 24, Amber);
             panel.text = Cover(box, "Text", Inset, 8, Inset, 38).Sentence("", 15);
             (panel.text.Wraps, panel.text.Stands) = (true, TextHeight.Top);
@@ -29,11 +28,8 @@ public sealed class InstructionPanel : Component
     public void OkButtonClicked() => DisableFromUI(null);
     public void DisableFromUI(Action? action) => Utility.DisablePanelFromUIByScale(Object, null, action, Seconds, Ease.BackOut);
 
-    protected override void OnEnable() => MainMenuManager.Instance.LoadSprite(borderImage, "boxstock");
-
     protected override void OnDisable()
     {
-        MainMenuManager.Instance.Live()?.UnloadResourceImage(borderImage);
         Tweens.CancelAll(Object);
         Object.Active = false;
     }

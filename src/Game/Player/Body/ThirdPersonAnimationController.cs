@@ -8,7 +8,8 @@ public sealed partial class ThirdPersonAnimationController : MonobehaviorBase
         SecondsToOtherHold = 0.2f;
     const float ClimbSpeed = 1.36f, HandSpeed = 6, Standing = 0.5f, DegreesPerSideStep = 150, WidestSideStep = 1.4f, StridePerSecond = 3;
 
-    static readonly int crouchingId = Animator.Id("crouch"), jumpId = Animator.Id("jump"), climbId = Animator.Id("climbladder"), winId = Animator.Id("LegsLayer.Win");
+    static readonly int crouchingId = Animator.Id("crouch"), jumpId = Animator.Id("jump"), climbId = Animator.Id("climbladder");
+    static readonly int winId = Animator.Id("LegsLayer.Win");
 
     public Animator animator = null!;
     public BodyAim? aimIk;
