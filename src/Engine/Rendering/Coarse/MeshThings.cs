@@ -28,8 +28,11 @@ internal sealed class MeshThings
     /// A place that stands for the whole thing.
     public Vector3 Of(Vector3 place)
     {
-        while (joined.TryGetValue(place, out var next)) place = next;
-        return place;
+        var last = place;
+        int steps = 0;
+        for (; joined.TryGetValue(last, out var next); steps++) last = next;
+        if (steps > 1) joined[place] = last; // the next question takes the short way
+        return last;
     }
 
     public float SizeOf(Vector3 place) => boxes[Of(place)].Size.Length();
