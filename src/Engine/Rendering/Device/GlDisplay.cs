@@ -76,7 +76,7 @@ internal sealed class GlDisplay : IDisplay
         foreach (var renderer in world.Stage.Arrived)
         {
             if (!renderer.Shown) continue;
-            kit.Source.Prepare(renderer);
+            kit.Source.Prepare(renderer, kit.Quality.IsCoarse);
             foreach (var material in renderer.SharedMaterials) kit.Textures.Request(material?.Texture);
         }
         if (hasNewScene)

@@ -7,16 +7,16 @@ internal sealed record GpuSurface(GpuMesh Mesh, (int First, int Count)[] Parts)
 
     public static GpuSurface Of(Assets.Mesh mesh, SkinPalette? palette)
     {
-        var parts = new (int, int)[mesh.Parts.Length];
-        int first = 0;
+        var parts = new (int First, int Count)[mesh.Parts.Length];
+        int[] corners = new int[mesh.Parts.Sum(part => part.Length)];
+        int count = 0;
         for (int i = 0; i < parts.Length; i++)
         {
-            parts[i] = (first, mesh.Parts[i].Length);
-            first += mesh.Parts[i].Length;
+            parts[i] = (count, mesh.Parts[i].Length);
+            // A corner that isn't there would let the driver read anywhere.
+            foreach (int corner in mesh.Parts[i]) corners[count++] = (uint)corner < (uint)mesh.Vertices.Length ? corner : 0;
         }
-        // A corner that isn't there would let the driver read anywhere.
-        var corners = mesh.Parts.SelectMany(part => part).Select(corner => (uint)corner < (uint)mesh.Vertices.Length ? corner : 0);
         var bones = palette == null ? [] : VertexBones.From(mesh, palette.Entries);
-        return new(new(Vertex.From(mesh), corners.ToArray(), bones), parts);
+        return new(new(Vertex.From(mesh), corners, bones), parts);
     }
 }

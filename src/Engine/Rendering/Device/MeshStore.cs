@@ -3,24 +3,23 @@ using Ferrowind.Engine.Assets;
 
 namespace Ferrowind.Engine.Rendering.Device;
 
-/// Meshes in the graphics memory; they leave it with the mesh or the body they were made for.
+/// Meshes in the graphics memory; they leave it with the mesh they were made from.
 internal sealed class MeshStore
 {
-    sealed record Entry(int Version, GpuSurface Surface);
+    sealed record Entry(int Version, int[] Bones, GpuSurface Surface);
 
-    readonly ConditionalWeakTable<Mesh, Entry> meshes = [];
-    readonly ConditionalWeakTable<SkinPalette, ConditionalWeakTable<Mesh, Entry>> bodies = [];
+    readonly ConditionalWeakTable<Mesh, List<Entry>> meshes = [];
 
-    public GpuSurface Of(Mesh mesh) => Of(mesh, meshes, null);
-
-    /// A skinned mesh is kept for each body, as its vertices name the entries of that body's palette.
-    public GpuSurface Of(Mesh mesh, SkinPalette palette) => Of(mesh, bodies.GetOrCreateValue(palette), palette);
-
-    static GpuSurface Of(Mesh mesh, ConditionalWeakTable<Mesh, Entry> from, SkinPalette? palette)
+    /// The vertices of a skinned mesh name the entries of a palette: bodies whose bones are listed alike share them.
+    public GpuSurface Of(Mesh mesh, SkinPalette? palette = null)
     {
-        if (from.TryGetValue(mesh, out var entry) && entry.Version == mesh.Version) return entry.Surface;
-        entry = new(mesh.Version, GpuSurface.Of(mesh, palette));
-        from.AddOrUpdate(mesh, entry);
-        return entry.Surface;
+        var made = meshes.GetOrCreateValue(mesh);
+        int[] bones = palette?.Entries ?? [];
+        foreach (var entry in made)
+            if (entry.Version == mesh.Version && entry.Bones.AsSpan().SequenceEqual(bones)) return entry.Surface;
+        made.RemoveAll(entry => entry.Version != mesh.Version);
+        var surface = GpuSurface.Of(mesh, palette);
+        made.Add(new(mesh.Version, bones, surface));
+        return surface;
     }
 }

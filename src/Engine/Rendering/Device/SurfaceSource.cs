@@ -1,3 +1,5 @@
+using Ferrowind.Engine.Assets;
+
 namespace Ferrowind.Engine.Rendering.Device;
 
 /// Finds the triangles and materials of mesh renderers, in full or in coarse detail.
@@ -19,11 +21,18 @@ internal sealed class SurfaceSource(MeshStore meshes, CoarseMeshes coarse)
         }
     }
 
-    /// Uploads what has just come to the stage.
-    public void Prepare(Renderer renderer)
+    /// Uploads what has just come to the stage, and orders its coarse version.
+    public void Prepare(Renderer renderer, bool withCoarse)
     {
-        if (renderer is MeshRenderer { Merged: false, Mesh: { } mesh }) meshes.Of(mesh);
-        if (renderer is SkinnedMeshRenderer { Mesh: { } body, Palette: { } palette }) meshes.Of(body, palette);
+        var (mesh, palette) = renderer switch
+        {
+            MeshRenderer { Merged: false } thing => (thing.Mesh, null),
+            SkinnedMeshRenderer body => (body.Mesh, body.Palette),
+            _ => default((Mesh?, SkinPalette?)),
+        };
+        if (mesh == null || renderer is SkinnedMeshRenderer && palette == null) return;
+        meshes.Of(mesh, palette);
+        if (withCoarse) coarse.Of(mesh);
     }
 
     static void Add(GpuSurface shape, Renderer renderer, Surface surface, List<Surface> to)

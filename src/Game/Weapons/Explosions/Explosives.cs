@@ -59,6 +59,9 @@ public static class Explosives
         }
     }
 
+    /// What the first throws of a fight need.
+    public static IEnumerable<PoolSizeController.PoolItem> Stock => [new(Template(Frag), 3), new(Template(Frag).Get<grenade>()!.explosion, 3)];
+
     public static SceneObject Template(int weaponId) => World.Current.Assets.Load<SceneObject>(Path(Thrown, weaponId))!;
 
     static string Path(string folder, int weaponId) => folder + weaponId.ToString(CultureInfo.InvariantCulture);
