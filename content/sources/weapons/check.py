@@ -20,7 +20,7 @@ def faults(built):
         path = os.path.join(folder, "%d.glb" % row["weaponId"])
         if os.path.exists(path):
             yield from ("weapon %d %s: %s" % (row["weaponId"], row["name"], w) for w in of(Glb(path), row, animations, arms))
-        elif row["models"]:
+        elif row["kind"] != "none":
             yield "weapon %d %s: no file" % (row["weaponId"], row["name"])
 
 

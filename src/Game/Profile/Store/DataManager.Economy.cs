@@ -50,8 +50,11 @@ public sealed partial class DataManager
 
     // Menus
     public bool tutorialAllowed;
-    public int maxLevelNoForBuyAllGun = 21, temporaryScreen = 1, permanentScreen = 2;
+    public int temporaryScreen = 1, permanentScreen = 2;
+
+    /// With it one may buy every gun that is sold for cash.
+    public int maxLevelNoForBuyAllGun { get => field > 0 ? field : WeaponUpgradeDataHolder.Instance.HighestLevel; set; }
 
     /// Full scale of the bars in the gun shop.
-    public float killTimeAbsolute = 8, fireRateAbsolute = 150, reloadSpeedAbsolute = 1.7f;
+    public float killTimeAbsolute = WeaponPace.FullPower, fireRateAbsolute = WeaponPace.FullFireRate, reloadSpeedAbsolute = WeaponPace.FullReloadSpeed;
 }

@@ -3,7 +3,10 @@ namespace Ferrowind;
 /// Where a player's shots and blows land, and who hears of it. One for each of his two views.
 public sealed class raycastfire : MonobehaviorBase
 {
-    const float ExtraRange = 200, MeleeReach = 3, MeleePush = 500, MeleeSpread = 0.1f;
+    /// What every shot reaches at least.
+    public const float ExtraRange = 200;
+
+    const float MeleeReach = 3, MeleePush = 500, MeleeSpread = 0.1f;
 
     public BasicLauncherShooter basicLauncherShooter = null!;
 

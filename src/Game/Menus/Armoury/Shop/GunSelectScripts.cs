@@ -50,7 +50,7 @@ public sealed class GunSelectScripts : Component
 
     // ---- In and out
 
-    public void EnableInUi() => Open(GunShelf.Premium.Weapons.Contains(Store.Gamedata.equipedPrimaryGunId) ? GunShelf.Premium : GunShelf.Primary);
+    public void EnableInUi() => Open(GunShelf.Of(Store.Gamedata.equipedPrimaryGunId) == GunShelf.Premium ? GunShelf.Premium : GunShelf.Primary);
     public void PremiumEnableInUi() => Open(GunShelf.Premium);
 
     public void DisableInUi() => Object.Active = false;

@@ -1,16 +1,20 @@
 namespace Ferrowind;
 
-/// One tab of the gun shop: its weapons, in the order in which one walks past them.
-public sealed class GunShelf(params int[] weapons)
+/// One tab of the gun shop: its weapons, in the order of their table.
+public sealed class GunShelf(params WeaponCategory[] categories)
 {
-    public static readonly GunShelf Primary = new(0, 3, 4, 1, 12, 5, 2, 11, 7, 13, 6, 18, 17, 16, 14, 8, 19, 20, 21, 10, 9);
-    public static readonly GunShelf Secondary = new(22, 24, 26, 27, 23, 28);
-    public static readonly GunShelf Premium = new(40, 30, 25, 45, 44, 38, 41, 43, 42, 15, 46, 39);
-    public static readonly GunShelf Equipment = new(29, 34, 35, 36, 33);
+    public static readonly GunShelf Primary = new(WeaponCategory.Primary);
+    public static readonly GunShelf Secondary = new(WeaponCategory.Secondary);
+    public static readonly GunShelf Premium = new(WeaponCategory.PremiumPrimary, WeaponCategory.PremiumSecondary);
+
+    /// The med-kit among them, which is no weapon.
+    public static readonly GunShelf Equipment = new(WeaponCategory.Explosive);
 
     public static readonly GunShelf[] All = [Primary, Secondary, Premium, Equipment];
 
-    public int[] Weapons { get; } = weapons;
+    readonly WeaponCategory[] categories = categories;
+
+    public int[] Weapons => [.. WeaponUpgradeDataHolder.Instance.weaponUpgradeDataList.Where(Holds).Select(weapon => weapon.weaponId)];
 
     /// The equipped weapon that stands here, else the first one.
     public int First
@@ -18,8 +22,8 @@ public sealed class GunShelf(params int[] weapons)
         get
         {
             var profile = DataManager.Instance.Gamedata;
-            return Weapons.Contains(profile.equipedPrimaryGunId) ? profile.equipedPrimaryGunId
-                : Weapons.Contains(profile.equipedSecondaryGunId) ? profile.equipedSecondaryGunId
+            return Of(profile.equipedPrimaryGunId) == this ? profile.equipedPrimaryGunId
+                : Of(profile.equipedSecondaryGunId) == this ? profile.equipedSecondaryGunId
                 : Weapons[0];
         }
     }
@@ -27,7 +31,11 @@ public sealed class GunShelf(params int[] weapons)
     /// Special guns are only given: who has none doesn't see them.
     public int[] Shown => [.. Weapons.Where(weapon => !DataManager.Instance.specialGunName.Contains(weapon) || GunTrade.Owns(weapon))];
 
-    public static GunShelf? Of(int weapon) => Array.Find(All, shelf => shelf.Weapons.Contains(weapon));
+    public static GunShelf? Of(int weapon)
+    {
+        var record = WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(weapon);
+        return Array.Find(All, shelf => shelf.Holds(record));
+    }
 
     /// So many in a row, with this one among them; in its middle if it can be.
     public int[] Around(int weapon, int count)
@@ -44,4 +52,6 @@ public sealed class GunShelf(params int[] weapons)
         int place = Array.IndexOf(shown, weapon);
         return place < 0 ? shown[0] : shown[(place + steps + shown.Length) % shown.Length];
     }
+
+    bool Holds(WeaponUpgradeData weapon) => categories.Contains(weapon.weaponCategory) || this == Equipment && weapon.weaponId == DataManager.Instance.medkitId;
 }

@@ -53,8 +53,7 @@ static class Armament
 
     static Transform? Shell(PlayerManager player, WeaponPlan plan, CharacterType view, Transform parent, raycastfire tester)
     {
-        string kind = view == CharacterType.FPS ? plan.kind : plan.bodyKind;
-        if (typeof(WeaponKind).Assembly.GetType($"{nameof(Ferrowind)}.{kind}") is not { } type || !type.IsSubclassOf(typeof(WeaponKind))) return null;
+        if (KindOf(plan, view) is not { } type) return null;
         var shell = new SceneObject(plan.weaponId.ToString(CultureInfo.InvariantCulture), parent) { Active = false, Layer = parent.Object.Layer };
         var properties = shell.Add<WeaponCommonProperties>(p => (p.player, p.plan, p.characterType, p.weaponType) = (player, plan, view, Utility.ToEnum<WeaponType>(plan.weaponType)));
         shell.Add<GunPrefabInstantiator>(model => model.weaponCommonProperties = properties);
@@ -62,4 +61,9 @@ static class Armament
         (weapon.properties, weapon.weaponfirer) = (properties, tester);
         return shell.Transform;
     }
+
+    static Type? KindOf(WeaponPlan plan, CharacterType view) =>
+        view == CharacterType.ThirdPerson && Kind(plan.kind + nameof(CharacterType.ThirdPerson)) is { } own ? own : Kind(plan.kind);
+
+    static Type? Kind(string name) => typeof(WeaponKind).Assembly.GetType($"{nameof(Ferrowind)}.{name}") is { } type && type.IsSubclassOf(typeof(WeaponKind)) ? type : null;
 }

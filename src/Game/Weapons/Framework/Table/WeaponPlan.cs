@@ -5,8 +5,8 @@ public sealed class WeaponPlan
 {
     public int weaponId;
 
-    /// The classes that drive its two models.
-    public string kind = "", bodyKind = "";
+    /// The class that drives it. A second one with "ThirdPerson" behind its name drives the model in a soldier's hands, where that moves otherwise.
+    public string kind = "";
     public string weaponType = "";
 
     /// The moves of a soldier who holds it: rifle, pistol ...; none for those with a controller of their own.
@@ -14,6 +14,9 @@ public sealed class WeaponPlan
 
     /// Seconds from shot to shot, whoever holds it.
     public float fireInterval;
+
+    /// Seconds that its moves before the player's eyes take.
+    public Dictionary<string, decimal> clips = [];
 
     /// Beyond the 200 units that every shot reaches.
     public float range;

@@ -16,11 +16,13 @@ public struct WeaponUpgradeData
     public WeaponUpgradeParameters defaultParameters;
     public List<WeaponUpgradeParameters>? weaponUpgradeParameters;
 
-    /// Where the first-person model is held, in metres.
-    public Vector3 normalPosition, aimPosition, retractPos;
+    /// Where the first-person model is held, in metres: at rest, before the eye, and out of the way.
+    public Vector3 normalPosition, aimPosition, retractPos = new(0.05f, -0.4f, -0.05f);
 
     /// With which it throws whom it kills.
     public short deathImpactForce;
 
     public string? fireSound;
+
+    public WeaponUpgradeData() { }
 }
