@@ -19,8 +19,8 @@ def sky(output, name):
 
 def light(output, name):
     from .light import Light
-    row = next(m for m in output.data("maps.json")["maps"] if m["mazeName"].lower() == name + "maze")
-    return Light(row["light"], *skies.SHADE[name])
+    row = output.data("maps.json", "maps", "mazeName=%sMaze" % name.capitalize(), "light", "sunAngles sunColor sunStrength")
+    return Light(row, *skies.SHADE[name])
 
 
 def arena(output, name, samples=0):

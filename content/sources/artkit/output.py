@@ -5,15 +5,14 @@ import shutil
 import subprocess
 import tempfile
 
-SOURCES = os.path.dirname(os.path.dirname(os.path.abspath(__file__)))
-DATA = os.path.join(os.path.dirname(SOURCES), "data")
+from . import notes
 
 
 class Output:
-    """The folder that the game reads; remembers what was made and which data files were read."""
+    """The folder that the game reads; remembers what was made and which data were asked for."""
 
     def __init__(self, folder):
-        self.folder, self.made, self.read = os.path.abspath(folder), [], []
+        self.folder, self.made, self.asked = os.path.abspath(folder), [], set()
 
     @contextlib.contextmanager
     def file(self, name):
@@ -46,10 +45,7 @@ class Output:
                 subprocess.run(["pngquant", "--force", "--speed", "3", *([] if soft else ["--nofs"]), "--strip", "--output", path, str(colours), path], check=True)
         return os.path.join(self.folder, name)
 
-    def data(self, name):
-        """A file of the game's data, as Python values."""
-        import json
-        path = os.path.join(DATA, name)
-        self.read.append(path)
-        with open(path, encoding="utf-8") as f:
-            return json.load(f)
+    def data(self, *words):
+        """A part of the game's data, see notes.data(). Ask for no more than the task needs: it counts as old when that changes."""
+        self.asked.add(notes.STEP.join(words))
+        return notes.data(*words)

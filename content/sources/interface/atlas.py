@@ -6,7 +6,7 @@ WIDTH = 1024
 
 def lay(output, path, draw, colours=0):
     """draw(name, what it shows) gives a Sprite or a straight picture of the cell's size."""
-    row = next(a for a in output.data("sprites.json")["atlases"] if a["path"] == path)
+    row = output.data("sprites.json", "atlases", "path=" + path, "size sprites")
     wide, high = row["size"]
     per_line = min(max(1, WIDTH // wide), len(row["sprites"]))
     sheet = np.zeros((-(-len(row["sprites"]) // per_line) * high, per_line * wide, 4))

@@ -1,10 +1,14 @@
 """The program's icon: an iron F in the wind. Small sizes are drawn anew, with thicker shapes, instead of shrunk."""
+import io
+import struct
+
 import numpy as np
 from PIL import Image
 
 from artkit import paint, sprite
 
 SIZES = (256, 64, 48, 32, 16)
+MAC = {b"ic11": 32, b"ic12": 64, b"ic07": 128, b"ic08": 256, b"ic09": 512}
 FINE = 4
 
 
@@ -31,8 +35,17 @@ def picture(size):
     return Image.fromarray((s.picture() * 255 + 0.5).astype("uint8")).resize((size, size), Image.LANCZOS)
 
 
+def encoded(image):
+    file = io.BytesIO()
+    image.save(file, "PNG", optimize=True)
+    return file.getvalue()
+
+
 def make(output):
     pictures = [picture(size) for size in SIZES]
     output.picture("Logo/Icon.png", np.asarray(pictures[0], dtype=float) / 255)
+    with output.file("Logo/Icon.icns") as path, open(path, "wb") as f:
+        parts = [kind + struct.pack(">I", 8 + len(png)) + png for kind, png in ((kind, encoded(picture(size))) for kind, size in MAC.items())]
+        f.write(b"icns" + struct.pack(">I", 8 + sum(map(len, parts))) + b"".join(parts))
     with output.file("Logo/Icon.ico") as path:
         pictures[0].save(path, format="ICO", sizes=[(size, size) for size in SIZES], append_images=pictures[1:])

@@ -65,4 +65,3 @@ def make(output):
         opened = shot(lid=62)
         for i, px in enumerate((shot(), shot(lid=5, lean=5), opened, collage(320, 256, (light, -10, -70, 340), (opened, 0, 0, 320), (light, 60, -30, 200)))):
             output.picture("CrateUi/%s%d.png" % (name, i + 1), px)
-    output.picture("parts/box.png", thing(things.box))

@@ -47,7 +47,7 @@ def blurred(picture, dark, radius=14):
 
 def make(output):
     views = {arena: take(output, arena, view) for arena, view in VIEWS.items()}
-    words = {m["mazeName"]: m["word"] for m in output.data("maps.json")["maps"]}
+    words = {m["mazeName"]: m["word"] for m in output.data("maps.json", "maps", "mazeName word")}
     for number, (arena, view) in enumerate(views.items(), 1):
         save(output, "MapImage/" + words[arena + "Maze"], view, TILE)
         save(output, "loadinScreenBg%d" % number, ImageEnhance.Brightness(view).enhance(0.72), LOADING)

@@ -46,7 +46,7 @@ def clips(output):
     from .clips import motions
     rig, file = skeleton.make_rig(), gltf.File("clips")
     rig.write(file)
-    for row in output.data("animations.json")["motions"]:
+    for row in output.data("animations.json", "motions"):
         pose, bones = motions.ALL[row["motion"]], skeleton.UPPER if row["layer"] == "ChestLayer" else skeleton.MOVING
         rig.clip(file, row["motion"], row["length"], pose, bones, row["loop"])
     with output.file("models/soldiers/clips.glb") as path:

@@ -11,7 +11,7 @@ LOUDER = {"explosion": 3.5, "fire_sniper": 3.5}
 
 
 def rows(output):
-    return {row["id"]: row for row in output.data("sounds.json")["audio"]}
+    return {row["id"]: row for row in output.data("sounds.json", "audio", "id length loop takes")}
 
 
 def takes(row):

@@ -1,9 +1,8 @@
 """What must hold of the built weapons."""
-import json
 import os
 import numpy as np
 from artkit.glb import Glb
-from artkit.output import DATA
+from artkit.notes import data
 from . import kinds
 
 TOTAL, MOST = 12e6, 7000                                 # bytes of all files; triangles before the eye, arms included
@@ -11,7 +10,7 @@ TOTAL, MOST = 12e6, 7000                                 # bytes of all files; t
 
 def faults(built):
     folder = os.path.join(built, "models", "weapons")
-    rows, animations = data("weapons.json")["weapons"], data("animations.json")
+    rows, animations = data("weapons.json", "weapons"), data("animations.json", "firstPersonKinds")
     arms = Glb(os.path.join(folder, "arms.glb"))
     yield from ("arms: " + w for w in arms.faults(skinned=True))
     if sum(os.path.getsize(os.path.join(folder, f)) for f in os.listdir(folder)) > TOTAL:
@@ -22,11 +21,6 @@ def faults(built):
             yield from ("weapon %d %s: %s" % (row["weaponId"], row["name"], w) for w in of(Glb(path), row, animations, arms))
         elif row["kind"] != "none":
             yield "weapon %d %s: no file" % (row["weaponId"], row["name"])
-
-
-def data(name):
-    with open(os.path.join(DATA, name), encoding="utf-8") as f:
-        return json.load(f)
 
 
 def of(gun, row, animations, arms):

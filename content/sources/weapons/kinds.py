@@ -24,6 +24,10 @@ OBJECTS = dict(
 )
 
 
+# of a weapon's row: what its model depends on
+FIELDS = "weaponId gunClass kind clips aimPosition scope"
+
+
 def objects(row):
     """The two lists of a row of weapons.json."""
     first, body = OBJECTS.get(row["kind"], ([], []))
@@ -33,7 +37,7 @@ def objects(row):
 def lengths(row, animations):
     """{clip: seconds}: a weapon's row names its own lengths, its kind the rest."""
     out = {}
-    for field, clip in animations["firstPersonKinds"].get(row["kind"], dict(clips={}))["clips"].items():
+    for field, clip in animations.get(row["kind"], dict(clips={}))["clips"].items():
         for name in [clip["clip"]] if isinstance(clip["clip"], str) else clip["clip"]:
             out[name] = row["clips"].get(field, clip["length"])
     return out

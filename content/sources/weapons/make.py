@@ -10,13 +10,12 @@ def textures(output):
 def family(output, name):
     """The weapons of one file of this folder."""
     from artkit import stage
-    from . import armoury
-    rows = {w["weaponId"]: w for w in output.data("weapons.json")["weapons"]}
-    animations = output.data("animations.json")
+    from . import armoury, kinds
+    animations = output.data("animations.json", "firstPersonKinds")
     for number, draw in armoury.drawings([name]).items():
         stage.reset()
         with output.file("models/weapons/%d.glb" % number) as path:
-            armoury.write(path, rows[number], draw, animations)
+            armoury.write(path, output.data("weapons.json", "weapons", "weaponId=%d" % number, kinds.FIELDS), draw, animations)
 
 
 def arms(output):
@@ -38,7 +37,7 @@ def sway(output):
     from artkit import gltf
     from . import sway as motions
     file = gltf.File("view")
-    motions.write(file, {state["motion"]: state["length"] for state in output.data("animations.json")["weaponRoot"]["states"]})
+    motions.write(file, {state["motion"]: state["length"] for state in output.data("animations.json", "weaponRoot", "states")})
     with output.file("models/weapons/sway.glb") as path:
         file.save(path)
 
