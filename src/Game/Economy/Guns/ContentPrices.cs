@@ -17,3 +17,12 @@ public sealed class ContentPrices
         store.medkitPrice = WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(store.medkitId).defaultParameters.ammoParameters.ammoPrice;
     }
 }
+
+public sealed class MenuCrate
+{
+    public int rentCratePrice;
+    public float rentCrateTimeInMinute, cooldownMinutes;
+
+    /// Of which one is lent.
+    public List<int> guns = [];
+}

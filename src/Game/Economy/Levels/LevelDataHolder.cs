@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Ferrowind;
 
 /// The levels of players. An unknown one needs nothing and gives nothing.
@@ -14,4 +16,24 @@ public sealed class LevelDataHolder
     public LevelRewardData GetLevelRewards(int level) => Find(level).levelReward;
 
     LevelData Find(int level) => levelDataList.Find(row => row.levelNo == level);
+}
+
+public struct LevelData
+{
+    public int levelNo;
+
+    [JsonPropertyName("levelSprite")]
+    public string? medalPath;
+
+    /// Experience with which one leaves the level, and what one gets for it.
+    public int requiredXp;
+    public LevelRewardData levelReward;
+
+    [JsonIgnore]
+    public readonly Sprite? levelSprite => medalPath == null ? null : World.Current.Assets.Load<Sprite>(medalPath);
+}
+
+public struct LevelRewardData
+{
+    public float cash, gold, diamond;
 }

@@ -11,3 +11,12 @@ public sealed class CrateDataHolder
 
     public CrateData? GetCrateDataOf(int crateId) => crateDataList.Find(crate => crate.crateId == crateId);
 }
+
+public sealed class CrateData
+{
+    public int crateId;
+
+    /// Floats above it.
+    public string image = "";
+    public List<CrateItemData> crateItems = [];
+}

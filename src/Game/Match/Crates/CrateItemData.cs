@@ -29,3 +29,6 @@ public sealed class CrateItemData
         _ => $"x{value} {crateGiftItem}",
     };
 }
+
+/// What may lie in a gift crate.
+public enum CrateGiftItem { Xpbooster, Grenade, Diamonds, Flashbomb, Smokebomb, Soundwave, Guns, Medkit }

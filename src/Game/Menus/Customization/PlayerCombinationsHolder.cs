@@ -17,3 +17,11 @@ public sealed class PlayerCombinationsHolder
     public List<int>? GetplayerCombinationIdList(int combinationId) => GetPlayer(combinationId).playerCombination;
     public int GetPlayerTexturePrice(int textureId) => textureData.Find(each => each.textureId == textureId).texturePrice;
 }
+
+public struct TexturesData
+{
+    public int textureId;
+
+    /// In diamonds.
+    public int texturePrice;
+}

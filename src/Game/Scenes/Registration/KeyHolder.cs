@@ -23,3 +23,12 @@ public sealed class KeyHolder
     static void Bind(InputMap input, string name, KeyRow row) =>
         input.Bind(name, [.. row.keys.Select(KeyNames.Parse).Where(key => key != Key.None)]);
 }
+
+public sealed class KeyRow
+{
+    /// What the game asks for; or the element that the keys press.
+    public string name = "", control = "";
+
+    /// For an axis backwards, forwards.
+    public string[] keys = [];
+}

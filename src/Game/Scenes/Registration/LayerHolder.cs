@@ -26,3 +26,9 @@ public sealed class LayerHolder
     /// What a ray for this purpose meets, such as "hitTest" or "botSight".
     public static int RayMask(string purpose) => World.Current.Layers.Mask(Instance.rayMasks[purpose]);
 }
+
+public sealed class LayerRow
+{
+    public int number;
+    public string name = "";
+}

@@ -26,3 +26,34 @@ public struct WeaponUpgradeData
 
     public WeaponUpgradeData() { }
 }
+
+/// What a weapon can do at one level of upgrade.
+public struct WeaponUpgradeParameters
+{
+    /// Of the way to this level, and how long it takes.
+    public int price, minutes;
+
+    public float damage, range, reloadSpeed, fireAnimSpeed;
+    public int clipsize;
+    public float spreadNormal, spreadAim;
+    public AmmoParameters ammoParameters;
+
+    /// Only shown in the shop.
+    public float fireRate, killTime;
+}
+
+public struct WeaponUnlockParameters
+{
+    public int price, rentPrice;
+
+    /// The player's level from which on one can have it.
+    public int fixedLevel;
+}
+
+public struct AmmoParameters
+{
+    /// In reserve at first.
+    public int defaultAmmo;
+
+    public int ammoToPurchase, ammoPrice;
+}

@@ -1,6 +1,0 @@
-namespace Ferrowind;
-
-public struct LevelRewardData
-{
-    public float cash, gold, diamond;
-}

@@ -1,9 +1,0 @@
-namespace Ferrowind;
-
-public struct TexturesData
-{
-    public int textureId;
-
-    /// In diamonds.
-    public int texturePrice;
-}

@@ -1,7 +1,0 @@
-namespace Ferrowind;
-
-public sealed class LayerRow
-{
-    public int number;
-    public string name = "";
-}

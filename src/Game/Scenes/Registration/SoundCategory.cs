@@ -1,7 +1,0 @@
-namespace Ferrowind;
-
-public sealed class SoundCategory
-{
-    public string name = "";
-    public string? parent;
-}
