@@ -39,11 +39,13 @@ public sealed class ReminderTests : IDisposable
     public void Who_fights_hears_of_it_afterwards()
     {
         using var visit = Visit.Menu();
+        var sign = visit.Ask(() => Skin.SignOf("gift")!);
         Do(visit, () => Hub.inGamePlayui.Object.Active = true);
         visit.World.Time.UtcNow = Visit.Noon.AddDays(1);
         Assert.Empty(Told(visit, 4));
         Do(visit, () => Hub.inGamePlayui.Object.Active = false);
         Assert.Equal([Gift], Told(visit, 8));
+        Assert.False(sign.Texture.IsUnloaded); // buttons show it, too
     }
 
     /// What one is asked for first, by the hour at which one leaves.

@@ -31,7 +31,7 @@ public sealed class Reminders : Component
     public static void Build(Transform root, MainMenuManager hub) => FullScreen("Reminders", NoticeOrder, root).With<Reminders>((reminders, screen) =>
     {
         reminders.hub = hub;
-        var card = reminders.card = Panel(screen, "ReminderCard", size, new(0, -104), Anchor.Top);
+        var card = reminders.card = Panel(screen, "ReminderCard", size, new(0, -96), Anchor.Top);
         card.Object.Add<Glides>(glides => glides.from = new(0, 60));
         reminders.picture = Box(card, "Picture", new(60, 46), new(14, 0), Anchor.Left).Picture(null);
         reminders.picture.Fit = ImageFit.Whole;
