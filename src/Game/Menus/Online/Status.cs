@@ -12,6 +12,6 @@ public sealed class Status : Component
         string state = IsWaiting ? World.Rooms.State : "";
         if (state == shown) return;
         shown = state;
-        Object.Get<Text>()!.Value = shown == "" ? "" : $"Status:{shown}";
+        Object.Get<Text>()!.Value = shown == "" ? "" : $"Status: {shown}";
     }
 }

@@ -26,12 +26,12 @@ static class LoadingScreen
                 panel.loadingScreenLogo.Add(logo);
             }
             panel.centerLoader = Rings(screen, default, Anchor.Middle);
-            Box(screen, "Status", new(300, 20), new(0, -64)).Sentence("", 14, Quiet, TextAlign.Centre).Object.Add<Status>();
             panel.cornerLoader = Rings(screen, new(-40, 36), Anchor.BottomRight);
             panel.textToShowText = Box(screen, "Tip", new(900, 40), new(48, 30), Anchor.BottomLeft).Sentence("", 20);
             panel.upperVersionText = Box(screen, "Version", new(120, 18), new(-24, -18), Anchor.TopRight).Sentence("", 13, Quiet, TextAlign.Right);
             panel.serverTitleText = Box(screen, "ServerTitle", new(60, 18), new(24, -18), Anchor.TopLeft).Sentence("UiServer", 13, Quiet);
             panel.serverText = Box(screen, "Server", new(120, 18), new(76, -18), Anchor.TopLeft).Sentence("", 13);
+            Box(screen, "Status", new(400, 18), new(24, -38), Anchor.TopLeft).Sentence("", 13, Quiet).Object.Add<Status>();
         });
     }
 

@@ -5,7 +5,7 @@ namespace Ferrowind;
 /// Light that runs over the one button of a page that leads on, as long as one can press it.
 public sealed class Shine : Component
 {
-    const float Width = 90, Inset = 4, Pause = 4;
+    const float Width = 90, Inset = 4, Pause = 4, Corner = 0.19f; // of the height, cut off at both ends of a button
 
     static readonly Colour light = Colour.White.WithAlpha(0.4f);
 
@@ -24,11 +24,11 @@ public sealed class Shine : Component
 
     static Shine Over(Button button, Action<Image, float> move)
     {
-        var pane = Cover(button.Transform, nameof(Shine), Inset, Inset, Inset, Inset);
-        pane.Object.Add<Image>(image => (image.Shows, image.Masks, image.TakesPointer) = (false, true, false));
         var size = ((RectTransform)button.Transform).SizeDelta;
+        var pane = Cover(button.Transform, nameof(Shine), size.Y * Corner, Inset, size.Y * Corner, Inset);
+        pane.Object.Add<Image>(image => (image.Shows, image.Masks, image.TakesPointer) = (false, true, false));
         float way = (size.X + Width) / 2;
-        var glow = Box(pane, "Light", new(Width, size.Y * 1.5f), new(-way, 0)).Picture(World.Current.Assets.Load<Sprite>("UI/Glow"), light);
+        var glow = Box(pane, "Light", new(Width, size.Y * 1.5f), new(-way, 0)).Picture(Skin.Lasting("UI/Glow"), light);
         move(glow, way);
         return pane.Object.Add<Shine>(shine => (shine.button, shine.glow) = (button, glow.Object));
     }
