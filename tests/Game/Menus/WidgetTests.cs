@@ -85,6 +85,32 @@ public sealed class WidgetTests : IDisposable
         (string, float, string?) Focus() => (lens.focalElement!.Name, lens.focalElement.Transform.LocalScale.X, lens.focalElement.Get<Image>()!.Sprite?.Name);
     }
 
+    [Fact]
+    public void The_chosen_tile_stays_large_wherever_the_pointer_is()
+    {
+        Image[] tiles = [];
+        Place<CanvasGroup>((_, box) => tiles = [.. Enumerable.Range(0, 2).Select(i =>
+        {
+            var tile = Box(box, $"Tile{i}", new(40), new(i * 60, 0));
+            var face = tile.Surface();
+            tile.Clicks(() => Choose(i));
+            return face;
+        })]);
+        foreach (int chosen in new[] { 0, 1 })
+        {
+            visit.World.Input.Script.Click(tiles[chosen].Object);
+            visit.World.Run(0.5f);
+            visit.World.Input.Script.Point(5, 5);
+            visit.World.Run(0.5f);
+            Assert.Equal((1.2f, 1), (tiles[chosen].Transform.LocalScale.X, tiles[1 - chosen].Transform.LocalScale.X));
+        }
+
+        void Choose(int number)
+        {
+            for (int i = 0; i < tiles.Length; i++) Skin.Enlarge(tiles[i], i == number);
+        }
+    }
+
     [Theory]
     [InlineData(null, 29f, 31f)]
     [InlineData(Key.Left, -34f, -30f)]

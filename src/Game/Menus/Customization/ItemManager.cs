@@ -39,6 +39,7 @@ public sealed class ItemManager : Component
     {
         bool isOwned = DataManager.Instance.Gamedata.PlayerItems.HasClothes(textureId);
         selectedItem.Colour = textureId == shown ? Amber : Steel;
+        Enlarge(selectedItem, textureId == shown);
         equipIcon.Active = isOwned && textureId == worn;
         priceBG.Active = !isOwned;
     }

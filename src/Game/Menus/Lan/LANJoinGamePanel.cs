@@ -76,9 +76,8 @@ public sealed class LANJoinGamePanel : Component
 
     void Add(RectTransform place, string address, BroadcastData heard)
     {
-        var row = HostRow.Build(place, heard.mazeName);
+        var row = HostRow.Build(place, heard);
         (row.ipAddress, row.gameMode) = (address, GameModeManager.GetGameModeBy(heard.gameMode));
-        row.hostName.Value = PlayerId.Shorten(heard.gameName);
         row.OnJoinedValueChanged(heard.JoinedPlayerCount);
         row.OnAvailableValueChanged(heard.AvailablePlayerCount);
         heard.joinedValueChanged += row.OnJoinedValueChanged;

@@ -1,11 +1,9 @@
 namespace Ferrowind;
 
-/// Where one takes hold of what the menu shows, a soldier or a gun. It turns as far as the hand moves, or while an arrow key is held, and swings out afterwards.
+/// Where one takes hold of what the menu shows, a soldier or a gun. It turns as far as the hand moves, and swings out afterwards.
 public sealed class RotationPlayerSelection : Component, IPointerEvents
 {
     const float Friction = 4, Grip = 25;
-    const float KeySpeed = 150; // degrees a second
-    const string Keys = "Horizontal";
 
     /// Degrees for each point of the screen.
     public float rotationSpeed = 0.55f;
@@ -16,12 +14,22 @@ public sealed class RotationPlayerSelection : Component, IPointerEvents
     float speed;
     bool isHeld;
 
+    /// The invisible element above what is shown.
+    public static RotationPlayerSelection Build(RectTransform place)
+    {
+        place.Surface(colour: Colour.Clear);
+        var hand = place.Object.Add<RotationPlayerSelection>();
+        place.Object.Add<RotationPlayer>(keys => keys.hand = hand);
+        return hand;
+    }
+
+    /// At so many degrees a second, unless somebody holds it.
+    public void Swing(float degreesPerSecond)
+    {
+        if (!isHeld) speed = degreesPerSecond;
+    }
+
     protected override void OnEnable() => start = turned?.LocalRotation ?? Quaternion.Identity;
-
-    Vector2 Middle => ((RectTransform)Transform).Centre is var centre ? new(centre.X, centre.Y) : default;
-
-    /// Nothing lies over it.
-    bool IsFree => World.Screen.HitsAt(Middle) is [var top, ..] && top == Object;
 
     /// It stands again as before.
     protected override void OnDisable()
@@ -42,8 +50,6 @@ public sealed class RotationPlayerSelection : Component, IPointerEvents
 
     protected override void OnFrame()
     {
-        float push = isHeld ? 0 : Input.Axis(Keys);
-        if (push != 0 && IsFree) speed = -push * KeySpeed;
         if (!isHeld) Turn(speed * Time.Delta);
         speed *= MathF.Exp(-(isHeld ? Grip : Friction) * Time.Delta);
     }

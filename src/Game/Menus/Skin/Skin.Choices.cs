@@ -4,7 +4,9 @@ namespace Ferrowind;
 
 public static partial class Skin
 {
-    const float ChoiceWidth = 250, ChoiceHeight = 34, NarrowestColumn = 68, StampSize = 2, StampSeconds = 0.18f;
+    const float ChoiceWidth = 250, ChoiceHeight = 34, NarrowestColumn = 68, StampSize = 2, StampSeconds = 0.18f, ChoiceSeconds = 0.15f;
+
+    static readonly IButtonAnimation chosen = new ButtonDownAnimation(), others = new ButtonUpAnimation();
 
     /// For tiles of which one is chosen: in the upper right corner, and the last thing on the tile.
     public static void AddTick(RectTransform tile, Vector2 at = default)
@@ -24,6 +26,16 @@ public static partial class Skin
             tile.World.Tweens.Scale(mark, Vector3.One, StampSeconds).Ease(Ease.BackOut);
         }
         mark.Object.Active = isChosen;
+    }
+
+    /// The chosen one of several small tiles stays larger than the others, wherever the pointer is.
+    public static void Enlarge(Image tile, bool isChosen)
+    {
+        var (button, size) = (tile.Object.Get<UIButton>()!, isChosen ? chosen : others);
+        if (button.buttonAnimationBehaviour == size) return;
+        button.buttonAnimationBehaviour = size;
+        size.ScaleUp(tile.Object, Ease.QuadOut, ChoiceSeconds);
+        size.ScaleDown(tile.Object, Ease.QuadOut, ChoiceSeconds);
     }
 
     /// One of several texts, at the right end of a row; the list opens upwards over what lies there.

@@ -66,8 +66,4 @@ public static partial class Skin
         for (int i = 1; i < pieces; i++) Box(frame, "Notch", new(2, frame.SizeDelta.Y), new(frame.SizeDelta.X * i / pieces, 0), Anchor.Left).Picture(null, Night);
         return gauge;
     }
-
-    /// A fading line between parts of a panel.
-    public static Image Line(Transform parent, float width, Vector2 at = default, Vector2? on = null) =>
-        Box(parent, "Line", new(width, 2), at, on).Picture(World.Current.Assets.Load<Sprite>("UI/seperator"), Paper.WithAlpha(0.5f));
 }

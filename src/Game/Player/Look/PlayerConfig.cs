@@ -33,7 +33,7 @@ public sealed class PlayerConfig : MonobehaviorBase, IPlayerConfigParticipant
 
     public void InitializeAgain()
     {
-        if (this.RunsHere) SendEquippedItems(string.Create(CultureInfo.InvariantCulture, $"{combination},{currentlyEquippedTexture}"));
+        if (this.RunsHere) SendEquippedItems(SavePlayerItems([combination, currentlyEquippedTexture]));
     }
 
     public void SendPlayerAvatarId(byte playerId) => Mediator!.SendPlayerAvatarId(playerId);
@@ -47,6 +47,8 @@ public sealed class PlayerConfig : MonobehaviorBase, IPlayerConfigParticipant
     {
         if (LoadPlayerItems(pItems) is { Count: > 0 } items) ChangeAccordingToItemsSelection(items);
     }
+
+    public static string SavePlayerItems(List<int> items) => Utility.ToCommaSeparateList(items);
 
     /// A text that isn't one changes nothing.
     public List<int>? LoadPlayerItems(string pItems)

@@ -1,12 +1,10 @@
 namespace Ferrowind;
 
-/// What a player wears, as a text and as numbers.
+/// What a player wears, as numbers.
 public static class EquippedItems
 {
     extension(PlayerConfig)
     {
-        public static string SavePlayerItems(List<int> items) => Utility.ToCommaSeparateList(items);
-
         /// The body of the chosen soldier, and his clothes.
         public static List<int> ConvertStringToList()
         {

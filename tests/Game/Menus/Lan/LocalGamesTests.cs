@@ -88,7 +88,7 @@ public sealed class LocalGamesTests : IDisposable
         Hear(2, "DarkcityMaze");
         Hear(3, "NowhereMaze");
         Hear(4, "RuinMaze", text: "nonsense,5");
-        Assert.Equal((3, "<color=red>A host with a"), (Hosts, visit.Ask(() => Panels.lanJoinGamePanel.hosts["10.0.0.1"].hostName.Value)));
+        Assert.Equal((3, "<color=red>A host with a.."), (Hosts, visit.Ask(() => Panels.lanJoinGamePanel.hosts["10.0.0.1"].hostName.Value)));
         visit.Ask(() => { GameModeManager.Instance!.SetGameMode(GameMode.SurvivalMatch); Panels.lanJoinGamePanel.hosts["10.0.0.1"].OnJoinButtonClicked(); return true; });
         visit.World.Run(0.2f);
         Assert.Equal(("Ice World", "UiDeathMatch", false),

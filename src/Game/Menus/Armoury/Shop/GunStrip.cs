@@ -9,7 +9,7 @@ public sealed class GunStrip : Component
 {
     const string Silhouettes = "MaskGun/";
     const int Places = 5;
-    const float Gap = 4;
+    const float Gap = 10;
 
     static readonly Vector2 size = new(88, 62);
 
@@ -41,6 +41,7 @@ public sealed class GunStrip : Component
         for (int i = 0; i < weapons.Length; i++)
         {
             frames[i].Colour = weapons[i] == weapon ? Amber : Steel;
+            Enlarge(frames[i], weapons[i] == weapon);
             pictures[i].Sprite = weapons[i] == DataManager.Instance.medkitId ? SignOf("medkit") : Assets.Load<Sprite>(Silhouettes + weapons[i].ToString(CultureInfo.InvariantCulture));
             pictures[i].Colour = GunDeal.For(weapons[i]).Lock ? Quiet : Paper;
             (hints[i].Value, hints[i].Colour) = HintFor(weapons[i]);
