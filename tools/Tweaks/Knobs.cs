@@ -18,17 +18,18 @@ public sealed class Knobs : Component
     public float Gravity { get; set => field = Show(nameof(Gravity), field, value); } = 1;
     public float Spread { get; set => field = Show(nameof(Spread), field, value); } = 1;
 
-    /// F1 shows the panel, the next keys turn a knob at once, and with Shift back. Each binding needs keys: those of the panel have the right Ctrl.
+    /// F1 shows the panel, which one draws about by its names; F3 to F5 turn a knob at once, and with Shift back. Each binding needs keys: those of the panel have the right Ctrl.
     public static Knobs Build() => SceneObject.Build(() =>
     {
         var knobs = new SceneObject("Knobs").Add<Knobs>();
         var column = new TweakColumn("KNOBS   F1", place);
+        column.Pager.Transform.Parent!.Object.Add<DraggablePanel>();
         knobs.Object.Add<RunOnKey>(driver => driver.itemsToChangeOnUpdate =
         [
             new() { go = column.Pager.Object, Component = typeof(CanvasHelper).FullName!, Variable = nameof(CanvasHelper.FlipShow), keys = [Key.F1] },
-            .. Turn(nameof(Speed), Key.F2, strong: 2, step: 0.25f),
-            .. Turn(nameof(Gravity), Key.F3, strong: 0.3f, step: 0.1f),
-            .. Turn(nameof(Spread), Key.F4, strong: 0, step: 0.5f),
+            .. Turn(nameof(Speed), Key.F3, strong: 2, step: 0.25f),
+            .. Turn(nameof(Gravity), Key.F4, strong: 0.3f, step: 0.1f),
+            .. Turn(nameof(Spread), Key.F5, strong: 0, step: 0.5f),
         ]);
         return knobs;
 

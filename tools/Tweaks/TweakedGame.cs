@@ -1,6 +1,6 @@
 namespace Ferrowind.Tools;
 
-/// The game as players have it, but each match has knobs.
+/// The game as players have it, but each match has knobs, and a camera that leaves the player.
 public static class TweakedGame
 {
     public static void Start(World world)
@@ -14,7 +14,9 @@ public static class TweakedGame
         world.Scenes.Define(TweakDemo.SceneName, TweakDemo.Build);
         world.Scenes.Loaded += _ =>
         {
-            if (GameManager.Instance != null) Knobs.Build();
+            if (GameManager.Instance == null) return;
+            Knobs.Build();
+            CameraFly.Build();
         };
     }
 }

@@ -11,7 +11,7 @@ public sealed class KnobTests
         var usual = (legs.runspeed, legs.gravity, gun.Parameters.spreadNormal, gun.CurrentAmmo);
         var knobs = match.Ask(Knobs.Build);
         match.Run(0.5f);
-        match.World.Input.Script.Tap(Key.F2);
+        match.World.Input.Script.Tap(Key.F3);
         match.Do(() => (knobs.Gravity, knobs.Spread) = (0.5f, 3));
         match.Run(0.5f);
         Assert.Equal((usual.runspeed * 2, usual.gravity / 2, usual.spreadNormal * 3, usual.CurrentAmmo),

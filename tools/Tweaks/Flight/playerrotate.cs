@@ -1,4 +1,4 @@
-namespace Ferrowind;
+namespace Ferrowind.Tools;
 
 /// Turns with the mouse, slower while aiming.
 public sealed class playerrotate : Component

@@ -1,4 +1,4 @@
-namespace Ferrowind;
+namespace Ferrowind.Tools;
 
 /// Follows the pointer that drags it.
 public sealed class DraggablePanel : Component, IPointerEvents

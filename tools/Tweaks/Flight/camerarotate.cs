@@ -1,4 +1,4 @@
-namespace Ferrowind;
+namespace Ferrowind.Tools;
 
 /// Looks up and down with the mouse.
 public sealed class camerarotate : Component
@@ -8,6 +8,8 @@ public sealed class camerarotate : Component
     public float sensitivityY = 6, minimumY = -70, maximumY = 70, aimSens = 2, normalSens = 6, speed = 1, smooth = 0.5f;
 
     float rotationY;
+
+    protected override void OnEnable() => rotationY = Utility.ShortestTurn(Transform.LocalAngles.X, 0);
 
     protected override void OnFrame()
     {
