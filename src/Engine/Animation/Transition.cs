@@ -14,8 +14,6 @@ public sealed class Transition
     public Transition When(string parameter, float above = 0, float below = float.PositiveInfinity) =>
         Add(new(Animator.Id(parameter), above, below, true));
 
-    public Transition WhenEqual(string parameter, int value) => Add(new(Animator.Id(parameter), value - 0.5f, value + 0.5f, true));
-
     /// A bool that is off, or a number that isn't above 0.
     public Transition Unless(string parameter) => Add(new(Animator.Id(parameter), 0, float.PositiveInfinity, false));
 

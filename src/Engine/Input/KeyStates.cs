@@ -13,7 +13,6 @@ internal sealed class KeyStates(InputScript script)
 
     /// Each notch of the wheel counts, also in frames that follow each other.
     public bool WentDown(Key key) => isDown[(int)key] && (!wasDown[(int)key] || key is Key.WheelUp or Key.WheelDown);
-    public bool WentUp(Key key) => !isDown[(int)key] && wasDown[(int)key];
 
     public void Read(IInputDevice? device)
     {

@@ -3,7 +3,7 @@ using Ferrowind.Engine.Assets;
 
 namespace Ferrowind.Engine.Physics;
 
-/// The triangles of a mesh as walls and ground, or the hull round them as one solid piece. A moving body always gets the hull.
+/// The triangles of a mesh as walls and ground; for a moving body the hull round them, as one solid piece.
 public sealed class MeshCollider : Collider
 {
     /// Trees of meshes at their last size, for all worlds.
@@ -12,14 +12,12 @@ public sealed class MeshCollider : Collider
     readonly List<int> near = [];
 
     Mesh? mesh;
-    bool convex;
 
     [NotCopied] MeshShape? shape;
     [NotCopied] Vector3 position;
     [NotCopied] Quaternion turn = Quaternion.Identity;
 
     public Mesh? Mesh { get => mesh; set => Change(ref mesh, value); }
-    public bool Convex { get => convex; set => Change(ref convex, value); }
 
     internal override Bounds Place()
     {
@@ -70,7 +68,7 @@ public sealed class MeshCollider : Collider
     internal override void AddSolids(in Bounds area, List<Solid> found)
     {
         if (shape == null) return;
-        if (convex || Body != null)
+        if (Body != null)
         {
             found.Add(Solid.Hull(this, FromMesh(shape.HullCentre), turn, shape.Hull));
             return;
@@ -88,7 +86,7 @@ public sealed class MeshCollider : Collider
     {
         for (int triangle = 0; triangle < shape?.Tree.Count; triangle++)
             foreach (var corner in shape.Tree[triangle]) corners.Add(FromMesh(corner));
-        return convex;
+        return false;
     }
 
     Vector3 ToMesh(Vector3 point) => Vector3.Transform(point - position, Quaternion.Conjugate(turn));

@@ -66,7 +66,6 @@ public sealed class RigidBody : Component
         else Velocity += force / mass;
     }
 
-    public void PushLocal(Vector3 force, ForceKind kind) => Push(Transform.DirectionToWorld(force), kind);
 
     public void PushAt(Vector3 force, Vector3 point, ForceKind kind)
     {

@@ -6,7 +6,6 @@ namespace Ferrowind.Engine.Rendering;
 public sealed class Material(params string[] madeWith)
 {
     Dictionary<string, float> numbers = [];
-    Dictionary<string, Colour> colours = [];
     Dictionary<string, Texture?> textures = [];
 
     public string Name = "";
@@ -48,7 +47,6 @@ public sealed class Material(params string[] madeWith)
 
     public void Set(string name, Colour value)
     {
-        colours[name] = value;
         switch (name)
         {
             case "_Color": Colour = value; break;
@@ -64,14 +62,12 @@ public sealed class Material(params string[] madeWith)
     }
 
     public float GetFloat(string name) => numbers.GetValueOrDefault(name);
-    public Colour GetColour(string name) => name == "_Color" ? Colour : colours.GetValueOrDefault(name, Colour.White);
     public Texture? GetTexture(string name) => name == "_MainTex" ? Texture : textures.GetValueOrDefault(name);
 
     public Material Copy()
     {
         var copy = (Material)MemberwiseClone();
         copy.numbers = new(numbers);
-        copy.colours = new(colours);
         copy.textures = new(textures);
         return copy;
     }

@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// Delayed calls. A delay of 0 or less has run its action when the call returns, except inside a timed routine.
-public static class BehaviourExtension
+public static partial class BehaviourExtension
 {
     /// Nothing ends it by itself: the action must not assume that the object still exists.
     public static RoutineHandle InvokeAction(this Component behaviour, Action? action, float delay) =>
@@ -13,8 +13,6 @@ public static class BehaviourExtension
 
     public static RoutineHandle InvokeActionCancelOnDestroy(this Component behaviour, Action? action, float delay) =>
         Start(behaviour, action, delay, Life.UntilDestroyed);
-
-    public static void CancelInvokeAction(this Component behaviour, RoutineHandle handle) => behaviour.World.Routines.Stop(handle);
 
     static RoutineHandle Start(Component behaviour, Action? action, float delay, Life life) =>
         action == null ? default : behaviour.World.Routines.After(delay, action, life, behaviour.Object);

@@ -1,17 +1,13 @@
 namespace Ferrowind;
 
 /// Base of the gameplay components: finds the engine's parts of its own object once, so that frame steps never search.
-public abstract class MonobehaviorBase : Component
+public abstract partial class MonobehaviorBase : Component
 {
-    [NotCopied] RectTransform? _myRectTransform;
     [NotCopied] Renderer? _cachedRenderer;
-    [NotCopied] RigidBody? _cachedRigidbody;
     [NotCopied] Animator? _cachedAnimator;
     [NotCopied] AudioSource? _cachedAudioSource;
 
     public Transform myTransform => Transform;
-    public RectTransform? myRectTransform => Cached(ref _myRectTransform);
-    public RigidBody? myRigidbody => Cached(ref _cachedRigidbody);
     public Renderer? CachedRenderer { get => Cached(ref _cachedRenderer); set => _cachedRenderer = value; }
     public Animator? CachedAnimator { get => Cached(ref _cachedAnimator); set => _cachedAnimator = value; }
     public AudioSource? CachedAudioSource { get => Cached(ref _cachedAudioSource); set => _cachedAudioSource = value; }

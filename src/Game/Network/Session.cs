@@ -1,10 +1,9 @@
-using System.Globalization;
 using Ferrowind;
 
 namespace Ombiq.ferrowind2;
 
 /// What the player has chosen for the next match with others. Everybody calls it Session, since the match manager is a GameManager, too.
-public sealed class GameManager : Component
+public sealed partial class GameManager : Component
 {
     const float SecondsBeforeReminders = 2;
 
@@ -33,12 +32,4 @@ public sealed class GameManager : Component
     }
 
     protected override void OnDestroy() => World.Texts.Changed -= LNBase.ScheduleNonPlayingNotification;
-
-    public void SetGameGoldCurrency(string amount) => SetGameCurrency(amount, "0");
-    public void SetGameCashCurrency(string amount) => SetGameCurrency("0", amount);
-
-    /// What is no number brings nothing.
-    public void SetGameCurrency(string gold, string cash) => Wallet.Pay(new(Cash: Parse(cash), Gold: Parse(gold)));
-
-    static int Parse(string amount) => int.TryParse(amount, CultureInfo.InvariantCulture, out int number) ? number : 0;
 }

@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// Where code outside the menus finds their main parts.
-public sealed class UiManager : Component
+public sealed partial class UiManager : Component
 {
     static readonly WorldValue<UiManager?> _instance = new();
 
@@ -22,7 +22,4 @@ public sealed class UiManager : Component
     /// Tells the seconds left in each frame.
     public Tween StartCountDown(float seconds, Action<float> onUpdate, Action? onComplete) =>
         Tweens.Value(Object, seconds, 0, seconds, onUpdate).OnEnd(() => onComplete?.Invoke());
-
-    public void OnCreateButtonClicked() => NetworkManager.Instance.CreatePrivateRoom();
-    public void OnLeaveRoomButtonClicked() => NetworkManager.Instance.LeaveRoom(null);
 }

@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// Many small pictures in one, and the images that show them.
-public sealed class Atlas(string path)
+public sealed partial class Atlas(string path)
 {
     readonly HashSet<Image> m_atlasReferences = [];
     Texture? picture;
@@ -21,7 +21,6 @@ public sealed class Atlas(string path)
     }
 
     public void AssignSprite(Image image, string zSpriteName) => SetSprite(image, zSpriteName);
-    public void RemoveSprite(Image image) => DeleteSprite(image);
 
     public void SetSprite(Image image, string zSpriteName)
     {
@@ -34,11 +33,6 @@ public sealed class Atlas(string path)
     {
         m_atlasReferences.Add(image);
         picture ??= image.Sprite?.Texture;
-    }
-
-    public void DeleteSprite(Image image)
-    {
-        if (m_atlasReferences.Remove(image)) image.Sprite = null;
     }
 
     /// Takes the pictures from all images and frees their memory.

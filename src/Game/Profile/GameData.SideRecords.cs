@@ -63,7 +63,6 @@ public sealed partial class GameData
     }
 
     public List<PlayerItemData> UnlockedPlayerItems => PlayerItems.unlockedPlayerItems;
-    public List<byte> UnlockedTextures => PlayerItems.unlockedTextures;
 
     /// Somebody is always equipped, or no match could begin.
     public void LoadPlayerItemData()
@@ -74,24 +73,17 @@ public sealed partial class GameData
 
     public void SavePlayerItemData() => DataManager.Instance.SaveData(PlayerItems, ItemsKey, true);
 
-    public string GetEquipedPlayerItemsString() =>
-        string.Join(',', UnlockedPlayerItems.Where(item => item.isEquipped).Select(item => $"{item.itemId}-{item.equippedTextureId}"));
-
     public void SavePlayerItemsToServer() => AskForUpload();
 
     // ---- Countries that the player has won: kept, read and sent to the server
 
     public List<int> MeJitelaDesh { get; } = [];
 
-    public void MeJitelaDeshSachvo() => DataManager.Instance.SaveData(Utility.ToCommaSeparateList(MeJitelaDesh), WonCountriesKey, true);
-
     public void MeJitelDeshKadhjo()
     {
         string? text = DataManager.Instance.LoadData<string>(WonCountriesKey, true);
         if (!string.IsNullOrEmpty(text)) MeJitelaDesh.AddRange(text.Split(',').Select(int.Parse));
     }
-
-    public void MeJitelaDeshServerParMokaljo() => AskForUpload();
 
     /// For another player; what was bought stays.
     public void DeleteSideRecords()

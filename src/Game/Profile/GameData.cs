@@ -46,6 +46,4 @@ public sealed partial class GameData
         killCount.AddOrUpdate(weaponId, kills);
         Notify(weaponId + "Kill", kills);
     }
-
-    public int GetKillCount(int weaponId) => killCount[weaponId];
 }

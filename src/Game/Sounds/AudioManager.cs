@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// The one door through which the game makes itself heard.
-public sealed class AudioManager : Component
+public sealed partial class AudioManager : Component
 {
     /// Volumes in the settings go from 0 to this.
     public const float FullVolume = 10;
@@ -53,7 +53,6 @@ public sealed class AudioManager : Component
 
     public void ChangePitch(string audioId, float pitch) => Audio.SetPitch(audioId, pitch);
     public void StretchAudio(string audioId, float seconds) => Audio.Stretch(audioId, seconds);
-    public void PauseAllAudio(bool pause) => Audio.PauseAll(pause);
 
     /// Off means silent, on means full volume, whatever the settings say.
     public void MuteCategory(string category, bool isMuteOff) => SetCategoryVolume(category, isMuteOff ? 1 : 0);

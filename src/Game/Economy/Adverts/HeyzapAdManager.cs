@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// The one door to the advert cards. What was promised for watching one is given once, and only to those who stay to its end.
-public sealed class HeyzapAdManager : Component
+public sealed partial class HeyzapAdManager : Component
 {
     const string WatchedPreference = "rewardVideo";
 
@@ -15,9 +15,6 @@ public sealed class HeyzapAdManager : Component
     public static event Action? adClosed { add => closed.Value += value; remove => closed.Value -= value; }
 
     public static HeyzapAdManager Instance => instance.Value!;
-
-    public bool IsRewardVideoAvailable => World.Adverts.IsReady;
-    public bool IsInterstitialAvailable => World.Adverts.IsReady;
 
     protected override void OnCreate()
     {

@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// Takes lent guns back when their time is over, in the menus as in a match.
-public sealed class TimerConnection : Component
+public sealed partial class TimerConnection : Component
 {
     public const string EndKey = "unlocktime"; // and the weapon's id
 
@@ -41,11 +41,6 @@ public sealed class TimerConnection : Component
         GunSlots.TakeOff(id);
         DataManager.Instance.SaveGameData(true);
         rentOver?.Invoke(id);
-    }
-
-    public void LockItems(List<int> ids)
-    {
-        foreach (int id in ids) LockItem(id);
     }
 
     /// A lent gun whose end nobody knows goes back, too.

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 namespace Ferrowind;
 
 /// The levels of players. An unknown one needs nothing and gives nothing.
-public sealed class LevelDataHolder
+public sealed partial class LevelDataHolder
 {
     static readonly WorldValue<LevelDataHolder> instance = new(() => DataTable.Read<LevelDataHolder>("levels", table => table.levelDataList));
 
@@ -13,7 +13,6 @@ public sealed class LevelDataHolder
 
     public int GetRequiredXP(int level) => Find(level).requiredXp;
     public Sprite? GetLevelSprite(int level) => Find(level).levelSprite;
-    public LevelRewardData GetLevelRewards(int level) => Find(level).levelReward;
 
     LevelData Find(int level) => levelDataList.Find(row => row.levelNo == level);
 }

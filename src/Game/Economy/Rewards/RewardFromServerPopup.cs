@@ -4,10 +4,8 @@ using static Ferrowind.Skin;
 namespace Ferrowind;
 
 /// Money that the makers of the game give to a player, with a word why.
-public sealed class RewardFromServerPopup : Component
+public sealed partial class RewardFromServerPopup : Component
 {
-    const int None = -1;
-
     public Text titleText = null!, subTitleText = null!;
 
     /// Cash, gold and diamonds, each with its amount.
@@ -21,20 +19,6 @@ public sealed class RewardFromServerPopup : Component
         popup.amounts = [.. new[] { Constants.MaxCash, Constants.Gold, Constants.Diamond }.Select(picture => Amount(rewards, picture, size: 64))];
         PressButton(box, "Collect", new(220, 56), popup.OnCollectButtonClicked, new(0, 28), Anchor.Bottom, ButtonKind.Primary).GoesBack();
     });
-
-    /// -1 for what isn't given.
-    public void OpenRewardFromServerPopup(string title, string subTitle, int cash, int gold, int diamond)
-    {
-        (titleText.Value, subTitleText.Value) = (title, subTitle);
-        int[] given = [cash, gold, diamond];
-        for (int i = 0; i < amounts.Length; i++)
-        {
-            amounts[i].Transform.Parent!.Object.Active = given[i] != None;
-            amounts[i].Value = $"{given[i]}";
-        }
-        Object.Active = true;
-        Wallet.Pay(new(Math.Max(0, cash), Math.Max(0, gold), Math.Max(0, diamond)));
-    }
 
     public void OnCollectButtonClicked() => Object.Active = false;
 }

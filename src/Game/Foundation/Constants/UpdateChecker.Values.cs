@@ -20,8 +20,6 @@ public sealed partial class UpdateChecker : Component
     // Rewards
     public static int XpPerKill1 => 40;
     public static int XpPerHeadShot => 50;
-    public static int InitCash => 0;
-    public static int InitGold => 0;
     public static int RateAfter => 6;
     public static int VideoWatchCountForSync => 5;
     public static bool AdOnRoundSet => true;
@@ -35,14 +33,6 @@ public sealed partial class UpdateChecker : Component
     public static int QuickPlayMaxPlayers => 4;
     public static string QuickPlayMapSequence => "1,2,3,4,5";
 
-    /// Ranges of kills by which players are spread over rooms.
-    public static string KillRoundsRatioToDistributePlayersAsia => "1-6,7-14,15-50000";
-    public static string KillRoundsRatioToDistributePlayersEurope => "1-6,7-14,15-50000";
-    public static string KillRoundsRatioToDistributePlayersUsa => "1-6,7-14,15-50000";
-
     /// The slides of the news screen.
     public static IReadOnlyList<NewsSlide> FeedPages => NewsHolder.Instance.slides;
-
-    /// The game that one plays is always the newest.
-    public static bool IsLatestVersionAvailable() => false;
 }

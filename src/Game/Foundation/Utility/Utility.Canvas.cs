@@ -13,19 +13,9 @@ public static partial class Utility
         bool clampToCameraViewPorts = false, float minX = 0, float maxX = 1, float minY = 0, float maxY = 1) =>
         ViewPortToCanvasPosition(WorldToViewPortPoint(camera, position, clampToCameraViewPorts, minX, maxX, minY, maxY), canvas);
 
-    public static Vector3 ViewPortToCanvasPosition(float viewPortX, float viewPortY, float viewPortZ, RectTransform canvas) =>
-        ViewPortToCanvasPosition(new Vector3(viewPortX, viewPortY, viewPortZ), canvas);
-
     public static Vector3 ViewPortToCanvasPosition(Vector3 viewPort, RectTransform canvas)
     {
         var place = (new Vector2(viewPort.X, viewPort.Y) - canvas.Pivot) * canvas.Size;
         return new(place, viewPort.Z);
-    }
-
-    /// The rectangle around the element's place, as large as it appears.
-    public static Rect RectTransformToScreenSpace(RectTransform transform)
-    {
-        var size = transform.Size * new Vector2(transform.WorldScale.X, transform.WorldScale.Y);
-        return new(transform.Position.X - size.X / 2, transform.Position.Y - size.Y / 2, size.X, size.Y);
     }
 }

@@ -10,24 +10,11 @@ public static partial class Utility
     public static void FadeInUiGroup(CanvasGroup group, float time, Action? startAction = null, Action? endAction = null) =>
         FadeUiGroup(group, 1, time, () => { group.Object.Active = true; startAction?.Invoke(); }, endAction);
 
-    public static void FadeOutUiGroup(CanvasGroup group, float time, Action? startAction = null, Action? endAction = null) =>
-        FadeUiGroup(group, 0, time, startAction, () => { group.Object.Active = false; endAction?.Invoke(); });
-
     public static IEnumerator<Wait> FadeCanvasGroup(CanvasGroup group, float targetAlpha, float time, Action? startAction = null, Action? endAction = null) =>
         Fade(group.World, () => group.Alpha, alpha => group.Alpha = alpha, targetAlpha, time, startAction, endAction);
 
     public static IEnumerator<Wait> ChangeAlpha(Graphic graphic, float target, float time, Action? actionAfterComplete = null) =>
         Fade(graphic.World, () => graphic.Colour.A, alpha => graphic.Colour = graphic.Colour.WithAlpha(alpha), target, time, null, actionAfterComplete);
-
-    public static RoutineHandle FadeInOutContinuesly(CanvasGroup group, float minAlpha, float maxAlpha, float cycleTime) =>
-        group.World.Routines.Run(FadeInOutCanvasContinuesly(group, minAlpha, maxAlpha, cycleTime));
-
-    /// Always between nothing and full, whatever bounds are given.
-    public static IEnumerator<Wait> FadeInOutCanvasContinuesly(CanvasGroup group, float minAlpha, float maxAlpha, float cycleTime)
-    {
-        for (float target = 0; ; target = 1 - target)
-            yield return Wait.For(group.World.Routines.Run(FadeCanvasGroup(group, target, cycleTime / 2)));
-    }
 
     /// Without a number of blinks it never ends.
     public static IEnumerator<Wait> BlinkText(Text text, float singleBlinkTime, int noOfBlinks)

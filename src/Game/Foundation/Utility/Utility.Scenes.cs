@@ -2,15 +2,11 @@ namespace Ferrowind;
 
 public static partial class Utility
 {
-    const int FramesBetweenLooks = 2;
-
     public static void LoadScene(string sceneName, bool asyncLoad)
     {
         if (asyncLoad) World.Current.Scenes.LoadInBackground(sceneName);
         else World.Current.Scenes.Load(sceneName);
     }
-
-    public static void LoadScene(int sceneIndex, bool asyncLoad) => LoadScene(World.Current.Scenes.Names[sceneIndex], asyncLoad);
 
     /// The last child of that name.
     public static SceneObject? GetChildOfName(Transform? parentTransform, string childName)
@@ -19,28 +15,5 @@ public static partial class Utility
         for (int i = parentTransform.Count - 1; i >= 0; i--)
             if (parentTransform[i].Object.Name == childName) return parentTransform[i].Object;
         return null;
-    }
-
-    public static void AppendSiblingIndexToName(Transform parentTransform)
-    {
-        for (int i = 0; i < parentTransform.Count; i++) parentTransform[i].Object.Name += i;
-    }
-
-    public static void ChangeAnimationClip(Clip? animClip, Animator animator, string currentClipName)
-    {
-        var clips = animator.GetAnimatorOverrideController();
-        if (clips == null || clips[currentClipName] == animClip) return;
-        clips[currentClipName] = animClip;
-        animator.Rebind();
-    }
-
-    public static void ChangeAnimationClip(string nextAnimationClipName, string folderName, Animator animator, string currentClipName) =>
-        World.Current.Routines.Run(LoadAnimClip(nextAnimationClipName, folderName, animator, currentClipName));
-
-    static IEnumerator<Wait> LoadAnimClip(string nextClipName, string folderName, Animator animator, string currentClipName)
-    {
-        var load = World.Current.Assets.LoadInBackground<Clip>($"{folderName}/{nextClipName}");
-        while (!load.Done) yield return Wait.Frames(FramesBetweenLooks);
-        if (animator != null) ChangeAnimationClip(load.Result, animator, currentClipName);
     }
 }

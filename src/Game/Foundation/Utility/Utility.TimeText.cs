@@ -9,7 +9,4 @@ public static partial class Utility
         textView.Value = $"{preText}{minutes:00}:{seconds:00}{postText}";
         extraAction?.Invoke(minutes, seconds);
     }
-
-    public static void SetTimeInText(float value, Text textView, Action<int, int>? extraAction = null, string? preText = null, string? postText = null) =>
-        SetTimeInText((int)value, textView, extraAction, preText, postText);
 }

@@ -1,6 +1,5 @@
 using static Ferrowind.Engine.Interface.Elements;
 using static Ferrowind.Glass;
-using static Ferrowind.Skin;
 
 namespace Ferrowind;
 

@@ -21,8 +21,6 @@ public sealed partial class InGamePlayUi
     /// The button for running on was pressed: to begin, or to stop.
     public event Action<bool>? autoRunButtonDabavyu;
 
-    public void EnablePlayerControls(bool isEnable) => rotationTouchpad.Object.Active = movementJoystick.Object.Active = isEnable;
-
     /// Only a blade can be held in another way. Neither gun is marked then, whichever came into the hands on the way to it.
     public void ShowGrip(WeaponType inHand)
     {

@@ -163,8 +163,6 @@ public sealed partial class InGamePlayUi
     public RoutineHandle ScalingsObject(RectTransform element, Vector2 from, Vector2 to, float timeForOneCycle, Ease ease) =>
         Routines.Run(Utility.ScaleRectTransform(element, from, to, timeForOneCycle, ease), Life.UntilDestroyed, Object, Phase.Late);
 
-    public void StopObjectScaling(RoutineHandle handle) => Routines.Stop(handle);
-
     /// Who was dead until the round began still holds what he had died with.
     void MarkInHand()
     {

@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// Praises the player for what is special about his kills: one banner after the other.
-public sealed class InGameEvents : Component
+public sealed partial class InGameEvents : Component
 {
     const float PopSeconds = 0.5f, FadeSeconds = 0.5f, PauseSeconds = 0.5f;
     const string Pictures = "UI/", FirstBlood = "First Blood";
@@ -27,13 +27,6 @@ public sealed class InGameEvents : Component
     }
 
     public void FirstBloodEventCall() => Announce(FirstBlood);
-    public void HeadShotKillEventCall() => Announce("Head Shot");
-    public void SurvivorEventCall() => Announce("Survivor");
-    public void RevengeEventCall() => Announce("Revenge");
-    public void GrenadeKillEventCall() => Announce("Grenade Kill");
-    public void SoundWaveKillEventCall() => Announce("SoundWave Kill");
-    public void MeleeKilleEventCall() => Announce("Melee Kill");
-    public void LongShotEventCall() => Announce("LongShot");
 
     /// The name is also that of its picture.
     public void Announce(string feat)

@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// Something that the map shows. Far away it sticks to the edge, smaller.
-public sealed class bl_MiniMapItem : Component
+public sealed partial class bl_MiniMapItem : Component
 {
     const float Growth = 10, Lerp = 8;
 
@@ -35,7 +35,6 @@ public sealed class bl_MiniMapItem : Component
         DestroyItem(true);
     }
 
-    public void ShowItem() => Show(true);
     public void HideItem() => Show(false);
 
     public void Show(bool on)

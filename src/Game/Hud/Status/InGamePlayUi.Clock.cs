@@ -23,13 +23,9 @@ public sealed partial class InGamePlayUi
 
     static RoundClock Clock => RoundClock.Instance;
 
-    public TimeSpan remainingTime => Clock.Remaining;
-
     Text RoundTimeText => IsTeamMatch ? tMRoundCountDowntext : dMRoundCountDowntext;
 
-    public void StartRoundTimeCountDown(float timeInSeconds, Action? endAction) => Clock.Start(timeInSeconds, endAction);
     public void StopRoundTimeCountDown() => Clock.Stop();
-    public void UpdateRoundtime(TimeSpan time) => Clock.Tell(time);
 
     /// The display is older than any match, and shows the time of each.
     public void Follow(RoundClock clock)
@@ -64,15 +60,6 @@ public sealed partial class InGamePlayUi
         Routines.Run(Utility.BlinkColorOfText(text, fromColor, toColor, cycleTime), Life.UntilDestroyed, Object);
 
     // ---- Before it, nobody can be hurt
-
-    public void StartFreezeTimeCountDown(float time)
-    {
-        EnableFreezeTimeCountDownText(true);
-        UiManager.instance.StartCountDown(time, SetFreezeTimeCountDownText, () => EnableFreezeTimeCountDownText(false));
-    }
-
-    public void EnableFreezeTimeCountDownText(bool isEnable) => freezeTimeCountDownText.Object.Active = isEnable;
-    public void SetFreezeTimeCountDownText(float value) => Utility.SetTimeInText(value, freezeTimeCountDownText);
 
     void ShowRoundTime()
     {

@@ -30,8 +30,6 @@ public sealed partial class InGamePlayUi
     public RoutineHandle BlinkText(Text text, float timeForSingleBlink, int noOfBlinks) =>
         Routines.Run(Utility.BlinkText(text, timeForSingleBlink, noOfBlinks), Life.UntilDestroyed, Object, Phase.Late);
 
-    public void StopBlinkText(RoutineHandle handle) => Routines.Stop(handle);
-
     public void ShowKillCount(int kills) => killCountText.Value = $"{kills}";
 
     public void ResetAllCard(int totalCards)

@@ -23,12 +23,6 @@ public sealed partial class MainMenuManager
     public Consumable fb => Supplies.Explosives[3];
     public Consumable medkit => Supplies.Medkit;
 
-    public Action? decreaseExtraGreande { get => fragGrenade.DecreaseExtra; set => fragGrenade.DecreaseExtra = value; }
-    public Action? decreaseExtraSoundwave { get => sw.DecreaseExtra; set => sw.DecreaseExtra = value; }
-    public Action? decreaseExtraSmoke { get => sb.DecreaseExtra; set => sb.DecreaseExtra = value; }
-    public Action? decreaseExtraFlash { get => fb.DecreaseExtra; set => fb.DecreaseExtra = value; }
-    public Action? decreaseExtraMedkit { get => medkit.DecreaseExtra; set => medkit.DecreaseExtra = value; }
-
     public void FetchRemoteValues() => Supplies.FetchRemoteValues();
     public void ResetUsageLimits() => Supplies.ResetUsageLimits();
     public void ResetApplicableUsageLimits() => Supplies.ResetApplicableUsageLimits();

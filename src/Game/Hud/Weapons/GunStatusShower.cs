@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// Tells the rounds of both guns, and changes between them.
-public sealed class GunStatusShower : Component
+public sealed partial class GunStatusShower : Component
 {
     const string Masks = "MaskGun/";
 
@@ -32,8 +32,6 @@ public sealed class GunStatusShower : Component
     }
 
     public void SwitchWeaponAbilityChanged(bool canChange) => CanSwitchWeapon = canChange;
-
-    public void InGameWeaponPurchased(int weaponId) => WeaponSetManager.Instance.WeaponPurchasedInGame(weaponId);
 
     /// A gun as a white silhouette.
     public static Sprite? GetGunWhiteImage(int gunId) => World.Current.Assets.Load<Sprite>($"{Masks}{gunId}");

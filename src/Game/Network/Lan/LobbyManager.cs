@@ -3,7 +3,7 @@ using Ferrowind;
 namespace Prototype.NetworkLobby;
 
 /// Runs matches on the local network: hosts and joins them, and gives everybody the soldier that he has chosen.
-public sealed class LobbyManager : LanLobby
+public sealed partial class LobbyManager : LanLobby
 {
     public const ushort MsgKicked = 48;
 
@@ -89,8 +89,6 @@ public sealed class LobbyManager : LanLobby
 
     public void StopHostRequest() => StopSoon(StopHost);
     public void StopClientRequest() => StopSoon(StopClient);
-
-    public void KickPlayer(LanConnection guest) => Send(guest, MsgKicked);
 
     public void AddPlayer(LobbyPlayer row, bool isLocalPlayer) => lobbyPlayerList.Live()?.AddPlayer(row, isLocalPlayer, true);
 

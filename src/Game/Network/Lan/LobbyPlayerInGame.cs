@@ -1,5 +1,3 @@
-using Ferrowind;
-
 namespace Prototype.NetworkLobby;
 
 /// Tells in a player's row whether he is ready.

@@ -13,8 +13,6 @@ public sealed partial class NetworkManager
     const int TimesLargerWhenPrivate = 2;
     const float FirstPause = 1, LongestPause = 8, SecondsBeforeLeaving = 2;
 
-    static readonly string[] modesInNames = ["DeathMatch", "SurvivalMatch", "TeamdeathMatch", "HardcoreMode", "FlagMode", "SurvivalBySlotmode", "BombMode"];
-
     float pause = FirstPause;
     RoutineHandle creation;
 
@@ -71,19 +69,6 @@ public sealed partial class NetworkManager
         else Rooms.Join(invitation.Room);
     }
 
-    public void JoinInvitedRoom(string name)
-    {
-        if (Rooms.InRoom) LeaveRoom(() => JoinedButtonAction += () => JoinRoomBy(name));
-        else JoinRoomBy(name);
-    }
-
-    /// Back into the last private room of this game.
-    public void RejoinRoom()
-    {
-        string name = World.Preferences.GetText(PrivateRoom);
-        if (name != "" && !Rooms.Rejoin(name)) World.Preferences.Delete(PrivateRoom);
-    }
-
     public void LeaveRoom(Action? left)
     {
         _roomLeftCallback = left;
@@ -104,11 +89,6 @@ public sealed partial class NetworkManager
 
     public int GetNumberofPlayerInRoom() => GetPlayerList().Count;
     public IReadOnlyList<RoomPlayer> GetPlayerList() => Rooms.Current?.Players ?? [];
-    public RoomPlayer? GetMasterPlayerInRoom() => GetPlayerList().FirstOrDefault(player => player.IsMaster);
-    public IReadOnlyList<RoomInfo> GetRoomList() => Rooms.Offered;
-
-    /// Empty when it tells none.
-    public static string GetGameModeFromRoomName(string name) => modesInNames.FirstOrDefault(name.Contains) ?? "";
 
     void Create(string kind, RoomOptions options)
     {

@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// Carries what players write to each other in a room.
-public sealed class PhotonChatPeer : NetworkBehaviour, IRoomBehaviour
+public sealed partial class PhotonChatPeer : NetworkBehaviour, IRoomBehaviour
 {
     public const int LongestLine = 200;
 
@@ -19,21 +19,6 @@ public sealed class PhotonChatPeer : NetworkBehaviour, IRoomBehaviour
     public static void BroadcastMessageInRoom(string text)
     {
         if (instance is { } peer) peer.Send(peer.ReceiveBroadcastMessageRpc, peer.World.Rooms.Me, text.OneLine(LongestLine));
-    }
-
-    public static void SendMessage(RoomPlayer? target, string text)
-    {
-        if (instance is { } peer && target != null) peer.SendTo(target, peer.ReceiveMessageRpc, peer.World.Rooms.Me, text.OneLine(LongestLine));
-    }
-
-    public static void SendMessage(IEnumerable<RoomPlayer>? targets, string text)
-    {
-        foreach (var target in targets ?? []) SendMessage(target, text);
-    }
-
-    public static void EnableChatPeer(bool enable)
-    {
-        if (instance is { } peer) peer.Object.Active = enable;
     }
 
     [Room(By = By.Anybody, To = To.All)]

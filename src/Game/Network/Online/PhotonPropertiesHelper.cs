@@ -1,12 +1,11 @@
 namespace Ferrowind;
 
 /// What a room and its players tell about themselves. Only the master writes for the room; what is missing reads as nothing.
-public static class PhotonPropertiesHelper
+public static partial class PhotonPropertiesHelper
 {
     public const string Mode = "gm", StartData = "GSD", RoundTime = "RT", RoundsPlayed = "RP", IsRoundRunning = "IGS", IsMasterReady = "MPR";
     public const int SecondsPerMinute = 60;
 
-    const string ReadyStatus = "sts", NotReady = "Not Ready";
     const int LongestRound = 3600;
 
     static RoomClient Rooms => World.Current.Rooms;
@@ -29,20 +28,6 @@ public static class PhotonPropertiesHelper
         if (!Rooms.InRoom || GetGameStartProperty()) return;
         SetGameStartProperty(true);
         if (!Rooms.IsMaster) NetworkManager.Instance.MakeMeMasterClient();
-    }
-
-    public static void ChangeMyReadyStatus(string status)
-    {
-        if (Rooms.Me is { } me) SetReadyStatusOf(me, status);
-    }
-
-    public static string GetMyReadyStatus() => Rooms.Me is { } me ? GetReadyStatusOf(me) : NotReady;
-    public static string GetReadyStatusOf(RoomPlayer player) => player.Values.GetValueOrDefault(ReadyStatus) as string ?? NotReady;
-
-    public static void SetReadyStatusOf(RoomPlayer player, string status)
-    {
-        player.Values[ReadyStatus] = status;
-        player.Set(player.Values);
     }
 
     static T Get<T>(string name, T otherwise) => Rooms.Current?.Values.GetValueOrDefault(name) is T value ? value : otherwise;

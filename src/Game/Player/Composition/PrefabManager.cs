@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// Hands out the template of a soldier, made ready for the kind of match.
-public sealed class PrefabManager : Component
+public sealed partial class PrefabManager : Component
 {
     const int FirstSoldier = 1, LastSoldier = 8;
 
@@ -48,7 +48,6 @@ public sealed class PrefabManager : Component
 
     /// For the game that runs the bot. In all others he is an ordinary player.
     public PlayerManager GetOnlineBotPlayerPrefab(int playerId) => ReadyBot(playerId, onlineScripts);
-    public PlayerManager GetLanBotPlayerPrefab(int playerId) => ReadyBot(playerId, lanScripts);
 
     /// Instead of an unknown soldier the last one comes again.
     PlayerManager Select(string folder, int playerId)

@@ -5,7 +5,6 @@ public sealed partial class PlayerManager
     [NotCopied] CameraController? _currentCamera;
 
     public Transform? GetCurrentCamera() => _currentCamera.Live()?.playerCamera.Transform;
-    public CameraController? GetCurrentCameraController() => _currentCamera.Live();
 
     /// Shots go through its middle. Who sees himself from above aims as before his own eyes.
     public Camera? AimingCamera => (thirdPersonCamera is { playerCamera.Enabled: true } behind ? behind : fpsCamera.Live())?.playerCamera;

@@ -57,8 +57,6 @@ public sealed partial class PlayerManager : MonobehaviorBase, IPlayerManagerPart
     /// All handlers of the player's own events are in place.
     [field: NotCopied] public bool eventRegistered { get; private set; }
 
-    public int myHashCode => Transform.Id;
-
     public bool isTeamMate { get; private set; }
     public event Action? becameTeamMate;
 

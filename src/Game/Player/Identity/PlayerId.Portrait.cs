@@ -6,9 +6,6 @@ public sealed partial class PlayerId
     Colour _color;
     string _playerAvatarName = "", _fbId = "";
 
-    public Colour PlayerColor { get => _color; set => SendPlayerColorClientMethod(_color = value); }
-    public string PlayerAvatarName { get => _playerAvatarName; set => SendPlayerAvatarNameClientMethod(_playerAvatarName = value); }
-
     public string FbId
     {
         get => _fbId;

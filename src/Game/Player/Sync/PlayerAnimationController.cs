@@ -1,11 +1,9 @@
 namespace Ferrowind;
 
 /// Lets the copies of a player on other computers do with their weapons what he does with his.
-public sealed class PlayerAnimationController : MonobehaviorBase, IPlayerAnimationControllerParticipant
+public sealed partial class PlayerAnimationController : MonobehaviorBase, IPlayerAnimationControllerParticipant
 {
-    const int LegsLayer = 0, ChestLayer = 1;
-
-    static readonly int _locomotionHash = Animator.Id("LegsLayer.Locomotion"), _idleHash = Animator.Id("LegsLayer.Idle");
+    const int ChestLayer = 1;
 
     public PlayerManager playerManager = null!;
 
@@ -26,32 +24,11 @@ public sealed class PlayerAnimationController : MonobehaviorBase, IPlayerAnimati
     /// Only others see it: here the weapon has moved by itself.
     public void TriggerAnimation(string trigger) => ChangeAnimationClientMethod(trigger);
 
-    public void StartReloadingAnimation()
-    {
-        if (CurrentAnimator != null) TriggerAnimation("Reload");
-    }
-
-    public void StartWinningCelebration() => TriggerAnimation("Win");
-
     public void SetAnimationParameters(float horizontal, float vertical)
     {
         CurrentAnimator?.SetFloat(Constants.YFloatId, vertical);
         CurrentAnimator?.SetFloat(Constants.XFloatId, horizontal);
     }
-
-    /// Walks or stands as the values say, here and everywhere.
-    public void SetAnimation(float horizontal, float vertical)
-    {
-        if (!IsLocalPlayer() || CurrentAnimator is not { } figure) return;
-        int state = figure.InTransition(LegsLayer) ? figure.NextState(LegsLayer) : figure.State(LegsLayer);
-        if (horizontal != 0 || vertical != 0)
-            Change(state == _locomotionHash, ref _isLocomotionAnimationSet, ref _isIdleAnimationSet, Constants.LocomotionTrigger);
-        else Change(state == _idleHash, ref _isIdleAnimationSet, ref _isLocomotionAnimationSet, Constants.IdleTrigger);
-        SetAnimationParameters(horizontal, vertical);
-    }
-
-    public void StartShootAnimation() => CurrentAnimator?.SetTrigger(Constants.ShootTrigger);
-    public void StartJumpAnimation(string trigger) => CurrentAnimator?.SetTrigger(trigger);
 
     /// How a body without a ragdoll dies.
     public void StartDeadAnimation()
@@ -90,13 +67,5 @@ public sealed class PlayerAnimationController : MonobehaviorBase, IPlayerAnimati
     public void ChangeAnimation(string trigger)
     {
         if (!IsLocalPlayer()) playerManager.weaponManager.TriggerStateChange(trigger);
-    }
-
-    void Change(bool isThere, ref bool isSet, ref bool isOtherSet, string trigger)
-    {
-        if (isThere || isSet) return;
-        (isSet, isOtherSet) = (true, false);
-        CurrentAnimator?.SetTrigger(trigger);
-        TriggerAnimation(trigger);
     }
 }

@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// Chooses between a player's two figures: arms and weapon as he sees them himself, and the body that others see.
-public sealed class PlayerViewManager : MonobehaviorBase
+public sealed partial class PlayerViewManager : MonobehaviorBase
 {
     const float Height = 2, Crouched = 0.6f;
 
@@ -52,13 +52,6 @@ public sealed class PlayerViewManager : MonobehaviorBase
     {
         currentActiveCharacter.Live()?.Show(true);
         if (capsuleCollider != null) capsuleCollider.Enabled = currentActiveCharacter == fpsCharacter;
-    }
-
-    public void ToggleCharacter()
-    {
-        if (!_canChangeView) return;
-        if (currentActiveCharacter == fpsCharacter) SwitchToThirdPersonCharacter();
-        else SwitchToFPSCharacter();
     }
 
     public void OnViewChangeAbilityChanged(bool canChange) => _canChangeView = canChange;

@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// Looks straight down on the map: follows the player or whom he watches, or goes where the sticks push it.
-public sealed class TopViewCameraFollow : MonobehaviorBase
+public sealed partial class TopViewCameraFollow : MonobehaviorBase
 {
     const float SameHeight = 0.01f, RoamingFactor = -6, SteeringFactor = 2.5f, Eyes = 3, Highest = 40, BelowRoof = 0.1f;
 
@@ -41,10 +41,6 @@ public sealed class TopViewCameraFollow : MonobehaviorBase
     public void SetOrthographicSize(float size) => camera2D.OrthographicSize = size;
     public void AddLayerMaskToCamera(string layer) => camera2D.Mask = Utility.AddLayerToMask(camera2D.Mask, layer);
     public void RemoveLayerMaskFromCamera(string layer) => camera2D.Mask = Utility.RemoveLayerFromMask(camera2D.Mask, layer);
-
-    /// Leaves the player for a look round.
-    public void EnableNavigation(bool on) => _isNavigationTurnedOn = on;
-    public bool IsCameraInNavigationMode() => _isNavigationTurnedOn;
 
     public void ChangeSpectatorCameraTargetPlayer()
     {

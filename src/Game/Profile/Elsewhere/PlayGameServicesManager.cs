@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// Lets a player go on at one computer where he left off at another, by way of a folder that both share. Without one nothing leaves this computer.
-public sealed class PlayGameServicesManager : Component
+public sealed partial class PlayGameServicesManager : Component
 {
     const string FolderPreference = "savedGameFolder", WaitsTerm = "ElsewhereWaits";
     const float SecondsBetweenTries = 10;
@@ -122,10 +122,6 @@ public sealed class PlayGameServicesManager : Component
         news = null;
         return taken;
     }
-
-    public void OnNewUserLoggedIn(string userId) => newUserLoggedIn?.Invoke(userId);
-    public void OnFirstTimeUserLoggedIn(string userId) => firstTimeUserLoggedIn?.Invoke(userId);
-    public void OnNewUSerDataSynced() => newUserDataSynced?.Invoke();
 
     void SignIn(string path, Action<bool>? answer = null)
     {

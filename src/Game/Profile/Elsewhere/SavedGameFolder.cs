@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Ferrowind;
 
 /// A folder that several computers share. Each player writes only his own file there, so that no two ever fight over one.
-sealed class SavedGameFolder(string path, string player, Log log)
+sealed partial class SavedGameFolder(string path, string player, Log log)
 {
     const string FileName = "gameData", Ending = ".json";
     const long MostBytes = 4_000_000; // a thousand times what a player has
@@ -35,8 +35,6 @@ sealed class SavedGameFolder(string path, string player, Log log)
         File.WriteAllText(fresh, text);
         File.Move(fresh, OwnFile, overwrite: true);
     }
-
-    public void Delete() => File.Delete(OwnFile);
 
     SavedGame? TryRead(string file)
     {

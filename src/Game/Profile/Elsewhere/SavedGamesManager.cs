@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// Reads and writes the shared folder while the game goes on.
-public sealed class SavedGamesManager : Component
+public sealed partial class SavedGamesManager : Component
 {
     const int IdLength = 8, MillisecondsAtTheEnd = 3000;
 
@@ -78,14 +78,6 @@ public sealed class SavedGamesManager : Component
 
     /// The player has decided against that one.
     public void Overrule(SavedGame game) => standing = standing?.Overrule(game);
-
-    /// The others forget this computer.
-    public void DeleteGameData()
-    {
-        if (folder is not { } place) return;
-        standing = new(place.Player);
-        Do(place.Delete, _ => { });
-    }
 
     SavedGameFolder Open(string path)
     {

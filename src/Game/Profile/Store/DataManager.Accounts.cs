@@ -73,10 +73,6 @@ public sealed partial class DataManager
         ResetGameData();
     }
 
-    /// Once, as a thank-you for an account.
-    public void LoginReward() => MainMenuManager.Instance.watchVideoRewardsPopup.OpenDiamondRewardPopup(
-        () => Wallet.Pay(new(Diamonds: diamondRewardFirstLogin)), diamondRewardFirstLogin, receivedTitle: true);
-
     /// What was bought with diamonds or money stays.
     public void ResetGameData()
     {

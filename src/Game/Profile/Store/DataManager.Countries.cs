@@ -11,8 +11,6 @@ public sealed partial class DataManager
     /// The own country's figure, and its place among the ten, from 1.
     public int maraDeshNoAnkdo, maraDeshNoNumber;
 
-    public string SelectedCountryName = "";
-
     public void LoadCountryRecords()
     {
         LoadTopTenCountriesFromDisk();
@@ -32,15 +30,8 @@ public sealed partial class DataManager
         }
     }
 
-    public void SaveTopTenCountries()
-    {
-        if (topTenCountries.Count == 0) return;
-        SaveData(Utility.ToCommaSeparateList(topTenCountries.Select(entry => $"{entry.Key}-{entry.Value}")), TopTenKey, true);
-    }
-
     // Read (Kadhjo) and keep (Sachvo) both
     public void MaraDeshNoAnkdoKadhjo() => maraDeshNoAnkdo = LoadData<int>(OwnFigureKey, true);
-    public void MaraDeshNoAnkdoSachvo() => SaveData(maraDeshNoAnkdo, OwnFigureKey, true);
     public void MaraDeshNoNumberKadhjo() => maraDeshNoNumber = LoadData<int>(OwnPlaceKey, true);
     public void MaraDeshNoNumberSachvo() => SaveData(maraDeshNoNumber, OwnPlaceKey, true);
 }

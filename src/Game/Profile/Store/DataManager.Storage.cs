@@ -9,8 +9,6 @@ public sealed partial class DataManager
     /// The type's default when there is nothing under this name, or nothing that can be read.
     public T? LoadData<T>(string propertyName, bool usePrefs) => World.Saves.Load<T>(propertyName, Place(usePrefs), ePassword);
 
-    public List<T> LoadList<T>(string propertyName, bool usePrefs) => LoadData<List<T>>(propertyName, usePrefs) ?? [];
-
     /// When the other program has ended that plays with the first player's profile.
     public bool TryBecomeFirstPlayer()
     {

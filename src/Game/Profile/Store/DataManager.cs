@@ -22,7 +22,6 @@ public sealed partial class DataManager : Component
     }
 
     public GameData Gamedata => gamedata ?? LoadOrCreate();
-    public bool IsGameDataSaved => ExistsData(gameDataString, true);
 
     /// What a profile reports while it is being made is no change.
     public bool loadingDataFronDisk { get; private set; }
@@ -52,14 +51,6 @@ public sealed partial class DataManager : Component
         gameDataSaving.Value?.Invoke();
         Gamedata.SavePlayerItemData();
         Gamedata.SaveNewVariables();
-    }
-
-    public void RefreshUserDatabase() => SaveDataProcess(true);
-
-    public void UpdateKills(int kills)
-    {
-        Gamedata.Kills = kills;
-        SaveDataProcess(false);
     }
 
     GameData LoadOrCreate() => gamedata = Quietly(() =>

@@ -142,7 +142,8 @@ sealed class Company : IDisposable
             $"{player.playerId.UniqueId} of {player.playerId.TeamId} {player.playerMissionProgress.NoOfKills}/{player.playerMissionProgress.NoOfDeaths}"
             + (player.IsAlive() ? "" : " dead") + (player.isPlayerHidden ? " unseen" : "")));
         string phase = match is { isRoundClosed: true } ? "closed" : "open";
-        return $"{DataManager.Instance.Gamedata.playerName}: {RoundClock.Instance.Remaining.TotalSeconds:0} s, {phase}, master {World.Current.Rooms.IsMaster}; {players}";
+        return $"{DataManager.Instance.Gamedata.playerName}: {RoundClock.Instance.Remaining.TotalSeconds:0} s, {phase}, "
+            + $"master {World.Current.Rooms.IsMaster}; {players}";
     }));
 
     /// Its line is as bad as they get, and its bots stand about.

@@ -103,6 +103,7 @@ public sealed class LanMatchTests
         var record = player.playerMissionProgress;
         string clothes = string.Join('+', player.playerConfig.bodyItems.Select(part => part.item.SharedMaterials[0].Name));
         return $"{player.playerId.PlayerName} {record.NoOfKills}/{record.NoOfDeaths} {(player.IsAlive() ? "alive" : "dead")} "
-            + $"{(int)player.playerHealth.Health} % {(IsCrouching(player) ? "crouching" : "upright")} in {clothes} with {player.weaponManager.currentWeapon?.weaponId}";
+            + $"{(int)player.playerHealth.Health} % {(IsCrouching(player) ? "crouching" : "upright")} in {clothes} "
+            + $"with {player.weaponManager.currentWeapon?.weaponId}";
     }
 }

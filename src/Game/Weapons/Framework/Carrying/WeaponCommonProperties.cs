@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// What a weapon is, what it can do at its level, and its rounds. Each weapon of a player has two: one for each of its models.
-public sealed class WeaponCommonProperties : MonobehaviorBase
+public sealed partial class WeaponCommonProperties : MonobehaviorBase
 {
     const int NeverUpgraded = -1, LevelOfBots = 0;
 
@@ -41,7 +41,6 @@ public sealed class WeaponCommonProperties : MonobehaviorBase
 
     public bool UsesAim => weapon?.UsesAim ?? false;
     public bool UsesReload => weapon?.UsesReload ?? false;
-    public WeaponCategory GetWeaponCategory() => Record.weaponCategory;
     public bool GetPlayerAuthorityStatus() => weapon?.HasAuthorityToUse ?? false;
 
     public void InitializeWeapon()
@@ -110,13 +109,6 @@ public sealed class WeaponCommonProperties : MonobehaviorBase
 
     /// The loaded rounds go back to the others, and the clip is filled anew.
     void Refill(int rounds) => (CurrentAmmo, TotalAmmo) = rounds > ClipSize ? (ClipSize, rounds - ClipSize) : (Math.Max(0, rounds), 0);
-
-    /// Found on the ground: with its rounds, or as new when nothing is known of them.
-    public void YouPickedUpThisWeapon(int currentAmmo, int totalAmmo)
-    {
-        if (currentAmmo == 0 && totalAmmo == 0) LoadWeaponData();
-        else UpdateAmmoCountFromRemote(currentAmmo, totalAmmo);
-    }
 
     // ---- Wishes of the player
 

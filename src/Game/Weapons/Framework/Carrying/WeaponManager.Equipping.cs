@@ -82,9 +82,6 @@ public sealed partial class WeaponManager
     public bool SupportsCameraMode(int weapoId, CameraMode cameraMode) =>
         IsLocalPlayer() && weapons.TryGetValue(weapoId, out var weapon) && weapon.supportedCameraModes.Contains(cameraMode);
 
-    public bool CurrentWepaonSupportsCameraMode(CameraMode cameraMode) => SupportsCameraMode(currentWeaponId, cameraMode);
-    public int NoOfSupportedCameraModes(int weaponId) => weapons.TryGetValue(weaponId, out var weapon) ? weapon.supportedCameraModes.Count : -1;
-
     /// The human's own choice; bots draw lots.
     void EquipFirstWeapon()
     {

@@ -15,9 +15,6 @@ public sealed partial class WeaponManager
     public event Action<int>? explosiveThrown;
 
     public void GrenaeButtonPressed() => ThrowExplosive(DataManager.Instance.grenadeId);
-    public void SmokeBombButtonPressed() => ThrowExplosive(DataManager.Instance.smokeBombId);
-    public void FlashBombButtonPressed() => ThrowExplosive(DataManager.Instance.flashBombId);
-    public void SoundwaveBombButtonPressed() => ThrowExplosive(DataManager.Instance.soundWaveId);
 
     public void SendThrowGrenadeEvent() => Mediator!.SendThrowGrenadeEvent();
     public void SendThrowGrenadeEvent(int explosiveId, Vector3 origin, Vector3 lookDirection) =>

@@ -54,7 +54,6 @@ public sealed partial class WeaponManager : MonobehaviorBase, IWeaponManagerPart
     public bool IsLocalPlayer() => Mediator!.IsLocalPlayer();
     public bool IsServer() => Mediator!.IsServer();
     public bool IsGunUnlockedInMission(int weaponId) => WeaponSetManager.Instance.IsGunUnlocked(weaponId);
-    public int GetDeathImpactForceOf(int weaponId) => WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(weaponId).deathImpactForce;
 
     public int WeaponAt(int slot) => slot >= 0 && slot < weaponIndexIdMapping.Count ? weaponIndexIdMapping[slot] : -1;
     public bool IsCurrentWeaponAtIndex(int index) => currentWeapon != null && currentWeapon.weaponId == WeaponAt(index);

@@ -1,6 +1,5 @@
 namespace Ferrowind;
 
-/// Marks that show a place or a direction while one works on the game.
 public static partial class Utility
 {
     static readonly Colour pointerColour = new(1, 1, 0, 0.75f), ballColour = new(1, 0, 0, 0.5f);

@@ -1,0 +1,9 @@
+namespace Ferrowind;
+
+public sealed partial class TimerConnection
+{
+    public void LockItems(List<int> ids)
+    {
+        foreach (int id in ids) LockItem(id);
+    }
+}

@@ -1,0 +1,6 @@
+namespace Ferrowind;
+
+public sealed partial class MissionsDataHolder
+{
+    public MissionTasksData GetMissionDataOf(string missionName) => missionsDataList.Find(mission => mission.missionName == missionName) ?? new();
+}

@@ -1,0 +1,6 @@
+namespace Ferrowind;
+
+public static partial class Constants
+{
+    public const string JumpLandString = "JumpLand";
+}

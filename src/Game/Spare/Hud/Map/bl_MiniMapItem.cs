@@ -1,0 +1,6 @@
+namespace Ferrowind;
+
+public sealed partial class bl_MiniMapItem
+{
+    public void ShowItem() => Show(true);
+}

@@ -1,0 +1,10 @@
+namespace Ferrowind;
+
+public sealed partial class MainMenuManager
+{
+    public Action? decreaseExtraGreande { get => fragGrenade.DecreaseExtra; set => fragGrenade.DecreaseExtra = value; }
+    public Action? decreaseExtraSoundwave { get => sw.DecreaseExtra; set => sw.DecreaseExtra = value; }
+    public Action? decreaseExtraSmoke { get => sb.DecreaseExtra; set => sb.DecreaseExtra = value; }
+    public Action? decreaseExtraFlash { get => fb.DecreaseExtra; set => fb.DecreaseExtra = value; }
+    public Action? decreaseExtraMedkit { get => medkit.DecreaseExtra; set => medkit.DecreaseExtra = value; }
+}

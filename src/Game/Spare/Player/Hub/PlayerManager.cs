@@ -1,0 +1,6 @@
+namespace Ferrowind;
+
+public sealed partial class PlayerManager
+{
+    public int myHashCode => Transform.Id;
+}

@@ -1,0 +1,6 @@
+namespace Ferrowind;
+
+sealed partial class SavedGameFolder
+{
+    public void Delete() => File.Delete(OwnFile);
+}
