@@ -7,7 +7,7 @@ public sealed class Shine : Component
 {
     const float Width = 90, Inset = 4, Pause = 4, Corner = 0.19f; // of the height, cut off at both ends of a button
 
-    static readonly Colour light = Colour.White.WithAlpha(0.4f);
+    static readonly Colour light = Colour.White.WithAlpha(0.6f);
 
     Button button = null!;
     SceneObject glow = null!;
