@@ -8,7 +8,7 @@ public sealed class InstructionPanel : Component
 {
     const float Seconds = 0.2f, Edge = 16, BelowFeed = 200, Inset = 14;
 
-    static readonly Vector2 size = new(262, 98);
+    static readonly Vector2 size = new(262, 104);
 
     public Text title = null!, text = null!;
 
