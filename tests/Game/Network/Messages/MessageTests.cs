@@ -41,7 +41,9 @@ public sealed class MessageTests
         "EventRocketLaunch 005b2840", "CmdUpdateAmmoCount 906f0c1f", "EventUpdateAmmoCount 428eb8df")]
     public void A_message_keeps_its_number(Type speaker, params string[] messages)
     {
-        Assert.Equal(messages.Order(StringComparer.Ordinal), MessageTable.Of(speaker).All.SelectMany(Numbers).Order(StringComparer.Ordinal));
+        string[] now = [.. MessageTable.Of(speaker).All.SelectMany(Numbers)];
+        Assert.True(!messages.Except(now).Any(), $"Other games no longer understand {string.Join(", ", messages.Except(now))}");
+        Assert.True(!now.Except(messages).Any(), $"Add to the line of {speaker.Name} above, for good: \"{string.Join("\", \"", now.Except(messages))}\"");
 
         static IEnumerable<string> Numbers(Message message) =>
             message.Lan.Names.Select(name => $"{name} {(name.StartsWith("Cmd", StringComparison.Ordinal) ? message.Command : message.Relay):x8}");
