@@ -35,7 +35,8 @@ internal static class CalledCode
     static Type[] TypesOf(Type type) => type.IsGenericType ? type.GetGenericArguments() : [];
 
     /// The runtime has its lists and sorts ready for all that isn't a value.
-    static bool IsMadeAnew(MethodBase method) => IsOwn(method.DeclaringType!) ? TypesOf(method).Any() : TypesOf(method).Any(type => type.IsValueType && IsOwn(type));
+    static bool IsMadeAnew(MethodBase method) =>
+        IsOwn(method.DeclaringType!) ? TypesOf(method).Any() : TypesOf(method).Any(type => type.IsValueType && IsOwn(type));
 
     static bool IsOwn(Type type) => !IsOfRuntime(type.Assembly) || TypesOf(type).Any(IsOwn);
 

@@ -68,7 +68,8 @@ public sealed class World : IDisposable
     public event Action? Closing;
 
     /// The world that this thread is in: while it steps, and inside Enter.
-    public static World Current => current ?? throw new InvalidOperationException("This thread is in no world: use World.Enter, or Dispatcher.Run to come back from a worker thread");
+    public static World Current =>
+        current ?? throw new InvalidOperationException("This thread is in no world: use World.Enter, or Dispatcher.Run to come back from a worker thread");
 
     public WorldOptions Options { get; }
     public Clock Time { get; }

@@ -7,7 +7,8 @@ static class Arsenal
     public const int TopLevel = 50;
 
     public static readonly Dictionary<int, Row> ById = Row.File("weapons")["weapons"].List.ToDictionary(w => w["weaponId"].Int);
-    public static readonly int[] Primary = Of("Primary"), Secondary = Of("Secondary"), Premium = Of("PremiumPrimary", "PremiumSecondary"), Equipment = [.. Of("Explosive"), MedKit];
+    public static readonly int[] Primary = Of("Primary"), Secondary = Of("Secondary"), Premium = Of("PremiumPrimary", "PremiumSecondary"),
+        Equipment = [.. Of("Explosive"), MedKit];
 
     public static readonly int[] OwnedAtFirst = [0, 3, 22, 4], Special = [28, 9], OfBots = [0, 3, 1, 5, 4], OfRentCrate = [13, 1, 12, 5, 2];
     public static readonly int[] OfTutorial = [10, 24], OfCrates = [40, 30, 25, 45, 44], OfDailyGifts = [4, 6, 28, 9];

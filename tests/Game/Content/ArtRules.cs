@@ -17,12 +17,14 @@ public sealed class ArtRules
         foreach (string task in Directory.GetFiles(Path.Combine(Row.Folder, Notes)).Select(Path.GetFileNameWithoutExtension).Order()!)
         {
             var note = Row.File(Notes + task);
-            var changed = Changed(note["scripts"], ScriptMark).Concat(Changed(note["data"], DataMark)).Concat(note["made"].Texts.Where(file => !Row.IsBuilt(file)));
+            var changed = Changed(note["scripts"], ScriptMark)
+                .Concat(Changed(note["data"], DataMark)).Concat(note["made"].Texts.Where(file => !Row.IsBuilt(file)));
             found.Expect(!changed.Any(), $"{task.Replace('_', ' ')} is old, content/sources/build.py makes it anew: {string.Join(", ", changed)}");
         }
 
         IEnumerable<string> Changed(Row used, Func<string, string> mark) =>
-            used.Fields.Where(part => (marks.TryGetValue(part.Name, out string? now) ? now : marks[part.Name] = mark(part.Name)) != part.Value.Text).Select(part => part.Name);
+            used.Fields.Where(part => (marks.TryGetValue(part.Name, out string? now) ? now : marks[part.Name] = mark(part.Name)) != part.Value.Text)
+                .Select(part => part.Name);
     }
 
     /// The same however its lines end.
@@ -48,7 +50,8 @@ public sealed class ArtRules
 
     static string Plain(Row value, string[]? fields = null) =>
         value.List is { Length: > 0 } rows ? $"[{string.Concat(rows.Select(row => Plain(row, fields) + ","))}]"
-        : value.Fields.Any() ? $"{{{string.Concat((fields ?? value.Names).Where(name => !value[name].IsNone).Select(name => $"{name}:{Plain(value[name])},"))}}}"
+        : value.Fields.Any()
+            ? $"{{{string.Concat((fields ?? value.Names).Where(name => !value[name].IsNone).Select(name => $"{name}:{Plain(value[name])},"))}}}"
         : value.IsNumber ? Math.Round(value.Number * 1e6).ToString(CultureInfo.InvariantCulture)
         : value.Text;
 

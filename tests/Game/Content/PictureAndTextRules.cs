@@ -7,16 +7,21 @@ public sealed partial class PictureAndTextRules
 {
     static readonly string[] picturesInCode =
     [
-        "UI/Character", "UI/seperator", "UI/Glow", "UI/BG1", "boxstock", "CrateUi/OrangeBG", "CrateUi/OrangeButton", "BG/MainMenuBG", "BG/ScreenShotBG", "BG/EquipmentsBG",
-        "BG/GunSelectBG", "BG/CreditsBG", "BG/ScoreboardBG", "Logo/Loadingscreen_011", "MinimapBackground1", "WorldmapMask", "WorldmapBackground1", "Popup/GreenBtn",
-        .. new[] { "First Blood", "Head Shot", "Double Kill", "Triple Kill", "Multi Kill", "Ultra Kill", "Killing Spree", "Blood Thirsty", "Rampage", "Dominating", "Unstoppable",
+        "UI/Character", "UI/seperator", "UI/Glow", "UI/BG1", "boxstock", "CrateUi/OrangeBG", "CrateUi/OrangeButton", "BG/MainMenuBG",
+        "BG/ScreenShotBG", "BG/EquipmentsBG",
+        "BG/GunSelectBG", "BG/CreditsBG", "BG/ScoreboardBG", "Logo/Loadingscreen_011", "MinimapBackground1", "WorldmapMask",
+        "WorldmapBackground1", "Popup/GreenBtn",
+        .. new[] { "First Blood", "Head Shot", "Double Kill", "Triple Kill", "Multi Kill", "Ultra Kill", "Killing Spree", "Blood Thirsty", "Rampage",
+            "Dominating", "Unstoppable",
             "GodLike", "Survivor", "Revenge", "Grenade Kill", "SoundWave Kill", "Melee Kill", "LongShot" }.Select(feat => "UI/" + feat),
         .. Enumerable.Range(1, 10).Select(n => $"Medal/{n}"),
     ];
 
     /// Terms that are their own English text.
-    static readonly string[] phrases = ["Claim Bonus", "Upgraded", "Rent Period Expired", "Rent again", "Claim Your Free Gifts", "Free Gifts Available", "MISSION", "TASKS", "COMPLETE",
-        "Unlock Now", "Rent Now", "Upgrade Now", "Collect", "Rent for Free", "Activate Now", "You got it for 10 Minutes", "CLOSE", "Disabled", "Ready", "minutes", "Unlimited", "Unlock", "Upgrade", "Rent"];
+    static readonly string[] phrases =
+        ["Claim Bonus", "Upgraded", "Rent Period Expired", "Rent again", "Claim Your Free Gifts", "Free Gifts Available", "MISSION", "TASKS", "COMPLETE",
+        "Unlock Now", "Rent Now", "Upgrade Now", "Collect", "Rent for Free", "Activate Now", "You got it for 10 Minutes", "CLOSE", "Disabled", "Ready",
+        "minutes", "Unlimited", "Unlock", "Upgrade", "Rent"];
 
     [Fact]
     public void Every_picture_that_something_shows_is_planned()
@@ -41,7 +46,9 @@ public sealed partial class PictureAndTextRules
             .. crates["crateDataList"].List.Select(c => c["image"].Text),
             .. crates["menuCrates"].List.SelectMany(c => Enumerable.Range(1, 4).Select(n => $"CrateUi/{c["openCrateColor"].Text}{n}")),
             .. maps.Select(m => $"MapImage/{m["word"].Text}"),
-            .. typeof(Constants).GetFields().Where(f => f.IsLiteral && f.GetRawConstantValue() is string text && text.StartsWith("Popup/", StringComparison.Ordinal)).Select(f => (string)f.GetRawConstantValue()!),
+            .. typeof(Constants).GetFields()
+            .Where(f => f.IsLiteral && f.GetRawConstantValue() is string text && text.StartsWith("Popup/", StringComparison.Ordinal))
+            .Select(f => (string)f.GetRawConstantValue()!),
             .. picturesInCode,
         ];
         found.Unique("picture", paths);
@@ -59,16 +66,20 @@ public sealed partial class PictureAndTextRules
         var terms = Row.File("texts.en")["terms"].Fields.ToDictionary(t => t.Name, t => t.Value.Text);
         IEnumerable<string> needed =
         [
-            Constants.WantExit, Constants.WantLogOut, Constants.SD, Constants.TWIFI, Constants.UpdateVersion, Constants.EnjoyVersion, Constants.showInternetDefualt, Constants.SycFailMsg,
-            Constants.roomFull, Constants.slowSpeedDisconnect, Constants.aWSErrorLater, Constants.LogoutTip, Constants.DBD3OR, Constants.DBD12OR, Constants.DBDS6OR, Constants.DBDS8OR,
+            Constants.WantExit, Constants.WantLogOut, Constants.SD, Constants.TWIFI, Constants.UpdateVersion, Constants.EnjoyVersion,
+            Constants.showInternetDefualt, Constants.SycFailMsg,
+            Constants.roomFull, Constants.slowSpeedDisconnect, Constants.aWSErrorLater, Constants.LogoutTip, Constants.DBD3OR, Constants.DBD12OR,
+            Constants.DBDS6OR, Constants.DBDS8OR,
             "LTT0", "LTT2", "LTT3", "LTT4", "LTT5", "Rent time for 1 is over",
-            .. Numbered("DBD", 1, 20).Where(t => t != "DBD10"), .. Numbered("DBDS", 0, 9), .. Numbered("Not", 1, 17), .. Numbered("LPT", 0, 13).Where(t => t != "LPT2"), .. Numbered("localN", 1, 6),
+            .. Numbered("DBD", 1, 20).Where(t => t != "DBD10"), .. Numbered("DBDS", 0, 9), .. Numbered("Not", 1, 17), .. Numbered("LPT", 0, 13)
+            .Where(t => t != "LPT2"), .. Numbered("localN", 1, 6),
         ];
         found.Same("texts", needed.Intersect(terms.Keys), needed);
         found.Expect(phrases.All(p => terms.GetValueOrDefault(p) == p), "terms that are their own English text");
         var gaps = terms.Values.SelectMany(t => Gap().Matches(t)).Select(m => m.Groups[1].Value).Distinct();
         found.Expect(!gaps.Except(["VALUE", "ROUND", "STATIC", "GUNNAME"]).Any(), "unknown placeholders");
-        foreach (var (term, text) in new[] { ("killWithGun", "Kill 5 with MK18"), ("killInRowWithGun", "5 kills in a row with MK18"), ("killInRow", "5 kills in a row") })
+        foreach (var (term, text) in new[] { ("killWithGun", "Kill 5 with MK18"), ("killInRowWithGun", "5 kills in a row with MK18"),
+            ("killInRow", "5 kills in a row") })
             found.Expect(terms[term].Replace("{[VALUE]}", "5").Replace("{[GUNNAME]}", "MK18") == text, $"{term} must read: {text}");
 
         static IEnumerable<string> Numbered(string term, int first, int last) => Enumerable.Range(first, last - first + 1).Select(n => $"{term}{n}");

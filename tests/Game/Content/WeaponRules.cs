@@ -11,7 +11,8 @@ public sealed class WeaponRules
     static readonly (string Category, int[] Weapons)[] lasting =
     [
         ("Primary", [0, 3, 4, 1, 12, 5, 2, 11, 7, 13, 6, 18, 17, 16, 14, 8, 19, 20, 21, 10, 9]), ("Secondary", [22, 24, 26, 27, 23, 28]),
-        ("PremiumSecondary", [40]), ("PremiumPrimary", [30, 25, 45, 44, 38, 41, 43, 42, 15, 46, 39]), ("Explosive", [29, 34, 35, 36]), ("None", [MedKit, Knife, Axe, Rocket, Blast]),
+        ("PremiumSecondary", [40]), ("PremiumPrimary", [30, 25, 45, 44, 38, 41, 43, 42, 15, 46, 39]), ("Explosive", [29, 34, 35, 36]),
+        ("None", [MedKit, Knife, Axe, Rocket, Blast]),
     ];
 
     static readonly Row[] rows = Row.File("weapons")["weapons"].List;
@@ -76,13 +77,15 @@ public sealed class WeaponRules
             }
             if (upgrades.Length == 0) continue;
             var prices = upgrades.Select(u => u["price"].Int).ToArray();
-            found.Expect(prices.Length == 4 && prices.SequenceEqual(prices.Order().Distinct()) && upgrades.All(u => u["minutes"].Int <= 1440), $"{me}: upgrade prices and times");
+            found.Expect(prices.Length == 4 && prices.SequenceEqual(prices.Order().Distinct()) && upgrades.All(u => u["minutes"].Int <= 1440),
+                $"{me}: upgrade prices and times");
             found.Expect(prices[0] <= 7 * Round.Gold, $"{me}: first upgrade too dear");
         }
         found.Expect(ById[4]["weaponUpgradeParameters"].List[0]["price"].Int == 200, "the first upgrade of weapon 4 costs 200 gold: that sum is paid back");
         var levels = rows.Where(w => w["weaponUnlockParameters"]["price"].Int > 0).Select(w => w["weaponUnlockParameters"]["fixedLevel"].Int).ToArray();
         found.Same("levels that bring a gun", levels, Enumerable.Range(2, levels.Max() - 1));
-        found.Expect(new[] { OfBots, OfTutorial, OfCrates, OfRentCrate, OfDailyGifts }.All(guns => guns.All(ById.ContainsKey)), "a gun that the game hands out is missing");
+        found.Expect(new[] { OfBots, OfTutorial, OfCrates, OfRentCrate, OfDailyGifts }.All(guns => guns.All(ById.ContainsKey)),
+            "a gun that the game hands out is missing");
     }
 
     [Fact]
@@ -103,7 +106,8 @@ public sealed class WeaponRules
             }
             foreach (var (before, after) in steps.Zip(steps.Skip(1)))
             {
-                bool worse = after["damage"].Number <= before["damage"].Number || after["clipsize"].Int < before["clipsize"].Int || after["spreadNormal"].Number > before["spreadNormal"].Number;
+                bool worse = after["damage"].Number <= before["damage"].Number || after["clipsize"].Int < before["clipsize"].Int
+                    || after["spreadNormal"].Number > before["spreadNormal"].Number;
                 found.Expect(!worse && Felt(after).CompareTo(Felt(before)) > 0, $"{me}: an upgrade that is worse or that nobody feels");
             }
         }
@@ -117,7 +121,8 @@ public sealed class WeaponRules
         var first = ById[0];
         double human = KillTime(first, Steps(first)[0], Human), bot = KillTime(first, Steps(first)[0], Bot);
         found.Expect(Hits(Human, Steps(first)[0]) == 15 && Hits(Bot, Steps(first)[0]) == 6, "the first rifle needs 15 body hits for a human and 6 for a bot");
-        found.Expect(Math.Abs(human - 1.7) <= 0.15 && Math.Abs(bot - 0.7) <= 0.15, $"the first rifle kills in {human:0.00} and {bot:0.00} s instead of 1.7 and 0.7");
+        found.Expect(Math.Abs(human - 1.7) <= 0.15 && Math.Abs(bot - 0.7) <= 0.15,
+            $"the first rifle kills in {human:0.00} and {bot:0.00} s instead of 1.7 and 0.7");
         foreach (var w in rows.Where(w => w["weaponType"].Text == "Range"))
         {
             var (me, step, last, interval) = (Label(w), Steps(w)[0], Steps(w)[^1], w["fireInterval"].Number);

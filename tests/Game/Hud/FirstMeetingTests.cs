@@ -12,7 +12,8 @@ public sealed class FirstMeetingTests
         {
             var (me, place) = (MatchRun.Me.Transform, Crates.crateItems[crate].Transform.Position);
             var ways = Enumerable.Range(0, 12).Select(hour => new Vector3(MathF.Sin(hour * 0.5f), 0, MathF.Cos(hour * 0.5f)));
-            me.Position = place + Vector3.UnitY * 0.3f + distance * ways.First(way => !match.World.Physics.CastLine(place + 3 * Vector3.UnitY, place + 3 * Vector3.UnitY + way * distance, ~0, out _));
+            me.Position = place + Vector3.UnitY * 0.3f
+                + distance * ways.First(way => !match.World.Physics.CastLine(place + 3 * Vector3.UnitY, place + 3 * Vector3.UnitY + way * distance, ~0, out _));
             me.LookAt(place with { Y = me.Position.Y });
         });
         match.Run(0.5f);

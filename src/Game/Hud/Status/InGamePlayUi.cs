@@ -107,6 +107,7 @@ public sealed partial class InGamePlayUi : MonobehaviorBase
     /// Opens the panel of the dead; the action brings him back. Who dies after the round comes back with the next one.
     public void EnableRespawningUI(Action completionAction, bool respawnable)
     {
-        if (MainMenuManager.Instance.IsInMatch && GameManager.Instance is not { isRoundClosed: true }) respawningUiPanel.EnableInUi(true, respawnable, completionAction);
+        if (MainMenuManager.Instance.IsInMatch && GameManager.Instance is not { isRoundClosed: true })
+            respawningUiPanel.EnableInUi(true, respawnable, completionAction);
     }
 }

@@ -8,7 +8,7 @@ public sealed partial class BaseScript
     const float TalentCurve = 0.55f, CurveOfMates = 1.15f, MostCaution = 1.5f, NarrowView = 60, WideView = 110;
     const int Few = 3;
 
-    public float cycleTime = 0.2f, runSpeed = 8, sprintSpeed = 10, alertSpeed = 6, idleSpeed = 5;
+    public float cycleTime = 0.2f, runSpeed = 8, sprintSpeed = 10, idleSpeed = 5;
     public float timeBetweenLoSDodges = 4, minDistToDodge = 5;
 
     [NotCopied] readonly Wander wander;

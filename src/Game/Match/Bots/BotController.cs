@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// Knows who may be targeted, tells every bot of its enemies, and knows the places of the arena that bots look for. One in each map.
-public sealed class BotController : Component
+public sealed partial class BotController : Component
 {
     const float SecondsBeforeExploring = 0.5f;
 
@@ -50,9 +50,6 @@ public sealed class BotController : Component
         foreach (var bot in targets)
             if (bot.Script.myAIBaseScript != null) bot.Script.UpdateEnemyAndAllyLists([.. targets.Where(other => bot.Script.enemyTeamsIDs.Contains(other.TeamId))]);
     }
-
-    public int CountBots(int[] teams, Vector3 near, float radius) => targets.Count(bot =>
-        bot.Script.myAIBaseScript != null && teams.Contains(bot.TeamId) && FastImplementations.Distance(bot.Transform.Position, near) < radius);
 
     /// How far the nearest of the others is.
     public float RoomAt(Vector3 place, TargetScript besides)

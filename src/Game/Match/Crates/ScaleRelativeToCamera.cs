@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// Seems equally large from near and far.
-public sealed class ScaleRelativeToCamera : Component
+public sealed partial class ScaleRelativeToCamera : Component
 {
     const float SecondsBetweenLooks = 1;
     const int FramesBetweenTries = 5;
@@ -9,9 +9,6 @@ public sealed class ScaleRelativeToCamera : Component
     public float objectScale = 1;
 
     protected override void OnStart() => Routines.Run(Fit(Transform.LocalScale), Life.UntilDestroyed, Object);
-
-    /// From a plane, which lies so far from the world's centre.
-    public static float GetDistanceToPoint(Vector3 normal, float distance, Vector3 point) => Vector3.Dot(normal, point) + distance;
 
     IEnumerator<Wait> Fit(Vector3 scale)
     {

@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// Counts what a player has achieved with his kills in this round. The scoreboard shows it as badges.
-public sealed class GamePlayEventSync : MonobehaviorBase, IGamePlayEventSyncParticipant
+public sealed partial class GamePlayEventSync : MonobehaviorBase, IGamePlayEventSyncParticipant
 {
     const string Grenade = "grenadeKill", SoundWave = "soundWaveKill", LongShot = "longShot", Revenge = "revenge", Survivor = "survivor", Melee = "meleeKill",
         DoubleKill = "doubleKill", TripleKill = "tripleKill", MultiKill = "multiKill", UltraKill = "ultraKill", KillingSpree = "killingSpree",
@@ -47,16 +47,6 @@ public sealed class GamePlayEventSync : MonobehaviorBase, IGamePlayEventSyncPart
     public int NoOfRevenge { get => counts[Revenge]; set => Count(Revenge, value); }
     public int NoOfSurvivor { get => counts[Survivor]; set => Count(Survivor, value); }
     public int NoOfMeleeKill { get => counts[Melee]; set => Count(Melee, value); }
-    public int NoOfDoubleKill { get => counts[DoubleKill]; set => Count(DoubleKill, value); }
-    public int NoOfTripleKill { get => counts[TripleKill]; set => Count(TripleKill, value); }
-    public int NoOfMultiKill { get => counts[MultiKill]; set => Count(MultiKill, value); }
-    public int NoOfUltraKill { get => counts[UltraKill]; set => Count(UltraKill, value); }
-    public int NoOfKillingSpree { get => counts[KillingSpree]; set => Count(KillingSpree, value); }
-    public int NoOfBloodThirsty { get => counts[BloodThirsty]; set => Count(BloodThirsty, value); }
-    public int NoOfRampage { get => counts[Rampage]; set => Count(Rampage, value); }
-    public int NoOfDominating { get => counts[Dominating]; set => Count(Dominating, value); }
-    public int NoOfUnstoppable { get => counts[Unstoppable]; set => Count(Unstoppable, value); }
-    public int NoOfGodLike { get => counts[GodLike]; set => Count(GodLike, value); }
 
     protected override void OnCreate() => GamePlayEventSyncMediator.CreateInstance(this);
 
@@ -74,8 +64,6 @@ public sealed class GamePlayEventSync : MonobehaviorBase, IGamePlayEventSyncPart
     public static string? BadgeOfStreak(int kills) => StreakOf(kills) is { } streak ? BadgeOf(streak) : null;
 
     public void SendGameEventCount(string eventName, int count) => Mediator!.SendGameEventCount(eventName, count);
-
-    public void OnEventOccured(string eventName, int count) => SendGameEventCount(eventName, count);
 
     public void ReceiveGameEventCount(string eventName, int count)
     {

@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// The way out of a survival match. It opens once in each round, and points the survivor to itself.
-public sealed class GateController : MonobehaviorBase
+public sealed partial class GateController : MonobehaviorBase
 {
     public enum GateType { Simple, SingleSlide, DoubleSlide, DoublePushDoor }
 
@@ -60,19 +60,6 @@ public sealed class GateController : MonobehaviorBase
 
     public void ShowGateIndicator() => Indicate(true);
     public void HideGateIndicator() => Indicate(false);
-
-    /// Turns the whole gate; no style uses it.
-    public IEnumerator<Wait> RotateGate(float angle)
-    {
-        var currentRotation = Transform.Rotation;
-        var targetRotation = currentRotation * Quaternion.CreateFromAxisAngle(Vector3.UnitY, -float.DegreesToRadians(angle));
-        for (float elapsed = 0; elapsed < timeToOpen; elapsed += Time.Delta)
-        {
-            Transform.Rotation = Quaternion.Slerp(currentRotation, targetRotation, elapsed / timeToOpen);
-            yield return Wait.NextFrame;
-        }
-        Transform.Rotation = targetRotation;
-    }
 
     protected override void OnFrame()
     {

@@ -5,8 +5,6 @@ public sealed partial class GameManager
 {
     const byte PresentWeapon = 254;
 
-    public CameraMode CameraMode => CameraManager.Instance?.cameraMode ?? defaultCameraMode;
-
     public Transform? CurrentPlayerCamera =>
         CameraManager.Instance is { cameraMode: CameraMode.TopView, playerCamera2D: { } above } ? above.Transform : LocalPlayer?.GetCurrentCamera();
 

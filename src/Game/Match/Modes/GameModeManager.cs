@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// Holds the mode of the coming or running match, and answers all questions about its rules.
-public sealed class GameModeManager : Component
+public sealed partial class GameModeManager : Component
 {
     static readonly WorldValue<GameModeManager?> instance = new();
 
@@ -27,9 +27,6 @@ public sealed class GameModeManager : Component
         gameModeChanged?.Invoke(gameMode);
     }
 
-    /// Tells of a mode without choosing it.
-    public void OnGameModeChanged(GameMode gameMode) => gameModeChanged?.Invoke(gameMode);
-
     public void SetGameMode(string gameModeName) => SetGameMode(GetGameModeBy(gameModeName));
 
     /// Only the exact word counts; every other text is None.
@@ -53,16 +50,8 @@ public sealed class GameModeManager : Component
         (mode.LocalPlayerDied, mode.StartingRoundTime) = (localPlayerDiedAction, startRoundTimeAction);
     }
 
-    public void RegisterMethods(Action<float, Action?> startRoundTimeAction, Action<Action, bool> localPlayerDiedAction)
-    {
-        if (gameModeBehaviourContext.gameModeBehaviour is not { } mode) return;
-        mode.LocalPlayerDied += localPlayerDiedAction;
-        mode.StartingRoundTime += startRoundTimeAction;
-    }
-
     public void StartRoundTimer() => gameModeBehaviourContext.StartRoundTime();
     public void StartRoundTimer(int seconds) => gameModeBehaviourContext.StartRoundTime(seconds);
-    public void EndRoundBeforeTimeCompletion() => gameModeBehaviourContext.EndRoundTime();
     public void OnLocalPlayerDied() => gameModeBehaviourContext.OnLocalPlayerDiedInGame();
     public void PlayerJoined(PlayerManager player) => gameModeBehaviourContext.PlayerJoined(player);
     public void PlayerJoinedTeam(int teamId, PlayerManager player) => gameModeBehaviourContext.PlayerJoinedTeam(teamId, player);
@@ -70,6 +59,5 @@ public sealed class GameModeManager : Component
     public float GetApplicableDamage(float damageValue) => gameModeBehaviourContext.GetApplicableDamage(damageValue);
     public bool CanPlayerOpenGate() => gameModeBehaviourContext.CanOpenGate();
     public bool IsRespawnable() => gameModeBehaviourContext.IsRespawnable();
-    public bool IsFriendlyFireOn() => gameModeBehaviourContext.IsFriendlyFireOn();
     public bool CanFire(int myTeamId, int otherPlayerTeamId) => gameModeBehaviourContext.CanFire(myTeamId, otherPlayerTeamId);
 }

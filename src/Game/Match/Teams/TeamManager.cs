@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// The two teams of a map: who plays in which, where they start, and who has won.
-public sealed class TeamManager : Component
+public sealed partial class TeamManager : Component
 {
     const int TeamOne = 1, TeamTwo = 2;
 
@@ -99,9 +99,6 @@ public sealed class TeamManager : Component
         UpdateTeamCardsInUi();
     }
 
-    /// One more for the team of this player, beside what its members count themselves.
-    public void TeamPlayerDied(PlayerManager player) => GetTeam(player.playerId.TeamId)?.AddCard();
-
     /// A round that is over concerns nobody who comes now.
     public void SendAllTeamCards()
     {
@@ -127,9 +124,7 @@ public sealed class TeamManager : Component
     Team Winner => teamOne.TeamCards < teamTwo.TeamCards ? teamTwo : teamOne;
     Team Loser => Winner == teamOne ? teamTwo : teamOne;
 
-    // The ids of the winning and of the losing team, whether one's own has won, and the players of both
-    public int JiteliTeamNuIdApo() => Winner.TeamId;
-    public int HareliTeamNuIdApo() => Loser.TeamId;
+    // Whether one's own team has won, and the players of the winning and of the losing one
     public bool ShuMariTeamJitiGai() => Winner.aalocalPlayerNiRoomChe;
     public List<PlayerManager> JiteliTeamNaPlayerNuListApo() => [.. Winner.PlayerList];
     public List<PlayerManager> HareliTeamNaPlayerNuListApo() => [.. Loser.PlayerList];

@@ -4,14 +4,11 @@ using static Ferrowind.Skin;
 namespace Ferrowind;
 
 /// Leads a newcomer from button to button: a first weapon, an upgrade, a mission, and into a match. Each prompt waits for its button.
-public sealed class FirstRunPrompts(MainMenuManager hub, RectTransform screens)
+public sealed partial class FirstRunPrompts(MainMenuManager hub, RectTransform screens)
 {
     const string FirstMode = "TeamdeathMatch";
 
     SceneObject Template => field ??= Build();
-
-    public void InstantiateTutorialWeaponScreen() => Place("UiWeapons", hub.OnWeaponButtonPressed, InstantiateTutorialUpgradeScreen);
-    public void InstantiateTutorialUpgradeScreen() => Place("UiUpgradeGun", hub.gunSelectScript.OnUpgradeButtonPressed, InstantiateTutorialUpgradeCloseScreen);
 
     public void InstantiateTutorialUpgradeCloseScreen() =>
         Place("UiContinue", () => hub.gunSelectScript.gunUpgradePopup.Object.Active = false, InstantiateTutorialBack);

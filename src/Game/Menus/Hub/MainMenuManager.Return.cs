@@ -6,9 +6,6 @@ public sealed partial class MainMenuManager
     const float BreakFade = 0.5f, LeavingFade = 1, SecondsBeforeDashboard = 2, SecondsBeforeHiding = 1;
     const string LineLost = Constants.slowSpeedDisconnect;
 
-    /// For the way back from the tutorial: the loading screen goes when the menu is there.
-    public void TutorialCompleted() => Scenes.Loaded += MainSceneLoaded;
-
     /// Leaves whatever shows, behind a fade: a match that broke off, or the menus when somebody else signs in.
     public void Trahimam(bool isNetworkIssue) =>
         ScreenFader.Instance.StartFadeInOut(BreakFade, LeavingFade, null, () => TrahimamProcess(isNetworkIssue));

@@ -3,7 +3,7 @@ using Prototype.NetworkLobby;
 namespace Ferrowind;
 
 /// Sets up the match that one hosts in the local network.
-public sealed class LANGameDataSetPanel : MatchSetupPanel
+public sealed partial class LANGameDataSetPanel : MatchSetupPanel
 {
     const string PortTaken = "UiPortTaken";
 
@@ -11,9 +11,6 @@ public sealed class LANGameDataSetPanel : MatchSetupPanel
     public Image[] autoFireStates = [];
 
     bool autoFire = true;
-
-    /// The arena that one has chosen, or that of the host whom one has joined.
-    public string mapName => MapHolder.Instance.Find(Session.Instance.Mazename)?.word ?? "";
 
     public override IReadOnlyList<string> Words { get; } = ["RUIN", "DARKCITY", "OILFACTORY", "AFGHANISTAN", "ICEWORLD"];
 

@@ -6,13 +6,11 @@ using static Ferrowind.Skin;
 namespace Ferrowind;
 
 /// A plain way to host a local game, or to join one by its address: some networks swallow what hosts call out.
-public sealed class LobbyMainMenu : Component
+public sealed partial class LobbyMainMenu : Component
 {
     const int LongestAddress = 45, NumbersOfAddress = 4;
 
     public InputField ipInput = null!;
-    public InputField? gameName;
-    public Dropdown? mazeDropDownList;
 
     static LobbyManager Lobby => LobbyManager.s_Singleton!;
 
@@ -30,21 +28,6 @@ public sealed class LobbyMainMenu : Component
         });
         PressButton(line, "UiConnect", new(112, 40), menu.Connect, on: Anchor.Right, letters: 24);
     });
-
-    public void OnGameGoingToStart() => Object.Active = false;
-    public void OnClickHost() => Lobby.StartHostRequested();
-
-    public void SetDataOnHost()
-    {
-        if (mazeDropDownList is { } mazes) StartData.Instance.gameStartData.MazeName = mazes.Options[mazes.Value];
-        if (gameName is { } name) StartData.Instance.broadcastData.gameName = name.Value;
-    }
-
-    public void OnShowServer()
-    {
-        Lobby.discovery.StopBroadcastOrReceiving();
-        Lobby.discovery.StartReceivingBroadcast();
-    }
 
     public void OnHostConnectButton(string address)
     {

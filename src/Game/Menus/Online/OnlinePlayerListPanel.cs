@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// Where the players of a custom room wait for each other. Its master begins the match, and all follow him.
-public sealed class OnlinePlayerListPanel : LobbyPanel
+public sealed partial class OnlinePlayerListPanel : LobbyPanel
 {
     public const string Waiting = "Waiting for other players..";
     const string StartsIn = "Starts in ", FriendId = "uid", Look = "look";
@@ -83,13 +83,6 @@ public sealed class OnlinePlayerListPanel : LobbyPanel
         if (player.Values.GetValueOrDefault(FriendId) is string id && _waitingObject.Remove(id, out var expected)) expected.Object.Destroy();
         _joinedPlayerList.Add(JoinedPlayer.Build(places.content, player, player.Name));
         ResetPlayerNumber();
-    }
-
-    /// Friends who are expected, by their ids, with their names.
-    public void SetWaitingPlayerList(IReadOnlyDictionary<string, string> friends)
-    {
-        foreach (var (id, name) in friends)
-            if (!_waitingObject.ContainsKey(id)) _waitingObject[id] = JoinedPlayer.Build(places.content, null, name);
     }
 
     /// A match that runs counts, too: whoever leaves it takes the signal back.

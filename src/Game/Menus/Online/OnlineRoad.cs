@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// What the player sees on his way into an online match and out of it.
-public sealed class OnlineRoad : Component
+public sealed partial class OnlineRoad : Component
 {
     const float ShortFade = 0.1f, Fade = 0.5f, LongFade = 1, LostFade = 2, SecondsBeforeArena = 1, SecondsBeforeReason = 0.2f, SecondsInMenu = 2;
 
@@ -54,19 +54,6 @@ public sealed class OnlineRoad : Component
     }
 
     public void LoadMainMeunScene() => WhenInMenu(null);
-
-    /// From the scoreboard straight into another match of the same mode.
-    public void OtherRoomJoinProcess()
-    {
-        if (World.Rooms.InRoom) return;
-        Screen.EnableLoadingScreen(true, null, Fade, Fade, () =>
-        {
-            Scenes.Unload(Scenes.ActiveName);
-            Hub.scoreboardPanel.Object.Active = false;
-            Network.IsQuickJoin = true;
-            Routines.Run(Network.JoinRoomOnLobbyJoined(), Life.UntilDestroyed, Network.Object);
-        }, DataManager.Instance.permanentScreen, "");
-    }
 
     static void Explain(string reason)
     {

@@ -4,7 +4,7 @@ using static Ferrowind.Skin;
 namespace Ferrowind;
 
 /// Stands in the way of what needs others, until there is a network.
-public sealed class NoInternetPopup : Component
+public sealed partial class NoInternetPopup : Component
 {
     const float SecondsBeforeHiding = 2, Fade = 0.5f;
 
@@ -30,9 +30,6 @@ public sealed class NoInternetPopup : Component
         _retryAction = retryAction;
         Show(World.Texts.Translate(message), isUpdate: false, updateBtn, retrybtn, exitBtn);
     }
-
-    /// The message is shown as it stands.
-    public void SetTextMessageForUpdateAvilable(string message) => Show(message, isUpdate: true, updateBtn: true, retrybtn: false, exitBtn: true);
 
     public void OnRetryButtonClick()
     {

@@ -4,7 +4,7 @@ using static Ferrowind.Skin;
 namespace Ferrowind;
 
 /// The two questions about the player's account: whether to connect one, and whether to log out.
-public sealed class TwoButtonPopup : Component
+public sealed partial class TwoButtonPopup : Component
 {
     public SceneObject logOutPopup = null!, connectFBPopup = null!, Earn5DiamondIcon = null!;
 
@@ -34,14 +34,6 @@ public sealed class TwoButtonPopup : Component
         }
     });
 
-    public void OpenConnectFBPopup()
-    {
-        Earn5DiamondIcon.GetBelow<Text>(hidden: true)!.Value = $"{DataManager.Instance.diamondRewardFirstLogin}";
-        Earn5DiamondIcon.Active = true;
-        Show(connects: true);
-    }
-
-    public void OpenLogOutPopup() => Show(connects: false);
     public void OnConnectButtonClicked() => connectMethod?.Invoke();
     public void OnLeaveButtonClicked() => connectFBPopup.Active = false;
     public void OnNoButtonClicked() => logOutPopup.Active = false;

@@ -4,7 +4,7 @@ using static Ferrowind.Skin;
 namespace Ferrowind;
 
 /// The list from which one chooses one's country, at the first start or in the profile panel.
-public sealed class SelectYourCountry : Component
+public sealed partial class SelectYourCountry : Component
 {
     const float Fade = 0.5f;
     const int InRow = 6;
@@ -52,14 +52,6 @@ public sealed class SelectYourCountry : Component
     {
         Profile.CountryId = selected.countryid;
         Highlight(selected.countryid);
-    }
-
-    public void OnOkButtonClicked()
-    {
-        Object.Active = false;
-        DataManager.Instance.SaveGameData(false);
-        LogoVideoPlayer.RememberFirstRun();
-        ScreenFader.Instance.StartFadeInOut(Fade, Fade, null, logoVideoPlayer.Live() is { } logo ? logo.DecideLoadingScreen : null);
     }
 
     public void OnProfileOkButtonClicked()

@@ -1,9 +1,9 @@
 namespace Ferrowind;
 
 /// The eye of the menus: glides from one place of the set to the next as screens change.
-public sealed class UiCameraController : Component
+public sealed partial class UiCameraController : Component
 {
-    const float Slow = 1, Fast = 0.5f, DashboardView = 52, EquipmentView = 60, FullScreenTurn = 8;
+    const float Slow = 1, Fast = 0.5f, DashboardView = 52, FullScreenTurn = 8;
     const float EyeHeight = 1.95f, UsualShape = 16f / 9, FreeWay = 7.3f; // farther off, things stand in the way
 
     // Stations
@@ -65,25 +65,11 @@ public sealed class UiCameraController : Component
     public Tween CustomizationUiEnabled(bool enable) =>
         World.Tweens.TurnAbout(Transform, Vector3.UnitY, enable ? FullScreenTurn : -FullScreenTurn, Slow).Ease(Ease.QuadOut).OnEnd(OfferFullScreen);
 
-    public void SwitchToEquipmentSelection()
-    {
-        camera.FieldOfView = EquipmentView;
-        SwitchToEquipmentSelection123();
-    }
-
-    public void SwitchToEquipmentSelection123() => GoTo(equipmentSelectionPosition);
     public void MainmenuToMission() => GoTo(missionPosition);
 
     public void SwitchToGunselectToMission123()
     {
         TurnPivot(Fast);
-        GoTo(missionPosition);
-    }
-
-    public void SwitchToGunselectToMission()
-    {
-        camera.FieldOfView = DashboardView;
-        TurnPivot(Slow);
         GoTo(missionPosition);
     }
 

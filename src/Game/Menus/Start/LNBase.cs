@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Ferrowind;
 
 /// Reminders that call the player back to the game.
-public static class LNBase
+public static partial class LNBase
 {
     const string ReturnPreference = "RemindMe";
 
@@ -45,7 +45,6 @@ public static class LNBase
     public static void ScheduleCrateUnlockNotification(TimeSpan delay) => Schedule(TypedNotification.CrateUnlock, delay, "localN5", "Claim Your Free Gifts");
     public static void ScheduleDailyBonus() => Schedule(TypedNotification.DailyBonus, TimeSpan.FromHours(24), "localN6", "Free Gifts Available");
     public static void CancelNotification(TypedNotification id) => All.Cancel((int)id);
-    public static void CancelAllNotifications() => All.CancelAll();
 
     /// Each weapon has an upgrade reminder of its own.
     public static void CancelNotification(TypedNotification id, string gunName) => All.Cancel((int)id + WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(gunName).weaponId);

@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// The loading screen: a picture, the game's name, rings that turn, and one tip at a time.
-public sealed class LoadingPanel : Component
+public sealed partial class LoadingPanel : Component
 {
     const int NotChosen = -1, LogoTints = 5, LastPicture = 6;
     const string PermanentTipPreference = "PermanentLoadingTip", TempTipPreference = "TempLoadingTip", Logos = "Logo/", PermanentLogo = "Loadingscreen_011", Pictures = "loadinScreenBg";
@@ -33,9 +33,6 @@ public sealed class LoadingPanel : Component
 
     /// Shown instead of a tip, once.
     public string customText = "";
-
-    public void StartLoader() => SetLoaderImages(true);
-    public void StopLoader() => SetLoaderImages(false);
 
     public void SetLoaderImages(bool isEnable)
     {

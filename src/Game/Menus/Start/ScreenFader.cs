@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// A black sheet over everything, behind which one screen takes the place of another.
-public sealed class ScreenFader : Component
+public sealed partial class ScreenFader : Component
 {
     static readonly WorldValue<ScreenFader?> instance = new();
 
@@ -27,9 +27,6 @@ public sealed class ScreenFader : Component
         try { endAction?.Invoke(); }
         finally { fadeInOutImage.Object.Active = false; }
     });
-
-    public void FadeInQuickly() => SetAlpha(1);
-    public void FadeOutQuickly() => SetAlpha(0);
 
     /// To black, where the middle action changes the screen unseen, and back. When a cycle runs already, this one takes over
     /// from where the light is, and does what the other still owes.

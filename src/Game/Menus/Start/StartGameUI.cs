@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// Opens the menu behind its loading screen, once; all later returns to the menu are the hub's.
-public sealed class StartGameUI : Component
+public sealed partial class StartGameUI : Component
 {
     const float SecondsBeforeWiring = 0.5f;
 
@@ -85,14 +85,6 @@ public sealed class StartGameUI : Component
         if (autoInit) retryAction += ProcessAfterFirstLoadingScreen;
         noInternetPopup.SetTextMessage(textMessage, false, !enableExit, enableExit, retryAction);
         noInternetPopup.Object.Active = true;
-    }
-
-    /// Somebody else has signed in: he begins on the dashboard.
-    public void UserLoggedIn()
-    {
-        Hub.isFromMission = false;
-        if (Scenes.ActiveName == Constants.LobbySceneName) Utility.LoadScene(Constants.MainMenuSceneName, false);
-        Hub.TrahimamProcess(isNetworkIssue: false);
     }
 
     public void OnExitButtonClicked() => World.Device.Quit();

@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// Owns the loading screen behind which scenes change and matches begin. Its object carries the whole interface through all scenes.
-public sealed class StartScreenUIManager : Component
+public sealed partial class StartScreenUIManager : Component
 {
     const int NoSet = -1;
     const float HidingFade = 0.5f;
@@ -71,8 +71,6 @@ public sealed class StartScreenUIManager : Component
         AudioManager.Instance.MuteCategory(Constants.SFXCategoryName, settings.sfxOn);
         AudioManager.Instance.SetCategoryVolume(Constants.MusicCategoryName, settings.musicVolume / AudioManager.FullVolume);
     }
-
-    public void EnableAudio() => AudioManager.Instance.enableAudio = !AudioManager.Instance.enableAudio;
 
     public void OnLanLobbySceneLoaded()
     {

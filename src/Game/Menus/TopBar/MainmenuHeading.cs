@@ -76,12 +76,6 @@ public sealed partial class MainmenuHeading : Component
     public void OnMainmenuTimeButtons() => ShowMiddle(true);
     public void OnPlayerCustomizationTimeButtons() => ShowMiddle(false);
 
-    public void On2XClaimHeadding(bool isActive)
-    {
-        settingButton.Object.Active = backbuttons.Object.Active = isActive;
-        headdingBg.Enabled = isActive;
-    }
-
     /// Prepares the popup of a level that was reached in the last match.
     public void CheckLevelUpgrader()
     {

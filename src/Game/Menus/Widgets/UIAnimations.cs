@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// A light that sweeps over something now and then, or pulses.
-public sealed class UIAnimations : Component
+public sealed partial class UIAnimations : Component
 {
     const float WayBack = 0.1f;
 
@@ -52,8 +52,6 @@ public sealed class UIAnimations : Component
         _glowingcount = pauses ? 1 : _glowingcount + 1;
         Glowdown(pauses ? glowingDelay : 0);
     });
-
-    public void Glowdown() => Glowdown(0);
 
     void MoveGlowDestination(float delay) => sweep = MoveTo(destinationValue, glowMovementSpeed).Delay(delay).OnEnd(() =>
     {

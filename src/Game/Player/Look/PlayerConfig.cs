@@ -65,7 +65,8 @@ public sealed class PlayerConfig : MonobehaviorBase, IPlayerConfigParticipant
     /// Gives the sleeves before his eyes the cloth of his body.
     public void DressArms(SceneObject weapon)
     {
-        if (_setOnce && bodyItems.Count > 0 && Utility.GetChildOfName(weapon.Transform, Arms)?.Get<Renderer>() is { } arms) Dress(arms, bodyItems[0].texturePrefix);
+        if (_setOnce && bodyItems.Count > 0 && Utility.GetChildOfName(weapon.Transform, Arms)?.Get<Renderer>() is { } arms)
+            Dress(arms, bodyItems[0].texturePrefix);
     }
 
     void ChangeAccordingToItemsSelection(List<int>? items)
@@ -86,6 +87,7 @@ public sealed class PlayerConfig : MonobehaviorBase, IPlayerConfigParticipant
     void Dress(Renderer part, string prefix)
     {
         if (currentlyEquippedTexture == 0) return;
-        if (Assets.Load<Material>(string.Create(CultureInfo.InvariantCulture, $"{Textures}{prefix}{currentlyEquippedTexture}")) is { } clothes) part.SharedMaterials = [clothes];
+        if (Assets.Load<Material>(string.Create(CultureInfo.InvariantCulture, $"{Textures}{prefix}{currentlyEquippedTexture}")) is { } clothes)
+            part.SharedMaterials = [clothes];
     }
 }

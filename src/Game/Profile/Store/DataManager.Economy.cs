@@ -5,7 +5,7 @@ public sealed partial class DataManager
 {
     // Weapons and things by id
     public int grenadeId = 29, medkitId = 33, smokeBombId = 34, flashBombId = 35, soundWaveId = 36, knifeId = 31, axeId = 32;
-    public int firstDayGunId = 4, tutorialPrimaryGunId = 10, tutorialSecondaryGunId = 24;
+    public int tutorialPrimaryGunId = 10, tutorialSecondaryGunId = 24;
 
     /// What kills when a barrel or a car explodes.
     public int explosionId = 500;

@@ -110,7 +110,8 @@ public sealed class raycastfire : MonobehaviorBase
     }
 
     PlayerManager? TargetOf(in Hit hit) =>
-        hit.Object?.Root is { Tag: Constants.PlayerTag or Constants.EnemyTag } root ? Player.playerObjectProvider.GetPlayer(root.Name) ?? root.Get<PlayerManager>() : null;
+        hit.Object?.Root is { Tag: Constants.PlayerTag or Constants.EnemyTag } root
+            ? Player.playerObjectProvider.GetPlayer(root.Name) ?? root.Get<PlayerManager>() : null;
 
     void HurtThing(in Hit hit)
     {

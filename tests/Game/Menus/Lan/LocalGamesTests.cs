@@ -29,7 +29,8 @@ public sealed class LocalGamesTests : IDisposable
         visit.Click("UiHost");
         visit.WaitUntil(() => Lobby.Players.Count == 1);
         visit.World.Run(1);
-        Assert.Equal(("1/5", "Ice World", true), visit.Ask(() => (Lobby.places.number.Value, Panels.lanPlayerListPanel.selectedMapText.Value, Panels.lanPlayerListPanel.playButton.Interactable)));
+        Assert.Equal(("1/5", "Ice World", true),
+            visit.Ask(() => (Lobby.places.number.Value, Panels.lanPlayerListPanel.selectedMapText.Value, Panels.lanPlayerListPanel.playButton.Interactable)));
         Assert.Equal(1, visit.Ask(() => Lobby.places.seats.Count(seat => seat.Alpha == 1)));
 
         Back();
@@ -53,7 +54,8 @@ public sealed class LocalGamesTests : IDisposable
 
         void Host()
         {
-            visit.Ask(() => { Panels.lanCreateJoinPanel.DisableInUi(); Panels.lanGameDataSetPanel.EnableInUi(); Panels.lanGameDataSetPanel.OnCreateButtonClicked(); return true; });
+            visit.Ask(() =>
+                { Panels.lanCreateJoinPanel.DisableInUi(); Panels.lanGameDataSetPanel.EnableInUi(); Panels.lanGameDataSetPanel.OnCreateButtonClicked(); return true; });
             visit.World.Run(0.5f);
         }
     }
@@ -89,10 +91,12 @@ public sealed class LocalGamesTests : IDisposable
         Hear(3, "NowhereMaze");
         Hear(4, "RuinMaze", text: "nonsense,5");
         Assert.Equal((3, "<color=red>A host with a.."), (Hosts, visit.Ask(() => Panels.lanJoinGamePanel.hosts["10.0.0.1"].hostName.Value)));
-        visit.Ask(() => { GameModeManager.Instance!.SetGameMode(GameMode.SurvivalMatch); Panels.lanJoinGamePanel.hosts["10.0.0.1"].OnJoinButtonClicked(); return true; });
+        visit.Ask(() =>
+            { GameModeManager.Instance!.SetGameMode(GameMode.SurvivalMatch); Panels.lanJoinGamePanel.hosts["10.0.0.1"].OnJoinButtonClicked(); return true; });
         visit.World.Run(0.2f);
         Assert.Equal(("Ice World", "UiDeathMatch", false),
-            visit.Ask(() => (Panels.lanPlayerListPanel.selectedMapText.Value, Panels.lanPlayerListPanel.mode.Term, Panels.lanPlayerListPanel.playButton.Object.Active)));
+            visit.Ask(() =>
+                (Panels.lanPlayerListPanel.selectedMapText.Value, Panels.lanPlayerListPanel.mode.Term, Panels.lanPlayerListPanel.playButton.Object.Active)));
     }
 
     [Fact]

@@ -11,9 +11,6 @@ public sealed partial class TargetScript : MonobehaviorBase
     /// Only bots have one.
     public BaseScript? myAIBaseScript;
 
-    /// Bots come running to where it is high.
-    public float targetPriority = 1;
-
     /// Stands in smoke.
     public bool targetOutOfSight;
 

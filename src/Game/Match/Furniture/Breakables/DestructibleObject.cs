@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// Bursts into one thick shard for each of its triangles; the shards lie about for a while and fade.
-public sealed class DestructibleObject : Component
+public sealed partial class DestructibleObject : Component
 {
     const float Thickness = 0.15f;
     const int QuietOnes = 9;
@@ -20,8 +20,6 @@ public sealed class DestructibleObject : Component
 
     [NotCopied] SceneObject[]? pieces;
     float lifetime;
-
-    public SceneObject[]? GetPieces() => pieces;
 
     public void Explode()
     {

@@ -22,7 +22,8 @@ static class Armament
         var fromBehind = Tester(player.thirdPersonCamera!, shooter);
         weapons.laserBeam = root.Add<LaserBeam>(sight => sight.playerManager = player);
 
-        var plans = WeaponPlans.All.Where(plan => !isBot || plan.kind == nameof(throwgrenade) || DataManager.Instance.aiNeApvaniGuns.Contains(plan.weaponId)).OrderBy(plan => plan.weaponId).ToArray();
+        var plans = WeaponPlans.All.Where(plan => !isBot || plan.kind == nameof(throwgrenade) || DataManager.Instance.aiNeApvaniGuns.Contains(plan.weaponId))
+            .OrderBy(plan => plan.weaponId).ToArray();
         if (player.playerViewManager.thirdPersonAnimationController?.rightHandWeapons is { } hand)
             weapons.weaponselector.thirdPersonWeapons = Shells(player, plans, CharacterType.ThirdPerson, hand.Transform, fromBehind);
         if (!isBot) weapons.weaponselector.Weapons = Shells(player, plans, CharacterType.FPS, BeforeTheEyes(player), fromEye);
@@ -55,7 +56,8 @@ static class Armament
     {
         if (KindOf(plan, view) is not { } type) return null;
         var shell = new SceneObject(plan.weaponId.ToString(CultureInfo.InvariantCulture), parent) { Active = false, Layer = parent.Object.Layer };
-        var properties = shell.Add<WeaponCommonProperties>(p => (p.player, p.plan, p.characterType, p.weaponType) = (player, plan, view, Utility.ToEnum<WeaponType>(plan.weaponType)));
+        var properties = shell.Add<WeaponCommonProperties>(p => (p.player, p.plan, p.characterType, p.weaponType) =
+            (player, plan, view, Utility.ToEnum<WeaponType>(plan.weaponType)));
         shell.Add<GunPrefabInstantiator>(model => model.weaponCommonProperties = properties);
         var weapon = (WeaponKind)shell.Add(type);
         (weapon.properties, weapon.weaponfirer) = (properties, tester);
@@ -65,5 +67,6 @@ static class Armament
     static Type? KindOf(WeaponPlan plan, CharacterType view) =>
         view == CharacterType.ThirdPerson && Kind(plan.kind + nameof(CharacterType.ThirdPerson)) is { } own ? own : Kind(plan.kind);
 
-    static Type? Kind(string name) => typeof(WeaponKind).Assembly.GetType($"{nameof(Ferrowind)}.{name}") is { } type && type.IsSubclassOf(typeof(WeaponKind)) ? type : null;
+    static Type? Kind(string name) =>
+        typeof(WeaponKind).Assembly.GetType($"{nameof(Ferrowind)}.{name}") is { } type && type.IsSubclassOf(typeof(WeaponKind)) ? type : null;
 }

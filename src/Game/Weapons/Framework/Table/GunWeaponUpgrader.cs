@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// One gun in the shop: what it can do at its level of upgrade, and what the next level brings.
-public sealed class GunWeaponUpgrader(int gunId) : IEquatable<GunWeaponUpgrader>
+public sealed partial class GunWeaponUpgrader(int gunId) : IEquatable<GunWeaponUpgrader>
 {
     const int NeverUpgraded = -1;
 
@@ -14,7 +14,6 @@ public sealed class GunWeaponUpgrader(int gunId) : IEquatable<GunWeaponUpgrader>
 
     public List<WeaponUpgradeParameters> weaponUpgardes => weaponUpgradeData.weaponUpgradeParameters ?? [];
     public WeaponUpgradeParameters defaultParameters => weaponUpgradeData.defaultParameters;
-    public WeaponUnlockParameters weaponUnlockParameters => weaponUpgradeData.weaponUnlockParameters;
     public AmmoParameters ammoParameters => defaultParameters.ammoParameters;
 
     public bool HasNextUpgrade => upgradeLevel + 1 < weaponUpgardes.Count;
@@ -54,16 +53,11 @@ public sealed class GunWeaponUpgrader(int gunId) : IEquatable<GunWeaponUpgrader>
 
     public WeaponUpgradeParameters GetlastLevelUpgradeParameters() => weaponUpgardes.Count > 0 ? weaponUpgardes[^1] : defaultParameters;
 
-    public WeaponUpgradeParameters GetUpgradeParametersofLevel(int upgradeLevel) =>
-        weaponUpgardes.Count > 0 ? weaponUpgardes[Math.Clamp(upgradeLevel, 0, weaponUpgardes.Count - 1)] : defaultParameters;
-
     public WeaponUpgradeParameters GotoNextUpgrade()
     {
         MoveTo(upgradeLevel + 1);
         return GetCurrentLevelUpgradeParameters();
     }
-
-    public void ReverseGunUpgrade() => MoveTo(upgradeLevel - 1);
 
     public bool Equals(GunWeaponUpgrader? other) => other?.gunId == gunId;
     public override bool Equals(object? obj) => Equals(obj as GunWeaponUpgrader);

@@ -4,7 +4,7 @@ using System.Text.Json.Serialization;
 namespace Ferrowind;
 
 /// The weapons of the game. An unknown one is a record without name, and of no category.
-public sealed class WeaponUpgradeDataHolder
+public sealed partial class WeaponUpgradeDataHolder
 {
     static readonly WorldValue<WeaponUpgradeDataHolder> instance =
         new(() => DataTable.Read<WeaponUpgradeDataHolder>("weapons", table => table.weaponUpgradeDataList).Complete(WeaponPlans.All));
@@ -29,7 +29,6 @@ public sealed class WeaponUpgradeDataHolder
 
     public WeaponCategory GetCategoryOfWeapon(int weaponId) => GetWeaponUpgradeDataOf(weaponId).weaponCategory;
     public WeaponCategory GetCategoryOfWeapon(string weaponName) => GetWeaponUpgradeDataOf(weaponName).weaponCategory;
-    public string GetClassOfWeapon(int gunId) => GetWeaponUpgradeDataOf(gunId).gunClass ?? "";
 
     public List<int> GetWeaponsAtLevel(int level) => IdsWhere(needed => needed == level);
     public List<int> GetWeaponsDownAtLevel(int level) => IdsWhere(needed => needed <= level);

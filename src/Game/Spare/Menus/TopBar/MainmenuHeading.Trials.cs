@@ -1,6 +1,6 @@
 namespace Ferrowind;
 
-/// For trying things out: no button of the game calls these.
+/// For trying things out.
 public sealed partial class MainmenuHeading
 {
     public void MoneyUpgrade(int amount) => Wallet.Pay(new(Cash: amount));

@@ -1,0 +1,6 @@
+namespace Ferrowind;
+
+public sealed partial class BaseScript
+{
+    public float alertSpeed = 6;
+}

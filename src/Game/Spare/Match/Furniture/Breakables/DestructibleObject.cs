@@ -1,0 +1,6 @@
+namespace Ferrowind;
+
+public sealed partial class DestructibleObject
+{
+    public SceneObject[]? GetPieces() => pieces;
+}

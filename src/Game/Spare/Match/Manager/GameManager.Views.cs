@@ -1,0 +1,6 @@
+namespace Ferrowind;
+
+public sealed partial class GameManager
+{
+    public CameraMode CameraMode => CameraManager.Instance?.cameraMode ?? defaultCameraMode;
+}

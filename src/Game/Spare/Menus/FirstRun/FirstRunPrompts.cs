@@ -1,0 +1,10 @@
+using static Ferrowind.Engine.Interface.Elements;
+using static Ferrowind.Skin;
+
+namespace Ferrowind;
+
+public sealed partial class FirstRunPrompts
+{
+    public void InstantiateTutorialWeaponScreen() => Place("UiWeapons", hub.OnWeaponButtonPressed, InstantiateTutorialUpgradeScreen);
+    public void InstantiateTutorialUpgradeScreen() => Place("UiUpgradeGun", hub.gunSelectScript.OnUpgradeButtonPressed, InstantiateTutorialUpgradeCloseScreen);
+}

@@ -1,0 +1,10 @@
+using static Ferrowind.Engine.Interface.Elements;
+using static Ferrowind.Skin;
+
+namespace Ferrowind;
+
+public sealed partial class NewsFeedPanel
+{
+    public void BackButton() => OnDisableUI();
+    public void OnDisableUI() => Object.Active = false;
+}

@@ -1,0 +1,10 @@
+using static Ferrowind.Engine.Interface.Elements;
+using static Ferrowind.Skin;
+
+namespace Ferrowind;
+
+public sealed partial class NoInternetPopup
+{
+    /// The message is shown as it stands.
+    public void SetTextMessageForUpdateAvilable(string message) => Show(message, isUpdate: true, updateBtn: true, retrybtn: false, exitBtn: true);
+}

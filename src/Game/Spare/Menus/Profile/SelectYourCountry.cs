@@ -1,0 +1,15 @@
+using static Ferrowind.Engine.Interface.Elements;
+using static Ferrowind.Skin;
+
+namespace Ferrowind;
+
+public sealed partial class SelectYourCountry
+{
+    public void OnOkButtonClicked()
+    {
+        Object.Active = false;
+        DataManager.Instance.SaveGameData(false);
+        LogoVideoPlayer.RememberFirstRun();
+        ScreenFader.Instance.StartFadeInOut(Fade, Fade, null, logoVideoPlayer.Live() is { } logo ? logo.DecideLoadingScreen : null);
+    }
+}

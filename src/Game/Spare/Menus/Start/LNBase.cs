@@ -1,0 +1,8 @@
+using System.Globalization;
+
+namespace Ferrowind;
+
+public static partial class LNBase
+{
+    public static void CancelAllNotifications() => All.CancelAll();
+}

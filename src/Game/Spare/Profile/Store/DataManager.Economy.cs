@@ -1,0 +1,6 @@
+namespace Ferrowind;
+
+public sealed partial class DataManager
+{
+    public int firstDayGunId = 4;
+}
