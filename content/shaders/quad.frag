@@ -6,5 +6,10 @@ out vec4 colour;
 
 void main()
 {
+#ifdef FADING
+    float left = 1.0 - at.x;
+    colour = tint * (left * left);
+#else
     colour = texture(picture, at) * tint;
+#endif
 }

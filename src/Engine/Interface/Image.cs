@@ -7,6 +7,7 @@ namespace Ferrowind.Engine.Interface;
 public sealed class Image : Graphic
 {
     const float WedgeOfCircle = 1f / 8; // the wedges of a radial fill meet in the corners and the middles of the edges
+    const float LeastSeen = 1f / 255;
 
     static readonly Rect Everything = new(0, 0, 1, 1);
 
@@ -33,8 +34,8 @@ public sealed class Image : Graphic
     /// Units for each pixel of a border that goes all round: 0.5 for a sprite painted at twice its size.
     public float BorderScale { get; set; } = 1;
 
-    /// The part of the picture, 0 to 1 from its top left, that is clear and needn't be drawn: most of a frame around the whole screen.
-    public Rect Hole { get; set; }
+    /// Without a sprite: only the edges show and fade away inwards, over this part of the size. 0: all of it shows.
+    public float Rim { get; set; }
 
     /// 1 adds the picture's light to what is behind it, 0 covers it.
     public float Glow { get; set; }
@@ -51,7 +52,7 @@ public sealed class Image : Graphic
 
         if (Fill == FillKind.Radial) DrawWedges(painter, area, colour);
         else if (Sprite != null && Sprite.Border != default) DrawSlices(painter, area, colour);
-        else if (Hole != default) DrawAround(painter, area, colour);
+        else if (Rim > 0) DrawRim(painter, area, colour);
         else DrawPart(painter, Sprite == null ? Snap(painter, area) : area, part, colour);
     }
 
@@ -68,15 +69,14 @@ public sealed class Image : Graphic
         painter.Rectangle(Sprite?.Texture, new(area.X, area.Y, width, height), OnTexture(shown), colour);
     }
 
-    void DrawAround(Painter painter, Rect area, uint colour)
+    /// Where nobody would see it any more, it isn't drawn.
+    void DrawRim(Painter painter, Rect area, uint colour)
     {
-        DrawStrip(new(0, 0, 1, Hole.Y));
-        DrawStrip(new(0, Hole.Y, Hole.X, Hole.Height));
-        DrawStrip(new(Hole.Right, Hole.Y, 1 - Hole.Right, Hole.Height));
-        DrawStrip(new(0, Hole.Top, 1, 1 - Hole.Top));
-
-        void DrawStrip(Rect part) => DrawPart(painter,
-            new(area.X + part.X * area.Width, area.Top - part.Top * area.Height, part.Width * area.Width, part.Height * area.Height), part, colour);
+        float faded = 1 - MathF.Sqrt(MathF.Min(1, LeastSeen / Tinted(Colour, painter).A));
+        var reach = new Vector2(area.Width, area.Height) * Rim * faded;
+        Span<Vector2> outer = [new(area.X, area.Y), new(area.X, area.Top), new(area.Right, area.Top), new(area.Right, area.Y)];
+        Span<Vector2> inner = [outer[0] + reach, new(area.X + reach.X, area.Top - reach.Y), outer[2] - reach, new(area.Right - reach.X, area.Y + reach.Y)];
+        for (int i = 0; i < 4; i++) painter.Fading(outer[i], outer[(i + 1) % 4], inner[(i + 1) % 4], inner[i], faded, colour);
     }
 
     void DrawSlices(Painter painter, Rect area, uint colour)

@@ -52,17 +52,19 @@ public sealed class DrawingTests
     }
 
     [Fact]
-    public void Around_its_hole_a_picture_stays_as_it_was()
+    public void A_rim_fades_towards_the_middle_alike_from_all_sides()
     {
         using var desk = new Desk();
-        var pixels = Enumerable.Range(0, 64).SelectMany(i => new byte[] { (byte)(i * 4), (byte)(255 - i * 3), 0, 255 }).ToArray();
-        var image = Elements.Box(desk.Top, "edge", new(80, 80)).Picture(new(new("gradient", 8, 8, pixels), new(0, 0, 8, 8)));
-        var whole = new Snapshot(desk);
-        image.Hole = new(0.25f, 0.5f, 0.5f, 0.375f);
+        var image = Elements.Box(desk.Top, "edge", new(200, 100)).Picture(null, Red);
+        image.Rim = 0.25f;
         var seen = new Snapshot(desk);
-        for (int y = 320; y < 400; y++)
-            for (int x = 600; x < 680; x++)
-                Assert.Equal(x is >= 620 and < 660 && y is >= 360 and < 390 ? default : whole.At(x, y), seen.At(x, y));
+        foreach (var (part, left) in new[] { (0.01f, 0.92f), (0.125f, 0.25f), (0.2f, 0.04f), (0.3f, 0) })
+        {
+            int across = (int)(part * 200), down = (int)(part * 100);
+            foreach (var (x, y) in new[] { (540 + across, 360), (739 - across, 360), (640, 310 + down), (640, 409 - down) })
+                Assert.Equal(left, seen.At(x, y).W, 0.05f);
+        }
+        Assert.Equal((540, 310, 740, 410), seen.Painted);
     }
 
     [Fact]

@@ -63,7 +63,9 @@ sealed class Snapshot
                 float toA = Turn(b.Position, c.Position, at) / area, toB = Turn(c.Position, a.Position, at) / area, toC = 1 - toA - toB;
                 if (toA < 0 || toB < 0 || toC < 0) continue;
                 var colour = Unpack(a.Colour);
-                if (texture != null) colour *= Texel(texture, picture!, a.Uv * toA + b.Uv * toB + c.Uv * toC);
+                var uv = a.Uv * toA + b.Uv * toB + c.Uv * toC;
+                if (texture == QuadBatch.Fading) colour *= (1 - uv.X) * (1 - uv.X);
+                else if (texture != null) colour *= Texel(texture, picture!, uv);
                 ref var pixel = ref pixels[y * width + x];
                 pixel = colour + pixel * (1 - colour.W);
             }

@@ -98,6 +98,16 @@ internal sealed class Painter
             new(uv.X + (p.X - area.X) / area.Width * uv.Width, uv.Y + (area.Top - p.Y) / area.Height * uv.Height), colour);
     }
 
+    /// A plain area whose first two corners have the whole colour; the others have gone this part of the way to where it has faded away.
+    public void Fading(Vector2 a, Vector2 b, Vector2 c, Vector2 d, float faded, uint colour)
+    {
+        corners[0] = Corner(Vector2.Transform(a, place), Vector2.Zero, colour);
+        corners[1] = Corner(Vector2.Transform(b, place), Vector2.Zero, colour);
+        corners[2] = Corner(Vector2.Transform(c, place), new(faded, 0), colour);
+        corners[3] = Corner(Vector2.Transform(d, place), new(faded, 0), colour);
+        Polygon(QuadBatch.Fading, 4);
+    }
+
     /// Between two opposite corners on the surface, along its axes.
     public void Upright(Texture? texture, Vector2 a, Vector2 b, Vector2 uvA, Vector2 uvB, uint colour)
     {

@@ -24,7 +24,7 @@ internal sealed class GlDisplay : IDisplay
         views = new(kit);
         hands = new(kit);
         shadows = new(kit);
-        quadPainter = new(kit.Pictures, kit.Shaders.Quads);
+        quadPainter = new(kit.Pictures, kit.Shaders);
         WarmUp.Run(kit);
     }
 

@@ -3,8 +3,10 @@ using Raylib_cs;
 namespace Ferrowind.Engine.Rendering.Device;
 
 /// Draws batches of flat pictures: as few draw calls as their textures allow.
-internal sealed class QuadPainter(PictureStore pictures, ShaderProgram program)
+internal sealed class QuadPainter(PictureStore pictures, Shaders shaders)
 {
+    const uint NoTexture = 0;
+
     readonly record struct Run(uint Texture, int First, int Count);
 
     readonly QuadBuffer buffer = new();
@@ -16,6 +18,11 @@ internal sealed class QuadPainter(PictureStore pictures, ShaderProgram program)
         runs.Clear();
         foreach (var run in batch.Runs)
         {
+            if (ReferenceEquals(run.Texture, QuadBatch.Fading))
+            {
+                runs.Add(new(NoTexture, run.First, run.Count));
+                continue;
+            }
             if (pictures.Find(run.Texture) is not { } place) continue;
             foreach (ref var corner in batch.Corners.Slice(run.First * 4, run.Count * 4)) corner.Uv = place.Map(corner.Uv);
             if (runs.Count > 0 && runs[^1] is var last && last.Texture == place.Texture && last.First + last.Count == run.First)
@@ -28,19 +35,26 @@ internal sealed class QuadPainter(PictureStore pictures, ShaderProgram program)
     /// Draws a stretch of the loaded batch.
     public void Draw(in Matrix4x4 viewProjection, int first, int count)
     {
-        program.Use();
-        program.Set("viewProjection", viewProjection);
-        program.Set("picture", 0);
         Rlgl.ActiveTextureSlot(0);
         Gl.Enable(Gl.Blend);
         Gl.BlendFunction(Gl.One, Gl.OneMinusSourceAlpha);
         Gl.Disable(Gl.CullFace);
+        ShaderProgram? current = null;
         foreach (var run in runs)
         {
             int from = Math.Max(first, run.First), to = Math.Min(first + count, run.First + run.Count);
             if (from >= to) continue;
-            Rlgl.EnableTexture(run.Texture);
+            var program = run.Texture == NoTexture ? shaders.Fading : shaders.Quads;
+            if (program != current) Use(current = program, viewProjection);
+            if (run.Texture != NoTexture) Rlgl.EnableTexture(run.Texture);
             buffer.Draw(from, to - from);
         }
+    }
+
+    static void Use(ShaderProgram program, in Matrix4x4 viewProjection)
+    {
+        program.Use();
+        program.Set("viewProjection", viewProjection);
+        program.Set("picture", 0);
     }
 }

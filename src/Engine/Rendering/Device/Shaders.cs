@@ -16,12 +16,15 @@ internal sealed class Shaders
     readonly Dictionary<SurfaceKind, ShaderProgram> surfaces = [];
 
     public ShaderProgram Quads { get; }
+    /// Quads without a picture.
+    public ShaderProgram Fading { get; }
     public ShaderProgram Sky { get; }
 
     public Shaders(string folder, Quality quality)
     {
         this.folder = folder;
         Quads = Build("quad", "quad", "");
+        Fading = Build("quad", "quad", "#define FADING\n");
         Sky = Build("sky", "sky", "");
         foreach (var kind in AllKinds()) surfaces[kind] = BuildSurface(kind, quality);
     }

@@ -13,7 +13,7 @@ internal sealed class VeilPainter(GpuKit kit)
 
     readonly List<Veil> veils = [];
     readonly QuadBatch quads = new();
-    readonly QuadPainter painter = new(kit.Pictures, kit.Shaders.Quads);
+    readonly QuadPainter painter = new(kit.Pictures, kit.Shaders);
 
     public void Draw(World world, CameraView view, in Matrix4x4 viewProjection, Lighting lighting, List<Surface> surfaces, List<Renderer> flat)
     {

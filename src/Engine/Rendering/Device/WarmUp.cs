@@ -44,13 +44,14 @@ internal static class WarmUp
     {
         var speck = new QuadBatch();
         speck.Add(null, default, default, default, default);
-        var painter = new QuadPainter(kit.Pictures, kit.Shaders.Quads);
+        speck.Add(QuadBatch.Fading, default, default, default, default);
+        var painter = new QuadPainter(kit.Pictures, kit.Shaders);
         painter.Load(speck);
         Gl.DepthMask(false);
         painter.Draw(Matrix4x4.Identity, 0, 1);
         Gl.DepthMask(true);
         Gl.Disable(Gl.DepthTest);
-        painter.Draw(Matrix4x4.Identity, 0, 1);
+        painter.Draw(Matrix4x4.Identity, 0, speck.Count);
     }
 
     /// Drivers finish it once more for each way of mixing colours.

@@ -6,6 +6,9 @@ namespace Ferrowind.Engine.Rendering;
 /// Flat pictures in the order in which they cover each other.
 internal sealed class QuadBatch
 {
+    /// Stands for no picture at all, which costs less on large areas: from 0 to 1 across the colour fades away, fast at first.
+    public static readonly Texture Fading = new("fading", 1, 1);
+
     readonly List<QuadCorner> corners = [];
     readonly List<QuadRun> runs = [];
 

@@ -7,6 +7,10 @@ namespace Ferrowind;
 /// Puts the display of a match together. It is built once and serves all matches.
 static class MatchHud
 {
+    const float BloodReach = 0.225f;
+
+    static readonly Colour blood = new(0.75f, 0.04f, 0.03f);
+
     public static void Build(Transform root, MainMenuManager hub)
     {
         var screen = FullScreen("Match", MatchOrder, root);
@@ -16,8 +20,8 @@ static class MatchHud
         hub.inGamePlayui = display.With<InGamePlayUi>((hud, _) =>
         {
             hud.flashBombImage = Cover(display, "Flash").Picture(null);
-            hud.bloodSplatEffect = Cover(display, "Blood").With<BloodSplatEffectOnScreen>((blood, area) =>
-                blood.bloodSplatImage = area.Picture(World.Current.Assets.Load<Sprite>("GUI/InGame2/blood")));
+            hud.bloodSplatEffect = Cover(display, "Blood").With<BloodSplatEffectOnScreen>((effect, area) =>
+                (effect.bloodSplatImage = area.Picture(null, blood)).Rim = BloodReach);
             hud.bloodSplatEffect.Object.Active = false;
             LookingAround(hud, display);
             ControlsLayout.Build(hud, display);
