@@ -1,5 +1,4 @@
 using static Ferrowind.Engine.Interface.Elements;
-using static Ferrowind.Glass;
 using static Ferrowind.Skin;
 
 namespace Ferrowind;

@@ -1,6 +1,3 @@
-using System.Net;
-using System.Net.NetworkInformation;
-
 namespace Ferrowind;
 
 /// Whether others can be reached: any at all, or a certain computer.

@@ -1,4 +1,3 @@
-using static Ferrowind.Engine.Interface.Elements;
 using static Ferrowind.Skin;
 
 namespace Ferrowind;

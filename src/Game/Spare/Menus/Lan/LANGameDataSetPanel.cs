@@ -1,5 +1,3 @@
-using Prototype.NetworkLobby;
-
 namespace Ferrowind;
 
 public sealed partial class LANGameDataSetPanel

@@ -1,8 +1,3 @@
-using System.Net;
-using Prototype.NetworkLobby;
-using static Ferrowind.Engine.Interface.Elements;
-using static Ferrowind.Skin;
-
 namespace Ferrowind;
 
 public sealed partial class LobbyMainMenu

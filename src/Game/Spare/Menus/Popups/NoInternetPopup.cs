@@ -1,6 +1,3 @@
-using static Ferrowind.Engine.Interface.Elements;
-using static Ferrowind.Skin;
-
 namespace Ferrowind;
 
 public sealed partial class NoInternetPopup

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Ferrowind;
 
 public static partial class LNBase

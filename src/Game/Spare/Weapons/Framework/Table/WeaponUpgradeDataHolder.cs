@@ -1,6 +1,3 @@
-using System.Runtime.InteropServices;
-using System.Text.Json.Serialization;
-
 namespace Ferrowind;
 
 public sealed partial class WeaponUpgradeDataHolder
