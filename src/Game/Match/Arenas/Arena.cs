@@ -52,7 +52,8 @@ public sealed class Arena
     /// Nothing in the scenery moves: a gate with its leaves stands beside it, and so do belts and saws.
     static void Loosen(SceneObject root)
     {
-        foreach (var part in root.GetAllBelow<Transform>(hidden: true).Where(part => moving.Any(name => part.Object.Name.StartsWith(name, StringComparison.Ordinal))).ToList())
+        foreach (var part in root.GetAllBelow<Transform>(hidden: true)
+            .Where(part => moving.Any(name => part.Object.Name.StartsWith(name, StringComparison.Ordinal))).ToList())
             part.SetParent(null, keepWorld: true);
     }
 

@@ -81,7 +81,8 @@ public sealed partial class BaseScript
     /// Whom it sees is more urgent than who is near behind a wall.
     void LookForTarget()
     {
-        SeesTarget = targetTransform != null && sightPoint != null && !Physics.CastLine(EyePosition, sightPoint.Position, BotController.Instance!.SightMask, out _);
+        SeesTarget = targetTransform != null && sightPoint != null
+            && !Physics.CastLine(EyePosition, sightPoint.Position, BotController.Instance!.SightMask, out _);
         if (SeesTarget || playerManager.targetScript!.NearestInView(float.Lerp(NarrowView, WideView, Talent)) is not { } met) return;
         Face(met.Transform, met.Script.myLOSTarget!);
         SeesTarget = true;
@@ -141,7 +142,8 @@ public sealed partial class BaseScript
     /// The enemy stands in the open and looks this way. Who can shoot rather does so.
     bool IsThreatened()
     {
-        if (!SeesTarget || targetTransform == null || playerManager.damageHandler.takeDamage && headLookScript.MissedBy(sightPoint!.Position) < Aligned) return false;
+        if (!SeesTarget || targetTransform == null || playerManager.damageHandler.takeDamage && headLookScript.MissedBy(sightPoint!.Position) < Aligned)
+            return false;
         var towardsMe = Transform.Position - targetTransform.Position;
         return towardsMe.LengthSquared() > minDistToDodge * minDistToDodge && FastImplementations.Angle(targetTransform.Forward, towardsMe) < Threat;
     }

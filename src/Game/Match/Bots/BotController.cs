@@ -48,7 +48,8 @@ public sealed partial class BotController : Component
     public void RefreshTargets()
     {
         foreach (var bot in targets)
-            if (bot.Script.myAIBaseScript != null) bot.Script.UpdateEnemyAndAllyLists([.. targets.Where(other => bot.Script.enemyTeamsIDs.Contains(other.TeamId))]);
+            if (bot.Script.myAIBaseScript != null)
+                bot.Script.UpdateEnemyAndAllyLists([.. targets.Where(other => bot.Script.enemyTeamsIDs.Contains(other.TeamId))]);
     }
 
     /// How far the nearest of the others is.

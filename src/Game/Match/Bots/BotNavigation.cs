@@ -3,7 +3,8 @@ namespace Ferrowind;
 /// The legs of a bot, and where it faces while it doesn't aim: to the enemy in sight, else ahead, or into the open where it stands.
 public sealed class BotNavigation : Component
 {
-    const float TurnSpeed = 9, FastestTurn = 420, Walking = 1, Arrived = 1, SecondsBetweenGlances = 1.2f, Sight = 40, EyeHeight = 3, JumpSpeed = 7, Patience = 1.5f, Storey = 2.5f;
+    const float TurnSpeed = 9, FastestTurn = 420, Walking = 1, Arrived = 1, SecondsBetweenGlances = 1.2f, Sight = 40, EyeHeight = 3, JumpSpeed = 7,
+        Patience = 1.5f, Storey = 2.5f;
     const int Directions = 8;
 
     public NavigationAgent agent = null!;
@@ -90,7 +91,8 @@ public sealed class BotNavigation : Component
 
     static Vector3 Rungs(in Crossing ladder) => (ladder.To.Y > ladder.From.Y ? ladder.To - ladder.From : ladder.From - ladder.To) with { Y = 0 };
 
-    Vector3 TowardsEnemy() => myBaseScript.targetTransform is { } enemy ? FastImplementations.GetNormalize((enemy.Position - Transform.Position) with { Y = 0 }) : default;
+    Vector3 TowardsEnemy() =>
+        myBaseScript.targetTransform is { } enemy ? FastImplementations.GetNormalize((enemy.Position - Transform.Position) with { Y = 0 }) : default;
 
     /// Now and then another of the far views, rather towards the enemy. Nobody wants to look at a wall.
     Vector3 LookAround()
@@ -103,7 +105,8 @@ public sealed class BotNavigation : Component
         {
             var (sin, cos) = MathF.SinCos((i + aside) * MathF.Tau / Directions);
             var way = new Vector3(sin, 0, cos);
-            float view = Physics.CastRay(Transform.Position + new Vector3(0, EyeHeight, 0), way, Sight, controller.SightMask, out var hit) ? hit.Distance : Sight;
+            float view = Physics.CastRay(Transform.Position + new Vector3(0, EyeHeight, 0), way, Sight, controller.SightMask, out var hit)
+                ? hit.Distance : Sight;
             view *= World.Random.Range(0.4f, 1f) * (1.5f + Vector3.Dot(way, towardsEnemy));
             if (view > farthest) (farthest, openView) = (view, way);
         }

@@ -13,7 +13,8 @@ public sealed class PlayerSpawner : Component
 
     protected override void OnStart()
     {
-        if (Scenes.ActiveName != Constants.TutorialSceneName && GameModeManager.Instance is { isOfflineCampaignMode: true }) Routines.Run(SpawnPlayers(), Life.UntilDestroyed, Object);
+        if (Scenes.ActiveName != Constants.TutorialSceneName && GameModeManager.Instance is { isOfflineCampaignMode: true })
+            Routines.Run(SpawnPlayers(), Life.UntilDestroyed, Object);
     }
 
     /// Any entry of the list; frequent names stand in it several times.

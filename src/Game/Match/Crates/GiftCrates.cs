@@ -15,7 +15,8 @@ static class GiftCrates
     /// Rises high enough to be seen over cover.
     public static readonly ParticleLook glints = new()
     {
-        Picture = "effects/puff", Loops = true, Rate = 7, Life = new(1.6f, 2.8f), Speed = new(1.2f, 2.4f), Spread = 4, Size = new(0.08f, 0.2f), Area = new(1, 0.4f, 0.7f),
+        Picture = "effects/puff", Loops = true, Rate = 7, Life = new(1.6f, 2.8f), Speed = new(1.2f, 2.4f), Spread = 4, Size = new(0.08f, 0.2f),
+        Area = new(1, 0.4f, 0.7f),
         Start = new(1, 0.82f, 0.35f), End = new(1, 0.7f, 0.2f, 0), FadeIn = 0.2f, Glow = 1, Lift = 0.4f,
     };
 
@@ -29,7 +30,8 @@ static class GiftCrates
     {
         var crate = Stand(place.Position, place.Rotation, content.image, out var marker);
         var detector = Around("Detector", SeenFrom).Add<CrateDetector>(seen => (seen.crateCanvas, seen.manager) = (marker, manager));
-        Around("Reach", Reach).Add<CrateInteraction>(reach => (reach.crate, reach.detector, reach.manager, reach.crateItems) = (crate, detector, manager, content.crateItems));
+        Around("Reach", Reach)
+            .Add<CrateInteraction>(reach => (reach.crate, reach.detector, reach.manager, reach.crateItems) = (crate, detector, manager, content.crateItems));
         return crate;
 
         SceneObject Around(string name, float reach)
@@ -71,7 +73,8 @@ static class GiftCrates
         var glow = (RectTransform)Halo(pane, MarkerSize, Paper.WithAlpha(0.7f)).Transform;
         (glow.LocalScale, glow.LocalPosition) = (new(1.6f, 0.5f, 1), new(0, -SweepReach, 0));
         marker.Add<CrateIndicatorAnimation>(sweep =>
-            (sweep.Glowimage, sweep.startValue, sweep.destinationValue, sweep.glowMovementTime, sweep.glowMovementDelay) = (glow, -SweepReach, SweepReach, SweepSeconds, SweepPause));
+            (sweep.Glowimage, sweep.startValue, sweep.destinationValue, sweep.glowMovementTime, sweep.glowMovementDelay) =
+                (glow, -SweepReach, SweepReach, SweepSeconds, SweepPause));
         marker.Active = false;
         return marker;
     }

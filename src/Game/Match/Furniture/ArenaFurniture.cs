@@ -9,14 +9,20 @@ public static class ArenaFurniture
     const float Metre = 2, BeforeLadder = 0.9f, StepOntoRoof = 1.6f, AboveRoof = 0.3f;
     const float HalfCrate = 1, DoorZone = 3, LeftOfDoor = 0.5f, FlickerReach = 12;
 
-    static readonly ParticleLook sparks = ParticleLook.Sparks with { Burst = 0, Rate = 45, Loops = true, Spread = 80, Speed = new(3, 9), Size = new(0.22f, 0.4f), Growth = 0.6f, Lift = -11, Life = new(0.5f, 1.2f) };
-    static readonly ParticleLook steam = ParticleLook.Smoke with { Burst = 0, Rate = 2.5f, Loops = true, Spread = 20, Life = new(2.5f, 4.5f), Start = new(0.9f, 0.9f, 0.92f, 0.4f), End = new(1, 1, 1, 0), Lift = 1.6f };
-    static readonly ParticleLook flare = ParticleLook.Fire with { Area = new(0.5f, 0, 0.5f), Life = new(0.5f, 1.1f), Speed = new(0, 1.5f), Spread = 180, Size = new(2.6f, 4.2f), Rate = 45, Wind = new(1.4f, 8, 0.5f), Lift = 5 };
-    static readonly ParticleLook chimney = ParticleLook.Smoke with { Burst = 0, Rate = 1.6f, Loops = true, Size = new(2.6f, 4), Growth = 4, Life = new(6, 9), Start = new(0.34f, 0.33f, 0.36f, 0.6f), End = new(0.7f, 0.72f, 0.75f, 0), Wind = new(1.6f, 2.4f, 0.6f), Spin = 15 };
+    static readonly ParticleLook sparks = ParticleLook.Sparks with { Burst = 0, Rate = 45, Loops = true, Spread = 80, Speed = new(3, 9),
+        Size = new(0.22f, 0.4f), Growth = 0.6f, Lift = -11, Life = new(0.5f, 1.2f) };
+    static readonly ParticleLook steam = ParticleLook.Smoke with { Burst = 0, Rate = 2.5f, Loops = true, Spread = 20, Life = new(2.5f, 4.5f),
+        Start = new(0.9f, 0.9f, 0.92f, 0.4f), End = new(1, 1, 1, 0), Lift = 1.6f };
+    static readonly ParticleLook flare = ParticleLook.Fire with { Area = new(0.5f, 0, 0.5f), Life = new(0.5f, 1.1f), Speed = new(0, 1.5f), Spread = 180,
+        Size = new(2.6f, 4.2f), Rate = 45, Wind = new(1.4f, 8, 0.5f), Lift = 5 };
+    static readonly ParticleLook chimney = ParticleLook.Smoke with { Burst = 0, Rate = 1.6f, Loops = true, Size = new(2.6f, 4), Growth = 4, Life = new(6, 9),
+        Start = new(0.34f, 0.33f, 0.36f, 0.6f), End = new(0.7f, 0.72f, 0.75f, 0), Wind = new(1.6f, 2.4f, 0.6f), Spin = 15 };
 
     // A wound throws few drops a second, so several of these make one.
-    static readonly ParticleLook drops = ParticleLook.Blood with { Burst = 0, Loops = true, Spread = 75, Speed = new(4, 12), Size = new(0.14f, 0.34f), Life = new(0.6f, 1.1f) };
-    static readonly ParticleLook mist = ParticleLook.Dust with { Burst = 0, Loops = true, Size = new(0.6f, 1.1f), Growth = 2, Start = new(0.45f, 0.02f, 0.02f, 0.55f), End = new(0.35f, 0.02f, 0.02f, 0) };
+    static readonly ParticleLook drops =
+        ParticleLook.Blood with { Burst = 0, Loops = true, Spread = 75, Speed = new(4, 12), Size = new(0.14f, 0.34f), Life = new(0.6f, 1.1f) };
+    static readonly ParticleLook mist = ParticleLook.Dust with { Burst = 0, Loops = true, Size = new(0.6f, 1.1f), Growth = 2,
+        Start = new(0.45f, 0.02f, 0.02f, 0.55f), End = new(0.35f, 0.02f, 0.02f, 0) };
     static readonly ParticleLook[] bleeding = [drops, drops, drops, drops, drops, mist];
     static readonly ParticleLook grinding = ParticleLook.Sparks with { Burst = 0, Loops = true, Spread = 80 };
 
@@ -76,7 +82,8 @@ public static class ArenaFurniture
         Transform sparks = Sprays("Sparks"), blood = Sprays("Blood");
         sparks.Object.Add<ParticleSystem>(spray => spray.Look = grinding);
         foreach (var look in bleeding) ShotEffects.Bleed(new("Spray", blood), look);
-        blade.Object.Add<triggerdamage>(saw => (saw.damage, saw.setOn, saw.owner, saw.particles, saw.bloodparticles) = (SawDamage, true, blade.Object, sparks, blood));
+        blade.Object.Add<triggerdamage>(saw => (saw.damage, saw.setOn, saw.owner, saw.particles, saw.bloodparticles) =
+            (SawDamage, true, blade.Object, sparks, blood));
 
         Transform Sprays(string name)
         {
@@ -142,7 +149,8 @@ public static class ArenaFurniture
         foreach (var (entry, arrival) in arena.Places(name).Zip(arena.Places(name + "to")))
         {
             entry.Object.Add<BoxCollider>(space => (space.Size, space.IsTrigger) = (new(Metre), true));
-            entry.Object.Add<WatchTowerClimbHelper>(tower => (tower.climbingUp, tower.climbUpTeleportPoint, tower.climbDownTeleportPoint) = (up, arrival, arrival));
+            entry.Object.Add<WatchTowerClimbHelper>(tower => (tower.climbingUp, tower.climbUpTeleportPoint, tower.climbDownTeleportPoint) =
+                (up, arrival, arrival));
             arena.Root.Get<ArenaWays>()!.passages.Add((entry.Position - Vector3.UnitY * entry.LocalScale.Y * Metre / 2, arrival.Position));
         }
     }

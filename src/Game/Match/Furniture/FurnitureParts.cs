@@ -18,7 +18,8 @@ static class FurnitureParts
 
     public static void Look(string model, SceneObject thing) => Assets.Model(Models + model)?.Copy(parent: thing.Transform);
 
-    public static IReadOnlyList<Material> MaterialsOf(string model) => Assets.Model(Models + model)?.GetBelow<MeshRenderer>(hidden: true)?.SharedMaterials ?? [];
+    public static IReadOnlyList<Material> MaterialsOf(string model) =>
+        Assets.Model(Models + model)?.GetBelow<MeshRenderer>(hidden: true)?.SharedMaterials ?? [];
 
     /// It is heard and seen breaking as soon as it appears.
     public static SceneObject Remains(string sound, int takes, ParticleLook dust, Action<SceneObject> fill)
@@ -40,5 +41,6 @@ static class FurnitureParts
 
     public static AudioClip? Sound(string id) => Assets.Load<AudioClip>("sounds/" + id);
 
-    public static AudioClip[] Sounds(string id, int takes) => [.. Enumerable.Range(1, takes).Select(take => Sound(take == 1 ? id : $"{id} {take}")).OfType<AudioClip>()];
+    public static AudioClip[] Sounds(string id, int takes) =>
+        [.. Enumerable.Range(1, takes).Select(take => Sound(take == 1 ? id : $"{id} {take}")).OfType<AudioClip>()];
 }

@@ -5,7 +5,8 @@ namespace Ferrowind;
 /// The things that stand on an arena's marks, and what is left of them.
 public static class FurnitureTemplates
 {
-    public const string Crate = Folder + "crate", Lamp = Folder + "lamp", LampAtNight = Folder + "lampatnight", Helicopter = Folder + "helicopter", Door = Folder + "door", Sheet = Folder + "sheet";
+    public const string Crate = Folder + "crate", Lamp = Folder + "lamp", LampAtNight = Folder + "lampatnight", Helicopter = Folder + "helicopter",
+        Door = Folder + "door", Sheet = Folder + "sheet";
 
     const string Folder = "furniture/", BrokenCrate = Folder + "brokencrate", BrokenLamp = Folder + "brokenlamp";
     const int FlightSpeed = 14; // slow enough to bomb the arena and not what lies beyond it
@@ -14,7 +15,8 @@ public static class FurnitureTemplates
     static readonly Colour lampLight = new(1, 0.8f, 0.5f);
     static LightbeamSettings LampCone => new() { RadiusTop = 0.15f, RadiusBottom = 1.9f, Length = 4.6f, Subdivisions = 12, SubdivisionsHeight = 3 };
 
-    static readonly Vector3[] boards = [new(-0.5f, -0.7f, 0.8f), new(0.5f, -0.1f, 0.8f), new(-0.4f, 0.5f, -0.8f), new(0.5f, -0.6f, -0.8f), new(0, 0.9f, 0), new(0.2f, 0, 0.1f)];
+    static readonly Vector3[] boards =
+        [new(-0.5f, -0.7f, 0.8f), new(0.5f, -0.1f, 0.8f), new(-0.4f, 0.5f, -0.8f), new(0.5f, -0.6f, -0.8f), new(0, 0.9f, 0), new(0.2f, 0, 0.1f)];
 
     public static void Register(AssetStore assets)
     {
@@ -46,7 +48,8 @@ public static class FurnitureTemplates
         }));
         assets.Register(Helicopter, () => Thing("helicopter", o =>
         {
-            o.Add<HelicopterNiGati>(run => (run.explosive, run.spawnPosition, run.helicopterNiGati) = (assets.Load<SceneObject>(Explosives.Bomb)!, o.Transform, FlightSpeed));
+            o.Add<HelicopterNiGati>(run => (run.explosive, run.spawnPosition, run.helicopterNiGati) =
+                (assets.Load<SceneObject>(Explosives.Bomb)!, o.Transform, FlightSpeed));
             o.Add<AudioSource>(engine => (engine.Clip, engine.Loop, engine.Blend, engine.PlaysWhenShown) = (Sound("helicopter"), true, NearSound, true));
             o.Transform[0].LocalAngles = new(0, -90, 0); // it flies along its side
             foreach (var part in o.GetAllBelow<Transform>(hidden: true).Where(part => part.Object.Name.EndsWith("rotor", StringComparison.Ordinal)))

@@ -10,7 +10,8 @@ public sealed class WatchTowerClimbHelper : Component
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (other.Object.Tag is not (Constants.PlayerTag or Constants.EnemyTag) || (climbingUp ? climbUpTeleportPoint : climbDownTeleportPoint) is not { } destination) return;
+        if (other.Object.Tag is not (Constants.PlayerTag or Constants.EnemyTag)
+            || (climbingUp ? climbUpTeleportPoint : climbDownTeleportPoint) is not { } destination) return;
         if (other.Object.Get<PlayerManager>()?.playerId.IsLocalPlayer() == true) ScreenFader.Instance.StartFadeInOut(FadeSeconds, FadeSeconds, null, Carry);
         else this.InvokeActionCancelOnDestroy(Carry, FadeSeconds);
 

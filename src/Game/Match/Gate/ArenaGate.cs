@@ -17,7 +17,8 @@ static class ArenaGate
         var (canvas, sign) = Indicator();
         var gate = frame.Object.Add<GateController>(gate =>
         {
-            (gate.gateType, gate.timeToOpen, gate.gateOpenSoundName) = (Enum.Parse<GateController.GateType>(plan.gateType), plan.timeToOpen, plan.gateOpenSoundName);
+            (gate.gateType, gate.timeToOpen, gate.gateOpenSoundName) =
+                (Enum.Parse<GateController.GateType>(plan.gateType), plan.timeToOpen, plan.gateOpenSoundName);
             (gate.gateDoors, gate.leftDoor, gate.rightDoor) = (Leaf("gatedoor"), Leaf("gateleft"), Leaf("gateright"));
             (gate.gateCanvas, gate.canvasRect, gate.container) = (canvas.Object.Get<Canvas>(), canvas, sign);
         });
@@ -55,7 +56,8 @@ static class ArenaGate
         var dark = new Material("Sill") { Colour = GateController.Shut };
         dark.Set("_Unlit", 1);
         var sill = Wall("Sill", SillDepth, 0);
-        (sill.Transform.LocalPosition, sill.Transform.LocalScale) = (way.LocalPosition with { Y = way.LocalPosition.Y - (size.Y - SillHeight) / 2, Z = 0 }, new(size.X, SillHeight, SillDepth));
+        (sill.Transform.LocalPosition, sill.Transform.LocalScale) =
+            (way.LocalPosition with { Y = way.LocalPosition.Y - (size.Y - SillHeight) / 2, Z = 0 }, new(size.X, SillHeight, SillDepth));
         Paint(sill, dark);
         return light;
 

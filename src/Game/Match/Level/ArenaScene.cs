@@ -22,7 +22,8 @@ public static class ArenaScene
         });
 
         scene.Add("Ambience").Add<AudioSource>(air =>
-            (air.Clip, air.Volume, air.Loop, air.PlaysWhenShown) = (World.Current.Assets.Load<AudioClip>("sounds/" + map.ambience), AmbienceVolume, true, true));
+            (air.Clip, air.Volume, air.Loop, air.PlaysWhenShown) =
+                (World.Current.Assets.Load<AudioClip>("sounds/" + map.ambience), AmbienceVolume, true, true));
         scene.Add("Maze").Add<MazeManager>();
         scene.Add("Teams").Add<TeamManager>(teams =>
         {

@@ -52,7 +52,8 @@ public sealed partial class TutorialGamePlay
         for (float t = 0; t < FireSeconds; t += Time.Delta)
         {
             shooter.inputTrigger.OnFirePressed();
-            if (t > SecondsBeforeHits) victim.Damage(new() { damage = Deadly, originalSource = shooter.Transform, damageType = DamageParameters.DamageType.bullet });
+            if (t > SecondsBeforeHits)
+                victim.Damage(new() { damage = Deadly, originalSource = shooter.Transform, damageType = DamageParameters.DamageType.bullet });
             yield return Wait.NextFrame;
             yield return Wait.NextFrame;
         }

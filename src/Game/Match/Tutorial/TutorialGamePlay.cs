@@ -87,7 +87,9 @@ public sealed partial class TutorialGamePlay : Component
 
     /// Of what the player himself has chosen. It stops just short of the end.
     public IEnumerator<Wait> FadeVolumeTo(float from, float to, float time) =>
-        Fade(from, to, time, volume => AudioManager.Instance.SetCategoryVolume(Constants.MusicCategoryName, volume * Store.Gamedata.gameSettings.musicVolume / AudioManager.FullVolume));
+        Fade(from, to, time,
+            volume => AudioManager.Instance.SetCategoryVolume(Constants.MusicCategoryName,
+                volume * Store.Gamedata.gameSettings.musicVolume / AudioManager.FullVolume));
 
     public IEnumerator<Wait> FadeVolumeOfHelicopters(float from, float to, float time) =>
         Fade(from, to, time, volume => steadyHeliSource.Volume = chaltuHeliSource.Volume = volume);

@@ -5,7 +5,8 @@ public sealed class TutorialTargetArrow : Component
 {
     const float AtFirst = 1, Later = 3, Behind = 120, PartOfScreen = 1 / 3f;
 
-    public RectTransform canvasRectTransform = null!, targetPlayerArrow = null!, targetPlayerOffScreenArrowLeft = null!, targetPlayerOffScreenArrowRight = null!;
+    public RectTransform canvasRectTransform = null!, targetPlayerArrow = null!, targetPlayerOffScreenArrowLeft = null!,
+        targetPlayerOffScreenArrowRight = null!;
     public TutorialArrowAnimation tutorialArrowAnimation = null!;
 
     Transform? _temp;

@@ -32,7 +32,8 @@ public static class MainMenuRecommendItem
     {
         var weapons = WeaponUpgradeDataHolder.Instance;
         return weapons.GetWeaponsDownAtLevel(Store.Gamedata.Level)
-            .Where(weapon => CategoryOf(weapon) is WeaponCategory.Primary or WeaponCategory.Secondary && CouldBeBought(weapon) && Wallet.Has(GunTrade.PriceOf(weapon)))
+            .Where(weapon => CategoryOf(weapon) is WeaponCategory.Primary or WeaponCategory.Secondary && CouldBeBought(weapon)
+                && Wallet.Has(GunTrade.PriceOf(weapon)))
             .OrderByDescending(weapon => GunTrade.PriceOf(weapon).Cash).Select(weapon => (int?)weapon).FirstOrDefault();
     }
 

@@ -27,12 +27,16 @@ static class PlayPanel
             Maps(place, play, hub.mapName);
             Modes(place, play);
             MissionBand.Build(place, () => hub.missionPanelUi.ShowMissions());
-            PressButton(place, "UiPlayOffline", new(270, 76), play.OnPlayOfflineButtonClilcked, new(-36, 28), Anchor.BottomRight, ButtonKind.Primary, "play", letters: 40);
-            PressButton(place, "UiPlayOnline", new(270, 76), play.OnPlayOnlineButtonClicked, new(-320, 28), Anchor.BottomRight, ButtonKind.Primary, "squad", letters: 40);
-            var lan = PressButton(place, "UiPlayLan", new(196, 62), () => PlayWithFriends(hub.OnLANMultiplayerButtonPressed), new(-604, 35), Anchor.BottomRight, sign: "soundwave", letters: 28);
+            PressButton(place, "UiPlayOffline", new(270, 76), play.OnPlayOfflineButtonClilcked, new(-36, 28), Anchor.BottomRight, ButtonKind.Primary,
+                "play", letters: 40);
+            PressButton(place, "UiPlayOnline", new(270, 76), play.OnPlayOnlineButtonClicked, new(-320, 28), Anchor.BottomRight, ButtonKind.Primary,
+                "squad", letters: 40);
+            var lan = PressButton(place, "UiPlayLan", new(196, 62), () => PlayWithFriends(hub.OnLANMultiplayerButtonPressed), new(-604, 35), Anchor.BottomRight,
+                sign: "soundwave", letters: 28);
             Note(lan, "UiDeathMatch");
             ReachHint.Build(Box(place, "Hint", new(1000, 20), new(100, 4), Anchor.Bottom));
-            PressButton(place, "UiCustomRooms", new(206, 62), () => PlayWithFriends(hub.OnMultiplayerButtonPressed), new(-814, 35), Anchor.BottomRight, sign: "gate", letters: 28);
+            PressButton(place, "UiCustomRooms", new(206, 62), () => PlayWithFriends(hub.OnMultiplayerButtonPressed), new(-814, 35), Anchor.BottomRight,
+                sign: "gate", letters: 28);
         });
     }
 

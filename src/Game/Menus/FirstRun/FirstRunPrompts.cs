@@ -51,7 +51,8 @@ public sealed partial class FirstRunPrompts(MainMenuManager hub, RectTransform s
         var cover = Cover(screens, nameof(FirstRunPrompts));
         cover.Surface(colour: Dusk);
         cover.Object.Active = false;
-        cover.Object.Add<TutorialUIReference>(prompt => prompt.refrenceButton = PressButton(cover, "Prompt", new(320, 72), () => { }, kind: ButtonKind.Primary));
+        cover.Object.Add<TutorialUIReference>(prompt => prompt.refrenceButton =
+            PressButton(cover, "Prompt", new(320, 72), () => { }, kind: ButtonKind.Primary));
         return cover.Object;
     }
 }

@@ -46,7 +46,8 @@ public sealed class CratePlate : Component
             plate.halo = Halo(place, 520, look.Light, new(0, 40));
             Box(place, "Name", new(340, 44), new(0, -14), Anchor.Top).Headline(look.Name, 38, align: TextAlign.Centre);
             plate.crate = Box(place, "Crate", new(300, 240), new(0, 48)).Picture(null);
-            plate.shaking = plate.crate.Object.Add<ShakingAnimation>(crate => (crate.shakeObject, crate.destinationValue) = ((RectTransform)plate.crate.Transform, new(0, 0, 5)));
+            plate.shaking = plate.crate.Object.Add<ShakingAnimation>(crate => (crate.shakeObject, crate.destinationValue) =
+                ((RectTransform)plate.crate.Transform, new(0, 0, 5)));
             Box(place, "Hint", new(350, 22), new(0, 142), Anchor.Bottom).Sentence(look.Hint, 16, Quiet, TextAlign.Centre);
             var inside = Box(place, "Inside", new(0, 46), new(0, 93), Anchor.Bottom).Row();
             foreach (string thing in look.Inside) Box(inside, "Thing", new(InsideWidth / look.Inside.Length, 46)).Picture(Lasting(thing)).Fit = ImageFit.Whole;

@@ -13,5 +13,6 @@ public sealed class GiftOfToday : Component
     public static void Offer() => UiManager.instance.mainmenu.popupSequencers.Queue(PopupName);
 
     /// A first day, a calendar, and later just the gift.
-    static string PopupName => DailyGift.IsFirstDay ? nameof(FirstDayBonus) : DailyGift.IsFirstRound ? nameof(DailyGiftController) : nameof(DailyBonusRewardPopup);
+    static string PopupName =>
+        DailyGift.IsFirstDay ? nameof(FirstDayBonus) : DailyGift.IsFirstRound ? nameof(DailyGiftController) : nameof(DailyBonusRewardPopup);
 }

@@ -16,7 +16,8 @@ static class Dashboard
         hub.mainmenuPanels = [main.Object];
 
         var battle = Gliding(Box(main, "Battle", new(320, 120), new(Left, Top), Anchor.TopLeft), -90, 0);
-        Shine.Over(PressButton(battle, "UiBattle", new(Width, 84), hub.OnBatteleButtonPressed, default, Anchor.TopLeft, ButtonKind.Primary, "play", letters: 58));
+        Shine.Over(PressButton(battle, "UiBattle", new(Width, 84), hub.OnBatteleButtonPressed, default, Anchor.TopLeft, ButtonKind.Primary,
+            "play", letters: 58));
         Box(battle, "Plan", new(300, 20), new(6, -94), Anchor.TopLeft).Sentence("").Object.Add<BattlePlan>();
 
         // Name and medal of the top bar lie over it.

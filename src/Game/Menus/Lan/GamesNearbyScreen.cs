@@ -24,7 +24,8 @@ static class GamesNearbyScreen
             panel.searchingArea = Cover(page, "SearchingArea", top: HeadHeight);
             for (int i = 0; i < Places; i++)
             {
-                var free = Box(panel.searchingArea, "Place", tile, new Vector2(i % PlacesInRow, -(i / PlacesInRow)) * (tile + new Vector2(Gap)), Anchor.TopLeft);
+                var free = Box(panel.searchingArea, "Place", tile,
+                    new Vector2(i % PlacesInRow, -(i / PlacesInRow)) * (tile + new Vector2(Gap)), Anchor.TopLeft);
                 free.Picture(null, Night.WithAlpha(0.55f));
                 Sign(free, "soundwave", 44, colour: Paper.WithAlpha(0.16f));
             }

@@ -30,7 +30,8 @@ static class HostRow
             host.hostName.Object.Add<TextLimit>(limit => limit.text_Limit = LongestName);
             host.joinedText = Box(row, "Joined", new(100, 18), new(Inset, -PictureHeight - 39), Anchor.TopLeft).Sentence("", 14, Quiet);
             host.availableText = Box(row, "Available", new(130, 18), new(Inset + 92, -PictureHeight - 39), Anchor.TopLeft).Sentence("", 14, Quiet);
-            host.joinButton = PressButton(row, "UiJoin", new(size.X - 2 * Inset + 4, 44), host.OnJoinButtonClicked, new(0, 12), Anchor.Bottom, ButtonKind.Good, letters: 28);
+            host.joinButton =
+                PressButton(row, "UiJoin", new(size.X - 2 * Inset + 4, 44), host.OnJoinButtonClicked, new(0, 12), Anchor.Bottom, ButtonKind.Good, letters: 28);
             host.shine = Shine.OverJoin(host.joinButton).Object;
         });
     }

@@ -124,7 +124,8 @@ public sealed class LANCreateJoinPanel : Component
             Scenes.Loaded -= ShowMenu;
             if (scene != Constants.MainMenuSceneName) return;
             bool isForBattle = isFromMission || Hub.missionPanelUi.Object.Active;
-            Screen.EnableLoadingScreen(true, isForBattle ? Hub.OnBatteleButtonPressed : null, LoadingFade, LoadingFade, null, DataManager.Instance.permanentScreen, "");
+            Screen.EnableLoadingScreen(true, isForBattle ? Hub.OnBatteleButtonPressed : null, LoadingFade, LoadingFade, null,
+                DataManager.Instance.permanentScreen, "");
             Screen.DisableLodingScreen(SecondsBeforeHiding);
         }
     }

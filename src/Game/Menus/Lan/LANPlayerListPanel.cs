@@ -90,7 +90,8 @@ public sealed class LANPlayerListPanel : LobbyPanel
     }
 
     static void LeaveMatch(Action? leaveLobby) =>
-        StartScreenUIManager.Instance.EnableLoadingScreen(true, null, LeavingFade, LeavingFade, () => Hub.ComeBack(leaveLobby), DataManager.Instance.temporaryScreen, "");
+        StartScreenUIManager.Instance.EnableLoadingScreen(true, null, LeavingFade, LeavingFade, () => Hub.ComeBack(leaveLobby),
+            DataManager.Instance.temporaryScreen, "");
 
     void ShowState()
     {

@@ -37,7 +37,8 @@ public sealed class MissionBand : Component
     {
         while (content.Count > 0) content[0].Object.DestroyNow();
         var (mission, data) = (Missions.CurrentMissionInPlay!, Missions.CurrentData);
-        Box(content, "Number", new(200, 18), new(22, -14), Anchor.TopLeft).Sentence("", 14, Amber).Value = $"{World.Texts.Translate("MISSION")} {mission.missionId}";
+        Box(content, "Number", new(200, 18), new(22, -14), Anchor.TopLeft)
+            .Sentence("", 14, Amber).Value = $"{World.Texts.Translate("MISSION")} {mission.missionId}";
         Box(content, "Name", new(TitleEnd - 30, 34), new(22, -30), Anchor.TopLeft).Headline("", 32).Value = data.missionName;
         StarRow.Build(content, 24, new(20, 12), Anchor.BottomLeft).Show(Missions.PossibleStars);
         Box(content, "RoundsLeft", new(120, 24), new(104, 12), Anchor.BottomLeft).Sentence("", 14, Quiet).Value = MissionTexts.RoundsLeft(Missions.RoundsLeft);

@@ -131,7 +131,8 @@ public sealed class MissionPopup : Component
     void Pay(Action with) => Wallet.Pay(new(claim.cash, claim.gold, claim.diamond), with);
 
     void ShowAmounts(int times) =>
-        (cashText.Value, goldText.Value, diamondText.Value) = (Currency.Format(claim.cash * times), Currency.Format(claim.gold * times), Currency.Format(claim.diamond * times));
+        (cashText.Value, goldText.Value, diamondText.Value) =
+            (Currency.Format(claim.cash * times), Currency.Format(claim.gold * times), Currency.Format(claim.diamond * times));
 
     IEnumerator<Wait> Celebrate(int stars, List<MissionTask> tasks)
     {

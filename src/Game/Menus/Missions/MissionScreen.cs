@@ -39,7 +39,8 @@ public sealed class MissionScreen : Component
             Shop(place, 3, "UiDouble", "gift", panel.On2xClaimButtonPressedForMainMenu);
             Boosts(place, hub);
             SupplyRow.Build(place, Edge);
-            screen.quickPlayButton = PressButton(place, "UiPlay", new(ColumnWidth, 76), panel.ShowPlayPage, new(-Edge, 28), Anchor.BottomRight, ButtonKind.Primary, "play", letters: 46);
+            screen.quickPlayButton = PressButton(place, "UiPlay", new(ColumnWidth, 76), panel.ShowPlayPage, new(-Edge, 28), Anchor.BottomRight,
+                ButtonKind.Primary, "play", letters: 46);
             screen.missionScrollView = MissionScrollView.Build(place, screen.LoadMissionTasks);
         });
     }
@@ -100,7 +101,8 @@ public sealed class MissionScreen : Component
 
     static void Boosts(RectTransform place, MainMenuManager hub)
     {
-        var rows = Box(Panel(place, "Boosts", new(BoostWidth, 2 * BoostRow.Height + 8), new(Edge, 110), Anchor.BottomLeft), "Rows", new(BoostWidth, 2 * BoostRow.Height)).Column();
+        var rows = Box(Panel(place, "Boosts", new(BoostWidth, 2 * BoostRow.Height + 8), new(Edge, 110), Anchor.BottomLeft), "Rows",
+            new(BoostWidth, 2 * BoostRow.Height)).Column();
         BoostRow.Build(rows, "UiProPack", Constants.Propack, hub.propackTimer, hub.propackTimer.OnProPackActivated);
         BoostRow.Build(rows, "UiBooster", Constants.Exp, hub.xpandBonusTimer, hub.xpandBonusTimer.onActivatedButtonClicked);
     }

@@ -14,18 +14,19 @@ public sealed class SupplyRow : Component
 
     static MainMenuManager Hub => MainMenuManager.Instance;
 
-    public static void Build(RectTransform place, float bottom) => Box(place, nameof(SupplyRow), new(0, pill.Y), new(Middle, bottom), Anchor.Bottom).With<SupplyRow>((supplies, box) =>
-    {
-        var row = box.Row(Gap);
-        supplies.offers =
-        [
-            supplies.Offer(row, Constants.Grenade, () => Hub.fragGrenade, text => Hub.OnGrenadePurchase(text)),
-            supplies.Offer(row, Constants.Smokebomb, () => Hub.sb, text => Hub.OnSmokeBombPurchase(text)),
-            supplies.Offer(row, Constants.Flashbomb, () => Hub.fb, text => Hub.OnFlashBombPurchase(text)),
-            supplies.Offer(row, Constants.Soundwave, () => Hub.sw, text => Hub.OnSoundWavePurchase(text)),
-            supplies.Offer(row, Constants.MedKit, () => Hub.medkit, text => Hub.OnMedKitPurchase(text)),
-        ];
-    });
+    public static void Build(RectTransform place, float bottom) =>
+        Box(place, nameof(SupplyRow), new(0, pill.Y), new(Middle, bottom), Anchor.Bottom).With<SupplyRow>((supplies, box) =>
+        {
+            var row = box.Row(Gap);
+            supplies.offers =
+            [
+                supplies.Offer(row, Constants.Grenade, () => Hub.fragGrenade, text => Hub.OnGrenadePurchase(text)),
+                supplies.Offer(row, Constants.Smokebomb, () => Hub.sb, text => Hub.OnSmokeBombPurchase(text)),
+                supplies.Offer(row, Constants.Flashbomb, () => Hub.fb, text => Hub.OnFlashBombPurchase(text)),
+                supplies.Offer(row, Constants.Soundwave, () => Hub.sw, text => Hub.OnSoundWavePurchase(text)),
+                supplies.Offer(row, Constants.MedKit, () => Hub.medkit, text => Hub.OnMedKitPurchase(text)),
+            ];
+        });
 
     protected override void OnEnable()
     {

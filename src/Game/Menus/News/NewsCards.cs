@@ -28,7 +28,8 @@ public static class NewsCards
     }
 
     static IEnumerable<int> Affordable(IEnumerable<int> guns, Func<int, Money> price) => guns.Where(gun =>
-        !GunTrade.Owns(gun) && !Store.specialGunName.Contains(gun) && Weapons.GetCategoryOfWeapon(gun) is WeaponCategory.Primary or WeaponCategory.Secondary && Wallet.Has(price(gun)));
+        !GunTrade.Owns(gun) && !Store.specialGunName.Contains(gun) && Weapons.GetCategoryOfWeapon(gun) is WeaponCategory.Primary or WeaponCategory.Secondary
+            && Wallet.Has(price(gun)));
 
     static int LevelOf(int gun) => Weapons.GetWeaponUpgradeDataOf(gun).weaponUnlockParameters.fixedLevel;
 

@@ -32,7 +32,8 @@ static class NewsScreens
         var words = Box(slide, "Text", new(440, 48), new(Left, -70), Anchor.TopLeft).Sentence("", 15);
         words.Wraps = true;
         words.Object.Add<TypeWritterEffect>(writer => writer.fullText = news.text);
-        if (news.link != "") PressButton(slide, news.button, new(150, 46), () => GameLinks.Open(news.link), new(Left, 16), Anchor.BottomLeft, sign: news.HasIcon ? "play" : "");
+        if (news.link != "")
+            PressButton(slide, news.button, new(150, 46), () => GameLinks.Open(news.link), new(Left, 16), Anchor.BottomLeft, sign: news.HasIcon ? "play" : "");
         return slide.Object;
     }
 }

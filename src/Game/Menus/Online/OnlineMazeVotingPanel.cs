@@ -24,17 +24,18 @@ public sealed class OnlineMazeVotingPanel : Component
     }
 
     /// On both sides of the arena's picture.
-    public static OnlineMazeVotingPanel Build(Transform picture, Action chosen) => Cover(picture, nameof(OnlineMazeVotingPanel)).With<OnlineMazeVotingPanel>((panel, place) =>
-    {
-        SignButton(place, "Previous", "previous", ButtonSize, () => Step(-1), new(Edge, 0), Anchor.Left);
-        SignButton(place, "Next", "next", ButtonSize, () => Step(1), new(-Edge, 0), Anchor.Right);
-
-        void Step(int by)
+    public static OnlineMazeVotingPanel Build(Transform picture, Action chosen) =>
+        Cover(picture, nameof(OnlineMazeVotingPanel)).With<OnlineMazeVotingPanel>((panel, place) =>
         {
-            panel.Step(by);
-            chosen();
-        }
-    });
+            SignButton(place, "Previous", "previous", ButtonSize, () => Step(-1), new(Edge, 0), Anchor.Left);
+            SignButton(place, "Next", "next", ButtonSize, () => Step(1), new(-Edge, 0), Anchor.Right);
+
+            void Step(int by)
+            {
+                panel.Step(by);
+                chosen();
+            }
+        });
 
     void Step(int by)
     {

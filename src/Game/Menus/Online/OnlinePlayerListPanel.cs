@@ -87,7 +87,8 @@ public sealed partial class OnlinePlayerListPanel : LobbyPanel
 
     /// A match that runs counts, too: whoever leaves it takes the signal back.
     public bool IsMasterPlayerReady() =>
-        World.Rooms.Current is { } room && (room.Values.GetValueOrDefault(PhotonPropertiesHelper.IsMasterReady) is true || PhotonPropertiesHelper.GetGameStartProperty());
+        World.Rooms.Current is { } room
+            && (room.Values.GetValueOrDefault(PhotonPropertiesHelper.IsMasterReady) is true || PhotonPropertiesHelper.GetGameStartProperty());
 
     public override void OnPlayButtonClicked()
     {
@@ -135,7 +136,9 @@ public sealed partial class OnlinePlayerListPanel : LobbyPanel
         me.Set(me.Values);
     }
 
-    void ShowSquad() => squad.Gather(_joinedPlayerList.Select(row => (row.playerName, SoldierLook.Read(row.Player!.Values.GetValueOrDefault(Look) as string), row.Player.IsLocal)));
+    void ShowSquad() =>
+        squad.Gather(_joinedPlayerList.Select(row =>
+            (row.playerName, SoldierLook.Read(row.Player!.Values.GetValueOrDefault(Look) as string), row.Player.IsLocal)));
 
     void ShowButtons(RoomPlayer? _)
     {

@@ -27,7 +27,8 @@ static class OnlineScreens
             lobby.fbFriendsInviteButton = PressButton(place, "UiCopyRoomName", new(270, 52), lobby.InviteFrinedButtonClick,
                 new(-28, -388), Anchor.TopRight, sign: "squad", letters: 26);
             var label = lobby.fbFriendsInviteButton.Object.GetBelow<Text>(hidden: true)!.Transform;
-            var shaking = label.Object.Add<ShakingAnimation>(shakes => (shakes.shakeObject, shakes.destinationValue, shakes.shakingSpeed, shakes.Enabled) = ((RectTransform)label, new(0, 0, 7), 0.4f, false));
+            var shaking = label.Object.Add<ShakingAnimation>(shakes => (shakes.shakeObject, shakes.destinationValue, shakes.shakingSpeed, shakes.Enabled) =
+                ((RectTransform)label, new(0, 0, 7), 0.4f, false));
             lobby.invites = lobby.fbFriendsInviteButton.Object.Add<InviteButton>(invite => invite.requestText = shaking);
         });
         return all.Object;

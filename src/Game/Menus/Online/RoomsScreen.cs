@@ -21,14 +21,16 @@ static class RoomsScreen
             Box(join, "Title", new(400, 40), new(2, -14), Anchor.TopLeft).Headline("UiChooseMode", 34);
             Modes(join, panel);
             var any = Way(join, "UiAnyRoom", Anchor.BottomLeft);
-            panel.joinButton = PressButton(any, "UiJoin", new(way.X - 40, 66), panel.OnJoinButtonClicked, new(0, 22), Anchor.Bottom, ButtonKind.Primary, "play", letters: 42);
+            panel.joinButton =
+                PressButton(any, "UiJoin", new(way.X - 40, 66), panel.OnJoinButtonClicked, new(0, 22), Anchor.Bottom, ButtonKind.Primary, "play", letters: 42);
             Shine.OverJoin(panel.joinButton);
             var friends = Way(join, "UiFriendsRoom", Anchor.BottomRight);
             panel.roomName = Name(Box(friends, "RoomName", new(way.X - 172, 60), new(20, 24), Anchor.BottomLeft));
             panel.roomName.Confirmed += _ => panel.OnFriendButtonClicked();
             PressButton(friends, "UiJoinFriend", new(120, 60), panel.OnFriendButtonClicked, new(-20, 24), Anchor.BottomRight, ButtonKind.Good, letters: 32);
             panel.question = FriendsServerPopup.Build(popups);
-            panel.reach = Box(place, "Reach", new(MapTable.page.X, 24), new(0, 60), Anchor.Bottom).Sentence("", 16, align: TextAlign.Centre).Object.Add<LocalizedText>();
+            panel.reach = Box(place, "Reach", new(MapTable.page.X, 24), new(0, 60), Anchor.Bottom)
+                .Sentence("", 16, align: TextAlign.Centre).Object.Add<LocalizedText>();
         });
     }
 
@@ -53,12 +55,13 @@ static class RoomsScreen
         foreach (var (name, sign) in PlayPanel.modes)
         {
             int i = panel.modes.Count;
-            panel.modes[name] = PlayPanel.Tile(join, name, mode, new(i % 2 * (mode.X + Gap), ModesTop - i / 2 * (mode.Y + Gap)), () => panel.OnGamemodeButtonClicked(name), tile =>
-            {
-                Sign(tile, sign, 42, new(16, 0), Anchor.Left);
-                Cover(tile, "Label", 74, 34, 40).Headline("Ui" + name, 30);
-                Cover(tile, "Aim", 74, 12, 8, 48).Sentence($"Ui{name}Aim", 13, Quiet).Fits = true;
-            });
+            panel.modes[name] = PlayPanel.Tile(join, name, mode, new(i % 2 * (mode.X + Gap), ModesTop - i / 2 * (mode.Y + Gap)),
+                () => panel.OnGamemodeButtonClicked(name), tile =>
+                {
+                    Sign(tile, sign, 42, new(16, 0), Anchor.Left);
+                    Cover(tile, "Label", 74, 34, 40).Headline("Ui" + name, 30);
+                    Cover(tile, "Aim", 74, 12, 8, 48).Sentence($"Ui{name}Aim", 13, Quiet).Fits = true;
+                });
         }
     }
 

@@ -18,7 +18,8 @@ public sealed class FileNotices : Component
     readonly Queue<string> forPlate = [];
     double shownUntil;
 
-    static bool IsInMenu => MainMenuManager.Instance is { Object.ActiveInHierarchy: true } && !StartScreenUIManager.Instance.loadingPanel.Object.ActiveInHierarchy;
+    static bool IsInMenu =>
+        MainMenuManager.Instance is { Object.ActiveInHierarchy: true } && !StartScreenUIManager.Instance.loadingPanel.Object.ActiveInHierarchy;
 
     public static void Build(Transform root, Transform popups)
     {

@@ -14,7 +14,8 @@ public sealed partial class TwoButtonPopup : Component
     public static TwoButtonPopup Build(Transform screen) => Cover(screen, nameof(TwoButtonPopup)).With<TwoButtonPopup>((popup, place) =>
     {
         popup.logOutPopup = Question("LogOut", "WantLogOut", popup.OnYesButtonClicked, popup.OnNoButtonClicked, "UiYes", "UiNo", out _);
-        popup.connectFBPopup = Question("Connect", "UiConnectAccount", popup.OnConnectButtonClicked, popup.OnLeaveButtonClicked, "UiConnect", "UiLater", out var box);
+        popup.connectFBPopup =
+            Question("Connect", "UiConnectAccount", popup.OnConnectButtonClicked, popup.OnLeaveButtonClicked, "UiConnect", "UiLater", out var box);
         popup.Earn5DiamondIcon = Amount(box, Constants.Diamond, new(-24, -14), Anchor.TopRight, 44).Transform.Parent!.Object;
 
         SceneObject Question(string name, string term, Action agreed, Action refused, string yes, string no, out RectTransform box)

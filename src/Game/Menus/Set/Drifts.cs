@@ -19,5 +19,6 @@ public sealed class Drifts : Component
         Transform.LocalAngles = angles + turn * About(time, 3);
     }
 
-    Vector3 About(float time, int line) => new Vector3(World.Random.Noise(time, line), World.Random.Noise(time, line + 1), World.Random.Noise(time, line + 2)) * 2 - Vector3.One;
+    Vector3 About(float time, int line) =>
+        new Vector3(World.Random.Noise(time, line), World.Random.Noise(time, line + 1), World.Random.Noise(time, line + 2)) * 2 - Vector3.One;
 }

@@ -23,7 +23,8 @@ public sealed class PlayerBodyPartManager : Component
         DataManager.GameDataSaving -= GiveEquippedGun;
     }
 
-    public void GiveEquippedItems() => EquippedPlayer(Math.Max(1, Store.GetEquippedPlayerCombinationId()), Store.GetEquippedPlayerData()?.equippedTextureId ?? 1);
+    public void GiveEquippedItems() =>
+        EquippedPlayer(Math.Max(1, Store.GetEquippedPlayerCombinationId()), Store.GetEquippedPlayerData()?.equippedTextureId ?? 1);
 
     /// With the gun that the player carries.
     public void EquippedPlayer(int soldier, int clothes) => Object.Get<MenuSoldier>()!.Wear(soldier, clothes, Store.Gamedata.equipedPrimaryGunId);

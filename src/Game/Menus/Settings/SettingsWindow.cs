@@ -22,7 +22,8 @@ static class SettingsWindow
             .. Switch(Row(rows, "UiAutoFire"), settings.AutoFirePressed),
         ];
         settings.autoFireToggle = rows[rows.Count - 1].Object;
-        settings.layoutButton = PressButton(Row(rows, "UiHudLayoutRow"), "UiChange", new(150, 36), settings.OnLayoutButtonClicked, default, Anchor.Right, letters: 22);
+        settings.layoutButton =
+            PressButton(Row(rows, "UiHudLayoutRow"), "UiChange", new(150, 36), settings.OnLayoutButtonClicked, default, Anchor.Right, letters: 22);
         Box(Row(rows, "UiFillScreen"), "Key", new(150, RowHeight), default, Anchor.Right).Headline("", 24, Amber, TextAlign.Centre).Value = "F11";
         (settings.settingSliders, settings.sliderValueText) = (new Slider[2], new Text[2]);
         (settings.settingSliders[0], settings.sliderValueText[0]) = Level(Row(rows, "UiSensitivity"), settings.RotationSensitivitySlider);

@@ -6,7 +6,8 @@ public static partial class Skin
 {
     // The height of a button's picture without the shadow around it, and that shadow
     const float ButtonArt = 69, ShadowLeft = 7, ShadowBottom = 9, ShadowTop = 6;
-    const float SignPart = 0.56f, SmallSignPart = 0.72f, LettersPart = 0.52f, LettersAboveNote = 34, ShareAboveNote = 0.85f, NoteHeight = 16, HalfOfCapital = 0.36f;
+    const float SignPart = 0.56f, SmallSignPart = 0.72f, LettersPart = 0.52f, LettersAboveNote = 34, ShareAboveNote = 0.85f, NoteHeight = 16,
+        HalfOfCapital = 0.36f;
 
     /// Sinks, swells and clicks. It is named after its term, which is its label, too.
     public static Button PressButton(Transform parent, string term, Vector2 size, Action clicked, Vector2 at = default, Vector2? on = null,

@@ -48,7 +48,8 @@ public static partial class Skin
             var box = Cover(place, amounts[i].Picture);
             (box.AnchorMin, box.AnchorMax) = (new((float)i / amounts.Length, 0), new((i + 1f) / amounts.Length, 1));
             Box(box, "Picture", new(size), default, Anchor.Top).Picture(Lasting(amounts[i].Picture));
-            Box(box, "Number", new(size * 2, size * 0.6f), default, Anchor.Bottom).Headline("", size * 0.62f, align: TextAlign.Centre).Value = Currency.Format(amounts[i].In(reward));
+            Box(box, "Number", new(size * 2, size * 0.6f), default, Anchor.Bottom)
+                .Headline("", size * 0.62f, align: TextAlign.Centre).Value = Currency.Format(amounts[i].In(reward));
         }
     }
 }

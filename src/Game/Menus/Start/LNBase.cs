@@ -31,7 +31,8 @@ public static partial class LNBase
     public static bool TakeReturn()
     {
         string kept = World.Current.Preferences.GetText(ReturnPreference);
-        if (kept == "" || DateTime.TryParse(kept, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var time) && time > InternetTime.CurrentUtcTime) return false;
+        if (kept == "" || DateTime.TryParse(kept, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var time)
+            && time > InternetTime.CurrentUtcTime) return false;
         World.Current.Preferences.Delete(ReturnPreference);
         return true;
     }
@@ -47,7 +48,8 @@ public static partial class LNBase
     public static void CancelNotification(TypedNotification id) => All.Cancel((int)id);
 
     /// Each weapon has an upgrade reminder of its own.
-    public static void CancelNotification(TypedNotification id, string gunName) => All.Cancel((int)id + WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(gunName).weaponId);
+    public static void CancelNotification(TypedNotification id, string gunName) =>
+        All.Cancel((int)id + WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(gunName).weaponId);
 
     static int UpgradeOf(string gunName) => (int)TypedNotification.WeaponUpgrade + WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(gunName).weaponId;
     static void Schedule(TypedNotification id, TimeSpan delay, string title, string text) => All.Schedule((int)id, delay, Translate(title), Translate(text));

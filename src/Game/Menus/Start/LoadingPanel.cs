@@ -4,7 +4,8 @@ namespace Ferrowind;
 public sealed partial class LoadingPanel : Component
 {
     const int NotChosen = -1, LogoTints = 5, LastPicture = 6;
-    const string PermanentTipPreference = "PermanentLoadingTip", TempTipPreference = "TempLoadingTip", Logos = "Logo/", PermanentLogo = "Loadingscreen_011", Pictures = "loadinScreenBg";
+    const string PermanentTipPreference = "PermanentLoadingTip", TempTipPreference = "TempLoadingTip", Logos = "Logo/", PermanentLogo = "Loadingscreen_011",
+        Pictures = "loadinScreenBg";
 
     static readonly string[] permanentTextToShow =
         ["LPT0", "LPT1", "LPT3", "LPT4", "LPT5", "LPT6", "LPT7", "LPT8", "LPT9", "LPT10", "LPT11", "LPT12", "LPT13"];

@@ -41,7 +41,8 @@ static class LoadingScreen
         var outer = Sign(place, "arc", 72, colour: Amber);
         var middle = Sign(place, "arcs", 50);
         var inner = Sign(place, "arc", 28, colour: Sky);
-        place.Object.Add<LoadingAnimations>(rings => (rings.outerCircle, rings.middleCircle, rings.middleCircle1) = (outer.Transform, middle.Transform, inner.Transform));
+        place.Object.Add<LoadingAnimations>(rings => (rings.outerCircle, rings.middleCircle, rings.middleCircle1) =
+            (outer.Transform, middle.Transform, inner.Transform));
         return place.Object;
     }
 }

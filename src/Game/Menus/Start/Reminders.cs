@@ -26,7 +26,8 @@ public sealed class Reminders : Component
 
     bool IsInMenus => hub.mainMenuHeading.Object.ActiveInHierarchy;
 
-    bool MayTell => !IsFighting && (IsInMenus || hub.IsInMatch) && !Pages.Instance.IsAnyWaiting && !StartScreenUIManager.Instance.loadingPanel.Object.ActiveInHierarchy;
+    bool MayTell =>
+        !IsFighting && (IsInMenus || hub.IsInMatch) && !Pages.Instance.IsAnyWaiting && !StartScreenUIManager.Instance.loadingPanel.Object.ActiveInHierarchy;
 
     public static void Build(Transform root, MainMenuManager hub) => FullScreen("Reminders", NoticeOrder, root).With<Reminders>((reminders, screen) =>
     {
@@ -58,7 +59,8 @@ public sealed class Reminders : Component
     }
 
     void AddGun(int gun, string what, string term) =>
-        waiting.Enqueue(new($"GunImage/{gun}", $"{WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(gun).name} {World.Texts.Translate(what)}", World.Texts.Translate(term)));
+        waiting.Enqueue(new($"GunImage/{gun}", $"{WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(gun).name} {World.Texts.Translate(what)}",
+            World.Texts.Translate(term)));
 
     void Add(string picture, string titleTerm, string term) => waiting.Enqueue(new(picture, World.Texts.Translate(titleTerm), World.Texts.Translate(term)));
 

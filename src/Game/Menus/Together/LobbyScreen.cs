@@ -24,7 +24,8 @@ static class LobbyScreen
             lobby.places = Players(place, places);
             Plan(place, lobby);
             lobby.state = Box(place, "State", new(620, 30), new(0, 54), Anchor.Bottom).Sentence("", 20, align: TextAlign.Centre).Object.Add<LocalizedText>();
-            lobby.playButton = PressButton(place, "UiPlay", play, lobby.OnPlayButtonClicked, new(-Edge, 28), Anchor.BottomRight, ButtonKind.Primary, "play", letters: 58);
+            lobby.playButton =
+                PressButton(place, "UiPlay", play, lobby.OnPlayButtonClicked, new(-Edge, 28), Anchor.BottomRight, ButtonKind.Primary, "play", letters: 58);
             fill(lobby, place);
         });
     }

@@ -9,7 +9,8 @@ static class MatchSetupScreen
     const float Gap = 12, TilesHeight = 104, PanelWidth = 372, Edge = 3, RowHeight = 44, SliderHeight = 26, Knob = 18;
 
     /// What only some matches ask for, the last argument puts into further rows.
-    public static void Build<T>(RectTransform all, string title, string create, Action<T, Func<string, RectTransform>>? askMore = null) where T : MatchSetupPanel
+    public static void Build<T>(RectTransform all, string title, string create, Action<T, Func<string, RectTransform>>? askMore = null)
+        where T : MatchSetupPanel
     {
         var place = MapTable.Hidden<T>(all);
         place.With<T>((setup, _) =>
@@ -49,7 +50,8 @@ static class MatchSetupScreen
             {
                 Cover(tile, "Picture", Edge, Edge, Edge, Edge).Picture(Lasting("MapImage/" + word)).Fit = ImageFit.Cut;
                 ShadeBottom(Cover(tile, "Foot", Edge, Edge, Edge, Edge), 52);
-                Box(tile, "Label", new(width - 20, 28), new(10, 6), Anchor.BottomLeft).Headline("Ui" + MapHolder.Instance.maps.Find(map => map.word == word)!.mazeName, 24);
+                Box(tile, "Label", new(width - 20, 28), new(10, 6), Anchor.BottomLeft)
+                    .Headline("Ui" + MapHolder.Instance.maps.Find(map => map.word == word)!.mazeName, 24);
             });
         }
     }

@@ -14,7 +14,8 @@ public sealed class Shine : Component
 
     /// Sweeps across now and then.
     public static Shine Over(Button button) => Over(button, (glow, way) => glow.Object.Add<UIAnimations>(sweep =>
-        (sweep.Glowimage, sweep.GlowMoving, sweep.startValue, sweep.destinationValue, sweep.glowMovementDelay, sweep.maxAlpha) = (glow, true, -way, way, Pause / 2, light.A)));
+        (sweep.Glowimage, sweep.GlowMoving, sweep.startValue, sweep.destinationValue, sweep.glowMovementDelay, sweep.maxAlpha) =
+            (glow, true, -way, way, Pause / 2, light.A)));
 
     /// Runs to and fro.
     public static Shine OverJoin(Button button) => Over(button, (glow, way) => glow.Object.Add<JoinAnimation>(sweep =>

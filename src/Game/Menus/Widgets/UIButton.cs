@@ -18,7 +18,8 @@ public sealed class UIButton : Component, IPointerEvents
 
     void IPointerEvents.OnPointerEnter(Pointer p)
     {
-        if (isScale && buttonAnimationBehaviour is not ButtonDownAnimation && Object.Get<Button>() is { Interactable: true }) Tweens.Scale(Transform, new(Near), Seconds);
+        if (isScale && buttonAnimationBehaviour is not ButtonDownAnimation && Object.Get<Button>() is { Interactable: true })
+            Tweens.Scale(Transform, new(Near), Seconds);
     }
 
     void IPointerEvents.OnPointerClick(Pointer p)

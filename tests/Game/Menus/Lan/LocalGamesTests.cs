@@ -55,7 +55,12 @@ public sealed class LocalGamesTests : IDisposable
         void Host()
         {
             visit.Ask(() =>
-                { Panels.lanCreateJoinPanel.DisableInUi(); Panels.lanGameDataSetPanel.EnableInUi(); Panels.lanGameDataSetPanel.OnCreateButtonClicked(); return true; });
+            {
+                Panels.lanCreateJoinPanel.DisableInUi();
+                Panels.lanGameDataSetPanel.EnableInUi();
+                Panels.lanGameDataSetPanel.OnCreateButtonClicked();
+                return true;
+            });
             visit.World.Run(0.5f);
         }
     }

@@ -58,7 +58,8 @@ public sealed class RotateToAimGunScript : Component
             return;
         }
         var target = targetTransform.Position;
-        if (Vector3.DistanceSquared(spineBone.Position, target) > minDistToAim && !Physics.CastLine(barrel.Position, target, BotController.Instance!.SightMask, out _))
+        if (Vector3.DistanceSquared(spineBone.Position, target) > minDistToAim
+            && !Physics.CastLine(barrel.Position, target, BotController.Instance!.SightMask, out _))
         {
             (IsAiming, lastSight) = (true, Time.Now);
             Aim(barrel.Forward, WayTo(target, barrel));

@@ -18,7 +18,8 @@ public sealed class Wander(BaseScript bot) : BotBehaviour(bot)
         for (int i = 0; i < Choices; i++)
         {
             var place = places[Random.Range(0, places.Count)];
-            float tooFar = MathF.Max(0, Vector3.Distance(place, Place) - wanderDiameter / 2), room = BotController.Instance.RoomAt(place, Bot.playerManager.targetScript!) - tooFar;
+            float tooFar = MathF.Max(0, Vector3.Distance(place, Place) - wanderDiameter / 2),
+                room = BotController.Instance.RoomAt(place, Bot.playerManager.targetScript!) - tooFar;
             if (room > most) (goal, most) = (place, room);
         }
         Legs.GoTo(goal, Bot.idleSpeed);

@@ -109,7 +109,8 @@ public sealed partial class TargetScript
         TargetEntry? nearest = null;
         float least = FarthestView;
         foreach (var (enemy, _) in listOfCurrentlyNoticedTargets)
-            if (DistanceTo(enemy) is var distance && distance < least && FastImplementations.Angle(Transform.Forward, enemy.Transform.Position - Transform.Position) < halfView && IsInOpen(enemy))
+            if (DistanceTo(enemy) is var distance && distance < least
+                && FastImplementations.Angle(Transform.Forward, enemy.Transform.Position - Transform.Position) < halfView && IsInOpen(enemy))
                 (least, nearest) = (distance, enemy);
         return nearest;
     }

@@ -60,13 +60,16 @@ public abstract class Creature : MonobehaviorBase
     protected bool Notices(out Vector3 aim)
     {
         aim = player == null ? default : player.Transform.Position + new Vector3(0, EyeOverPlayer, 0);
-        return player != null && Vector3.Distance(aim, Transform.Position) <= viewdistance && FastImplementations.Angle(aim - Transform.Position, Transform.Forward) < viewangle;
+        return player != null && Vector3.Distance(aim, Transform.Position) <= viewdistance
+            && FastImplementations.Angle(aim - Transform.Position, Transform.Forward) < viewangle;
     }
 
     protected void TurnTowards(Vector3 point)
     {
         var way = (point - Transform.Position) with { Y = 0 };
-        if (way != default) Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Orientation.Towards(way, Vector3.UnitY), FastImplementations.Clamp01(TurningSpeed * Time.Delta));
+        if (way != default)
+            Transform.Rotation =
+                Quaternion.Slerp(Transform.Rotation, Orientation.Towards(way, Vector3.UnitY), FastImplementations.Clamp01(TurningSpeed * Time.Delta));
     }
 
     protected virtual void Wander()

@@ -11,7 +11,8 @@ public sealed class creeper : Creature
 
     /// Called by the clip in which it bites.
     public void Attack() =>
-        player?.Get<PlayerManager>()?.Damage(new() { damage = Bite, originalSource = Transform, damageType = DamageParameters.DamageType.melee }, dontCheckCanfire: true);
+        player?.Get<PlayerManager>()?.Damage(new()
+            { damage = Bite, originalSource = Transform, damageType = DamageParameters.DamageType.melee }, dontCheckCanfire: true);
 
     protected override void Live()
     {

@@ -20,7 +20,8 @@ static class Pots
         {
             FurnitureParts.Look("pot", broken);
             broken.Add<DestructibleObject>(pot =>
-                (pot.shrapnelPrefab, pot.loudPrefab, pot.lifespan, pot.spread) = (assets.Load<SceneObject>(Shard)!, assets.Load<SceneObject>(LoudShard), Seconds, Spread));
+                (pot.shrapnelPrefab, pot.loudPrefab, pot.lifespan, pot.spread) =
+                    (assets.Load<SceneObject>(Shard)!, assets.Load<SceneObject>(LoudShard), Seconds, Spread));
         }));
         assets.Register(Shard, Piece);
         assets.Register(LoudShard, () =>

@@ -7,10 +7,12 @@ public sealed class BurstPipe : Component
 
     const float Every = 4, Burning = 1, Reach = 4.4f, Width = 1.3f, Height = 1.8f, BeforePipe = 0.4f, NearSound = 1;
 
-    static readonly ParticleLook leak = ParticleLook.Fire with { Area = default, Rate = 16, Life = new(0.15f, 0.35f), Speed = new(1, 2), Size = new(0.2f, 0.4f) };
+    static readonly ParticleLook leak =
+        ParticleLook.Fire with { Area = default, Rate = 16, Life = new(0.15f, 0.35f), Speed = new(1, 2), Size = new(0.2f, 0.4f) };
     static readonly ParticleLook torch = ParticleLook.Fire with
     {
-        Area = default, Loops = false, Seconds = Burning, Rate = 70, Life = new(0.28f, 0.42f), Speed = new(9, 13), Spread = 6, Size = new(0.45f, 0.8f), Growth = 2.6f, Lift = 2,
+        Area = default, Loops = false, Seconds = Burning, Rate = 70, Life = new(0.28f, 0.42f), Speed = new(9, 13), Spread = 6, Size = new(0.45f, 0.8f),
+        Growth = 2.6f, Lift = 2,
     };
 
     public flamedamage flame = null!;
@@ -22,7 +24,8 @@ public sealed class BurstPipe : Component
         pipe.Add<ParticleSystem>(small => small.Look = leak);
         var fire = new SceneObject("Flame", pipe.Transform) { Layer = World.Current.Layers.Number(Constants.GateTriggerLayer) };
         fire.Transform.LocalPosition = new(0, 0, BeforePipe);
-        var reach = fire.Add<BoxCollider>(box => (box.Centre, box.Size, box.IsTrigger, box.Enabled) = (new(0, 0, Reach / 2), new(Width, Height, Reach), true, false));
+        var reach = fire.Add<BoxCollider>(box => (box.Centre, box.Size, box.IsTrigger, box.Enabled) =
+            (new(0, 0, Reach / 2), new(Width, Height, Reach), true, false));
         pipe.Add<BurstPipe>(burst =>
         {
             burst.flame = fire.Add<flamedamage>(flame => flame.damageCollider = reach);

@@ -43,7 +43,8 @@ public sealed class triggerdamage : Component
     {
         Emit(blood, BloodRate);
         if (AccessoryInformation.IsDamageApplicable(part) && players.GetPlayer(body.Name) is { } player)
-            player.Damage(new() { damage = damage * Time.Delta, originalSource = owner?.Transform, damageType = DamageParameters.DamageType.melee }, dontCheckCanfire: true);
+            player.Damage(new()
+                { damage = damage * Time.Delta, originalSource = owner?.Transform, damageType = DamageParameters.DamageType.melee }, dontCheckCanfire: true);
     }
 
     void Rest()

@@ -10,7 +10,8 @@ public sealed class IceWorldSnowAttachment : Component
     IEnumerator<Wait> FindPlayer()
     {
         Camera? eye;
-        while ((eye = GameManager.Instance?.LocalPlayer?.weaponManager.laserBeam.Live()?.raycastCamera.Live()) == null) yield return Wait.Frames(FramesBetweenLooks);
+        while ((eye = GameManager.Instance?.LocalPlayer?.weaponManager.laserBeam.Live()?.raycastCamera.Live()) == null)
+            yield return Wait.Frames(FramesBetweenLooks);
         Transform.SetParent(eye.Transform, keepWorld: true);
         Transform.LocalPosition = Vector3.Zero;
     }

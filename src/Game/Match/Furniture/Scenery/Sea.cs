@@ -9,7 +9,8 @@ public sealed class Sea : Component
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (other.Object.Root is not { Tag: Constants.PlayerTag or Constants.EnemyTag } body || playerObjectProvider.GetPlayer(body.Name) is not { } player) return;
+        if (other.Object.Root is not { Tag: Constants.PlayerTag or Constants.EnemyTag } body || playerObjectProvider.GetPlayer(body.Name) is not { } player)
+            return;
         if (player.IsAlive()) player.playerHealth.TakeAccident();
     }
 }

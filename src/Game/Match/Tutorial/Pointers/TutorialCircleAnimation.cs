@@ -3,7 +3,8 @@ namespace Ferrowind;
 /// A ring that shrinks, alone or after a hand has slid to its place.
 public sealed class TutorialCircleAnimation : TutorialStepAnimation
 {
-    public float animationDelay = 0.3f, circleLoopDelay = 0.4f, circleAnimationSpeed = 0.6f, circleScale = 0.4f, loopHandDelay = 0.4f, handAnimationSpeed = 0.8f;
+    public float animationDelay = 0.3f, circleLoopDelay = 0.4f, circleAnimationSpeed = 0.6f, circleScale = 0.4f, loopHandDelay = 0.4f,
+        handAnimationSpeed = 0.8f;
     public bool onlyCircleAnimation;
     public Image circleImage = null!;
     public Image? handImage;

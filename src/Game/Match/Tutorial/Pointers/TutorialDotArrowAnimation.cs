@@ -8,7 +8,8 @@ public sealed class TutorialDotArrowAnimation : Component
 
     RoutineHandle routineHandle;
 
-    protected override void OnEnable() => this.InvokeAction(() => routineHandle = Routines.Run(StartDotArrowAnimation(), Life.UntilDestroyed, Object), animationDelay);
+    protected override void OnEnable() =>
+        this.InvokeAction(() => routineHandle = Routines.Run(StartDotArrowAnimation(), Life.UntilDestroyed, Object), animationDelay);
     protected override void OnDisable() => Routines.Stop(routineHandle);
 
     public void AnimationManager(float first, float second, float third)

@@ -10,7 +10,8 @@ public sealed class TutorialGroundAnimation : Component
 
     RoutineHandle routineHandle;
 
-    protected override void OnEnable() => this.InvokeAction(() => routineHandle = Routines.Run(StartImageArrowAnimation(), Life.UntilDestroyed, Object), animationDelay);
+    protected override void OnEnable() =>
+        this.InvokeAction(() => routineHandle = Routines.Run(StartImageArrowAnimation(), Life.UntilDestroyed, Object), animationDelay);
     protected override void OnDisable() => Routines.Stop(routineHandle);
 
     IEnumerator<Wait> StartImageArrowAnimation()

@@ -26,10 +26,12 @@ static class TutorialFlight
         var helicopter = scene.Add(name);
         (helicopter.Transform.Position, helicopter.Transform.Angles) = (at, new(0, heading, 0));
         var model = World.Current.Assets.Model(Models + "helicopter")?.Copy(parent: helicopter.Transform);
-        foreach (var part in model?.GetAllBelow<Transform>(hidden: true).Where(part => part.Object.Name.EndsWith("rotor", StringComparison.Ordinal)).ToList() ?? [])
+        foreach (var part in model?.GetAllBelow<Transform>(hidden: true)
+            .Where(part => part.Object.Name.EndsWith("rotor", StringComparison.Ordinal)).ToList() ?? [])
             part.Object.Add<HelicopterNaPankha>(rotor => rotor.pankhaniGati = RotorSpeed);
         return helicopter.Add<AudioSource>(engine =>
-            (engine.Clip, engine.Loop, engine.Blend, engine.PlaysWhenShown) = (World.Current.Assets.Load<AudioClip>("sounds/helicopter"), true, NearSound, true));
+            (engine.Clip, engine.Loop, engine.Blend, engine.PlaysWhenShown) =
+                (World.Current.Assets.Load<AudioClip>("sounds/helicopter"), true, NearSound, true));
     }
 
     static AnimatorController Controller()

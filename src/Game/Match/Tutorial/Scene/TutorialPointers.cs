@@ -12,7 +12,8 @@ static class TutorialPointers
     {
         var dot = Sign(place, "dot", 16, new(0, -24), colour: Amber);
         place.With<TutorialHandAnimation>((swipe, _) =>
-            (swipe.image, swipe.thumbImage, swipe.startingPosition, swipe.destinationPosition) = (Sign(place, "pickup", Size, new(0, 4)), dot, new(-Way, 4, 0), new(Way, 4, 0)));
+            (swipe.image, swipe.thumbImage, swipe.startingPosition, swipe.destinationPosition) =
+                (Sign(place, "pickup", Size, new(0, 4)), dot, new(-Way, 4, 0), new(Way, 4, 0)));
     }
 
     public static void Aim(RectTransform place) => place.With<TutorialCircleAnimation>((close, _) =>

@@ -39,6 +39,8 @@ static class TutorialRing
         Sign(ground, "ring", ground.SizeDelta.X, colour: Amber);
         Sign(ground, "arcs", ground.SizeDelta.X * 0.8f, colour: Paper).Object.Add<Turns>(turns => turns.degreesPerSecond = 40);
         paint.Add<TutorialGroundAnimation>(way => way.images =
-            [.. Enumerable.Range(0, Arrows).Select(number => Sign(ground, "hitArrow", ArrowSize / UnitsOfPoint, new(0, -(Reach + (Arrows - number) * Gap) / UnitsOfPoint), colour: Paper))]);
+            [.. Enumerable.Range(0, Arrows)
+                .Select(number =>
+                    Sign(ground, "hitArrow", ArrowSize / UnitsOfPoint, new(0, -(Reach + (Arrows - number) * Gap) / UnitsOfPoint), colour: Paper))]);
     }
 }

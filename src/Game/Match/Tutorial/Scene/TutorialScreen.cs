@@ -18,7 +18,8 @@ static class TutorialScreen
     static readonly (Action<RectTransform> Pointer, string Control)[] steps =
     [
         (TutorialPointers.Swipe, Mouse), (TutorialPointers.Aim, ""), (TutorialPointers.Walk, Legs), (TutorialPointers.Swipe, Mouse),
-        (TutorialPointers.Press, "ArrowObj"), (TutorialPointers.Choose, "explosiveBigObj[1]"), (TutorialPointers.Throw, "MainExplosionButton"), (TutorialPointers.Walk, Legs),
+        (TutorialPointers.Press, "ArrowObj"), (TutorialPointers.Choose, "explosiveBigObj[1]"), (TutorialPointers.Throw, "MainExplosionButton"),
+        (TutorialPointers.Walk, Legs),
         (TutorialPointers.Press, "crateMenu"), (TutorialPointers.Walk, Legs), (TutorialPointers.Aim, Trigger),
     ];
 
@@ -47,7 +48,8 @@ static class TutorialScreen
         (filling.Fill, filling.FillAmount) = (FillKind.Horizontal, 0);
         Cover(hint, "Text", left: 76).Headline("UiSkipFlight", 26);
         KeyName(hint, Constants.JumpString, new(-61, 0), Anchor.Middle);
-        hint.Presses(Constants.JumpString).Object.Add<LongPressEventTrigger>(press => (press.durationThreshold, press.filling) = (SecondsToSkip, filling)).onLongPress += skip;
+        hint.Presses(Constants.JumpString).Object.Add<LongPressEventTrigger>(press => (press.durationThreshold, press.filling) =
+            (SecondsToSkip, filling)).onLongPress += skip;
         hint.OnKey("optionMenuButton", skip);
         title.Object.Active = false;
         return title.Object;
@@ -58,7 +60,8 @@ static class TutorialScreen
     {
         var screen = ((RectTransform)SceneObject.Element(term + "Screen", null).Transform).Fill();
         screen.Object.Active = false;
-        screen.Object.Add<TutorialUIReference>(reference => reference.refrenceButton = PressButton(screen, term, buttonSize, static () => { }, at, on, kind, sign, letters: 30));
+        screen.Object.Add<TutorialUIReference>(reference => reference.refrenceButton =
+            PressButton(screen, term, buttonSize, static () => { }, at, on, kind, sign, letters: 30));
         return screen.Object;
     }
 

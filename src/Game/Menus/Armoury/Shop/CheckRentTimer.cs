@@ -10,12 +10,13 @@ public sealed class CheckRentTimer : Component
 
     TimeRing ring = null!;
 
-    public static CheckRentTimer Build(RectTransform parent, Vector2 at) => Box(parent, "Rent", new(220, Size + 2), at, Anchor.TopLeft).With<CheckRentTimer>((timer, row) =>
-    {
-        Cover(row, "Label", left: Size + 10, bottom: 28).Sentence("UiRentEnds", 13, Quiet);
-        timer.ring = TimeRing.Build(row, Size, default, Cover(row, "Time", left: Size + 10, top: 16).Headline("", 30));
-        row.Object.Active = false;
-    });
+    public static CheckRentTimer Build(RectTransform parent, Vector2 at) =>
+        Box(parent, "Rent", new(220, Size + 2), at, Anchor.TopLeft).With<CheckRentTimer>((timer, row) =>
+        {
+            Cover(row, "Label", left: Size + 10, bottom: 28).Sentence("UiRentEnds", 13, Quiet);
+            timer.ring = TimeRing.Build(row, Size, default, Cover(row, "Time", left: Size + 10, top: 16).Headline("", 30));
+            row.Object.Active = false;
+        });
 
     public void Show(int gun)
     {

@@ -55,5 +55,6 @@ public sealed class GunBars
     static void Run(Slider bar, float from, float seconds) =>
         bar.World.Tweens.Value(bar.Object, from, bar.Value, seconds, value => bar.Value = value).Ease(Ease.CubicOut);
 
-    static float[] Values(WeaponUpgradeParameters level) => [DataManager.Instance.killTimeAbsolute - level.killTime, level.clipsize, level.fireRate, level.reloadSpeed];
+    static float[] Values(WeaponUpgradeParameters level) =>
+        [DataManager.Instance.killTimeAbsolute - level.killTime, level.clipsize, level.fireRate, level.reloadSpeed];
 }

@@ -20,20 +20,21 @@ public sealed class GunStrip : Component
 
     public static float Width => Places * (size.X + Gap) - Gap;
 
-    public static GunStrip Build(RectTransform parent, Vector2 at, Action<int> choose) => Box(parent, nameof(GunStrip), new(Width, size.Y), at, Anchor.Bottom).With<GunStrip>((strip, row) =>
-    {
-        for (int i = 0; i < Places; i++)
+    public static GunStrip Build(RectTransform parent, Vector2 at, Action<int> choose) =>
+        Box(parent, nameof(GunStrip), new(Width, size.Y), at, Anchor.Bottom).With<GunStrip>((strip, row) =>
         {
-            int place = i;
-            var tile = Box(row, $"Place{i}", size, new(i * (size.X + Gap), 0), Anchor.Left);
-            strip.frames[i] = tile.Surface(colour: Steel);
-            Cover(tile, "Plate", 2, 2, 2, 2).Picture(null, Night.WithAlpha(0.92f));
-            strip.pictures[i] = Cover(tile, "Gun", 6, 18, 6, 4).Picture(null);
-            strip.pictures[i].Fit = ImageFit.Whole;
-            strip.hints[i] = Box(tile, "Hint", new(size.X - 8, 18), new(0, 3), Anchor.Bottom).Headline("", 16, align: TextAlign.Centre);
-            tile.Clicks(() => choose(strip.weapons[place]));
-        }
-    });
+            for (int i = 0; i < Places; i++)
+            {
+                int place = i;
+                var tile = Box(row, $"Place{i}", size, new(i * (size.X + Gap), 0), Anchor.Left);
+                strip.frames[i] = tile.Surface(colour: Steel);
+                Cover(tile, "Plate", 2, 2, 2, 2).Picture(null, Night.WithAlpha(0.92f));
+                strip.pictures[i] = Cover(tile, "Gun", 6, 18, 6, 4).Picture(null);
+                strip.pictures[i].Fit = ImageFit.Whole;
+                strip.hints[i] = Box(tile, "Hint", new(size.X - 8, 18), new(0, 3), Anchor.Bottom).Headline("", 16, align: TextAlign.Centre);
+                tile.Clicks(() => choose(strip.weapons[place]));
+            }
+        });
 
     public void Show(int weapon)
     {
@@ -42,7 +43,8 @@ public sealed class GunStrip : Component
         {
             frames[i].Colour = weapons[i] == weapon ? Amber : Steel;
             Enlarge(frames[i], weapons[i] == weapon);
-            pictures[i].Sprite = weapons[i] == DataManager.Instance.medkitId ? SignOf("medkit") : Assets.Load<Sprite>(Silhouettes + weapons[i].ToString(CultureInfo.InvariantCulture));
+            pictures[i].Sprite = weapons[i] == DataManager.Instance.medkitId
+                ? SignOf("medkit") : Assets.Load<Sprite>(Silhouettes + weapons[i].ToString(CultureInfo.InvariantCulture));
             pictures[i].Colour = GunDeal.For(weapons[i]).Lock ? Quiet : Paper;
             (hints[i].Value, hints[i].Colour) = HintFor(weapons[i]);
         }
@@ -52,7 +54,8 @@ public sealed class GunStrip : Component
     {
         var deal = GunDeal.For(weapon);
         if (deal.Equipped) return (World.Texts.Translate("UiEquipped"), Green);
-        if (deal.Lock) return ($"{World.Texts.Translate("UiLevel")} {WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(weapon).weaponUnlockParameters.fixedLevel}", Quiet);
+        var terms = WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(weapon).weaponUnlockParameters;
+        if (deal.Lock) return ($"{World.Texts.Translate("UiLevel")} {terms.fixedLevel}", Quiet);
         if (!deal.Buy) return (World.Texts.Translate("UiOwned"), Paper);
         var price = GunTrade.PriceOf(weapon);
         return (Currency.Format(price.Cash + price.Diamonds), Wallet.Has(price) ? Amber : Quiet);

@@ -14,13 +14,14 @@ public sealed class TimeRing : Component
     double fullSeconds;
     int shown;
 
-    public static TimeRing Build(RectTransform parent, float size, Vector2 at, Text? text = null) => Box(parent, "Ring", new(size), at, Anchor.Left).With<TimeRing>((ring, place) =>
-    {
-        place.Picture(World.Current.Assets.Load<Sprite>("skin/hoop"), Steel);
-        ring.left = Cover(place, "Left").Picture(World.Current.Assets.Load<Sprite>("skin/hoop"), Amber);
-        ring.left.Fill = FillKind.Radial;
-        ring.text = text ?? Cover(place, "Time").Headline("", size * 0.28f, align: TextAlign.Centre);
-    });
+    public static TimeRing Build(RectTransform parent, float size, Vector2 at, Text? text = null) =>
+        Box(parent, "Ring", new(size), at, Anchor.Left).With<TimeRing>((ring, place) =>
+        {
+            place.Picture(World.Current.Assets.Load<Sprite>("skin/hoop"), Steel);
+            ring.left = Cover(place, "Left").Picture(World.Current.Assets.Load<Sprite>("skin/hoop"), Amber);
+            ring.left.Fill = FillKind.Radial;
+            ring.text = text ?? Cover(place, "Time").Headline("", size * 0.28f, align: TextAlign.Centre);
+        });
 
     /// Full when so many minutes are left, or more.
     public void Show(DateTime end, float minutes)

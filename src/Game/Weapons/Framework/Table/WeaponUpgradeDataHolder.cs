@@ -15,7 +15,8 @@ public sealed partial class WeaponUpgradeDataHolder
     public static WeaponUpgradeDataHolder Instance => instance.Value;
 
     /// At which the last gun comes into the shop.
-    public int HighestLevel => weaponUpgradeDataList.Select(weapon => weapon.weaponUnlockParameters).Where(terms => terms.price > 0).Max(terms => (int?)terms.fixedLevel) ?? 0;
+    public int HighestLevel =>
+        weaponUpgradeDataList.Select(weapon => weapon.weaponUnlockParameters).Where(terms => terms.price > 0).Max(terms => (int?)terms.fixedLevel) ?? 0;
 
     public WeaponUpgradeData GetWeaponUpgradeDataOf(int weaponId)
     {
