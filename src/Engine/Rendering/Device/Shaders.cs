@@ -51,7 +51,7 @@ internal sealed class Shaders
     ShaderProgram BuildSurface(SurfaceKind kind, Quality quality)
     {
         bool isShadow = kind.HasFlag(SurfaceKind.Shadow), isOutline = kind.HasFlag(SurfaceKind.Outline);
-        var defined = $"#define MAX_BONES {SkinPalette.Most}\n#define LAMPS {MostLamps}\n";
+        var defined = $"#define MAX_BONES {SkinPalette.Most}\n#define LAMPS {Math.Max(1, quality.Lamps)}\n";
         if (!isShadow && !isOutline) defined += "#define LIT\n";
         if (quality.SoftShadows) defined += "#define SOFT\n";
         foreach (var (flag, word) in words)
