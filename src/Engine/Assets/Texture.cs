@@ -18,6 +18,9 @@ public sealed class Texture
     /// Nothing is drawn in place of an unloaded texture, until something that uses it is loaded again.
     public bool IsUnloaded { get; private set; }
 
+    /// A device paints it, again and again.
+    internal bool IsDrawn => file == null && pixels == null;
+
     /// Shown in its place until it has been read; without one there is nothing to see so long.
     public Texture? StandIn { get; set; }
 

@@ -25,7 +25,7 @@ internal sealed unsafe class GpuTexture
     void Set(bool repeats, int reducing)
     {
         Rlgl.EnableTexture(Id);
-        Gl.TextureSetting(Gl.Texture2D, Gl.MagFilter, Gl.Linear);
+        Gl.TextureSetting(Gl.Texture2D, Gl.MagFilter, reducing == Gl.Nearest ? Gl.Nearest : Gl.Linear);
         Gl.TextureSetting(Gl.Texture2D, Gl.MinFilter, reducing);
         Gl.TextureSetting(Gl.Texture2D, Gl.WrapS, repeats ? Gl.Repeat : Gl.ClampToEdge);
         Gl.TextureSetting(Gl.Texture2D, Gl.WrapT, repeats ? Gl.Repeat : Gl.ClampToEdge);

@@ -10,11 +10,11 @@ internal sealed class PictureTarget
 
     public GpuTexture Picture { get; }
 
-    /// One that is reduced shows a copy of what was drawn.
-    public PictureTarget(int width, int height, bool reduces)
+    /// With a way of showing copies the picture is a copy of what was drawn.
+    public PictureTarget(int width, int height, int? copyShown)
     {
         drawn = new(width, height, 1, Gl.Linear);
-        Picture = reduces ? new(width, height, 1, Gl.LinearMipLinear) : drawn;
+        Picture = copyShown is { } way ? new(width, height, 1, way) : drawn;
         target = Rlgl.LoadFramebuffer();
         Rlgl.FramebufferAttach(target, drawn.Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
         Rlgl.FramebufferAttach(target, Rlgl.LoadTextureDepth(width, height, true), FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
@@ -30,13 +30,19 @@ internal sealed class PictureTarget
     public void Begin() => Rlgl.EnableFramebuffer(target);
     public static void End() => Rlgl.DisableFramebuffer();
 
-    /// Fills the copy, while the target is bound. Drivers without a graphics card may take a picture for unfinished long after it was drawn:
-    /// wherever it shows, they would finish all that was begun before they go on.
-    public unsafe void Reduce(int width, int height)
+    /// Brings a part of what was drawn into the copy, while the target is bound. Drivers without a graphics card may take a picture for
+    /// unfinished long after it was drawn: wherever it shows, they would finish all that was begun before they go on.
+    public void Copy(int x, int y, int width, int height)
     {
         Rlgl.EnableTexture(Picture.Id);
-        Gl.CopyToTexture(Gl.Texture2D, 0, 0, 0, 0, 0, width, height);
+        Gl.CopyToTexture(Gl.Texture2D, 0, x, y, x, y, width, height);
         Rlgl.DisableTexture();
+    }
+
+    /// Fills the copy and makes smaller ones.
+    public unsafe void Reduce(int width, int height)
+    {
+        Copy(0, 0, width, height);
         int copies;
         Rlgl.GenTextureMipmaps(Picture.Id, width, height, PixelFormat.UncompressedR8G8B8A8, &copies);
     }

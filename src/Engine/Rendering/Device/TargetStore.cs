@@ -10,7 +10,7 @@ internal sealed class TargetStore(TextureStore textures, PictureStore pictures)
     public PictureTarget Of(RenderTexture picture)
     {
         if (targets.TryGetValue(picture, out var target)) return target;
-        targets.Add(picture, target = new(picture.Width, picture.Height, picture.Reduces));
+        targets.Add(picture, target = new(picture.Width, picture.Height, picture.Reduces ? Gl.LinearMipLinear : null));
         textures.Show(picture.Texture, target.Picture);
         pictures.Show(picture.Texture, target.Picture);
         return target;

@@ -39,7 +39,7 @@ internal static class WarmUp
         DrawFlat(kit);
     }
 
-    /// In the world, where surfaces may hide it, and on the screen.
+    /// In the world, where surfaces may hide it, on the screen, and in a picture.
     static void DrawFlat(GpuKit kit)
     {
         var speck = new QuadBatch();
@@ -52,6 +52,9 @@ internal static class WarmUp
         Gl.DepthMask(true);
         Gl.Disable(Gl.DepthTest);
         painter.Draw(Matrix4x4.Identity, 0, speck.Count);
+        new PictureTarget(Side, Side, null).Begin();
+        painter.Draw(Matrix4x4.Identity, 0, 1);
+        PictureTarget.End();
     }
 
     /// Drivers finish it once more for each way of mixing colours.
