@@ -75,6 +75,23 @@ public sealed class TraceTests : IDisposable
         float Line(SceneObject bomb) => world.Ask(() => bomb.GetBelow<MeshRenderer>()!.SharedMaterials[^1].GetFloat("_Outline"));
     }
 
+    [Fact]
+    public void A_case_lies_on_the_ground_until_one_has_looked_at_it_and_away()
+    {
+        var eye = world.Ask(() => new SceneObject("Eye").Add<Camera>().Transform);
+        eye.Position = new(0, 3, 0);
+        using (world.Enter()) ShotEffects.ThrowCase(ShotEffects.Cartridge, new(0.3f, 2.8f, 0.6f), Quaternion.Identity);
+        world.Run(2);
+        var spent = world.Ask(() => world.Scenes.First<shell>()!.Transform);
+        Assert.InRange(spent.Position.Y, 0, 0.1f);
+        eye.LookAt(spent.Position);
+        world.Run(0.1f);
+        Assert.True(spent.Object.Active);
+        eye.Angles = default;
+        world.Run(0.1f);
+        Assert.False(spent.Object.Active);
+    }
+
     static SceneObject Block(Vector3 place, Vector3 size, string tag = "")
     {
         var block = new SceneObject("Block") { Tag = tag };

@@ -8,7 +8,7 @@ public static class ShotEffects
 
     const string Folder = "shots/", Tracer = Folder + "tracer", Wall = Folder + Constants.BholeImpact, Flesh = Folder + Constants.BloodImpact,
         Blow = Folder + "blow", Stain = Folder + "stain", Snow = "snow";
-    const float NearSound = 0.7f, LeastWayOfTracer = 4, AboveWall = 0.03f, HoleSize = 0.2f, StainSize = 0.9f, SizeOfCase = 0.6f, SecondsOfCase = 6;
+    const float NearSound = 0.7f, LeastWayOfTracer = 4, AboveWall = 0.03f, HoleSize = 0.2f, StainSize = 0.9f, SecondsOfCase = 6;
 
     static readonly Colour glow = new(1, 0.86f, 0.55f, 0.8f);
 
@@ -44,9 +44,8 @@ public static class ShotEffects
                 // It draws itself, so that it knows when nobody looks.
                 if (assets.Model(GunPrefabManager.Models + shape[Folder.Length..])?.GetBelow<MeshRenderer>(hidden: true) is { } look)
                     o.Add<MeshRenderer>(own => (own.Mesh, own.SharedMaterials) = (look.Mesh, look.SharedMaterials));
-                o.Transform.LocalScale = new(SizeOfCase);
-                o.Add<DespawnBackToPool>();
-                o.Add<shell>(s => s.mask = o.World.Layers.Mask(Constants.DefaultLayer));
+                var leaving = o.Add<DespawnBackToPool>();
+                o.Add<shell>(s => (s.mask, s.leaving) = (o.World.Layers.Mask(Constants.DefaultLayer), leaving));
             }));
     }
 

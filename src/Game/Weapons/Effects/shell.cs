@@ -6,10 +6,15 @@ public sealed class shell : Component
     const float Gravity = 20, Out = 3, Up = 6, Least = 0.8f, Most = 1.2f, Reach = 5, Deepest = 12;
     const float FromWall = -0.4f, Bounce = -0.35f, Slide = 0.5f, LeastBounce = 0.6f, Thickness = 0.03f, NearSound = 0.7f;
 
+    /// Close to the eye it would be huge at the size that one notices on the ground.
+    const float SizeInAir = 0.6f, SizeOnGround = 1.5f, Growth = 1.4f;
+
     static readonly Vector3 spin = new(700, 150, 1100);
 
     /// What stops it.
     public int mask;
+
+    public DespawnBackToPool leaving = null!;
 
     Vector3 velocity, turning;
     float floor, wayToWall;
@@ -17,7 +22,8 @@ public sealed class shell : Component
 
     protected override void OnEnable()
     {
-        isLying = false;
+        isLying = leaving.isOnInvisibleDesawnAllowed = false; // it leaves the shooter's view at once, and he may look down later
+        Transform.LocalScale = new(SizeInAir);
         velocity = Transform.Right * Out * World.Random.Range(Least, Most) + Vector3.UnitY * Up * World.Random.Range(Least, Most);
         turning = spin * World.Random.Range(Least, Most);
         var (from, way) = (Transform.Position, Vector3.Normalize(velocity with { Y = 0 }));
@@ -41,6 +47,7 @@ public sealed class shell : Component
             Land();
         }
         Transform.Position = place;
+        Transform.LocalScale = new(MathF.Min(SizeOnGround, Transform.LocalScale.X + Growth * seconds));
         Transform.LocalRotation *= Orientation.FromAngles(turning * seconds);
     }
 
@@ -50,7 +57,7 @@ public sealed class shell : Component
         velocity = new(velocity.X * Slide, velocity.Y * Bounce, velocity.Z * Slide);
         turning *= Slide;
         if (velocity.Y > LeastBounce) return;
-        isLying = true;
+        isLying = leaving.isOnInvisibleDesawnAllowed = true;
         Transform.Angles = new(0, Transform.Angles.Y, 0);
     }
 }
