@@ -92,6 +92,21 @@ public sealed class ViewTests
     }
 
     [Fact]
+    public void Who_is_out_turns_round_whom_he_watches_with_the_keys_for_walking()
+    {
+        using var match = Play.Match(mode: GameMode.SurvivalMatch, minutes: 5).InPeace().Begin();
+        match.Run(2);
+        match.Do(() => MatchRun.Me.playerHealth.TakeFullDamage());
+        match.Run(6);
+        float before = Side();
+        match.World.Input.Script.Down(Key.D);
+        match.Run(1);
+        Assert.InRange(MathF.Abs(Utility.ShortestTurn(before, Side())), 30, 150);
+
+        float Side() => match.Ask(() => match.World.Scenes.First<WatchedPlace>()!.Transform.Angles.Y);
+    }
+
+    [Fact]
     public void Shots_go_through_the_cross_hair_in_every_view()
     {
         using var match = Play.Match().InPeace().Begin();

@@ -42,7 +42,8 @@ static class RespawnScreen
     {
         var watching = Cover(cover, "spectatorControllers");
         panel.spectatorControllers = watching.Object;
-        watching.Object.Add<ControlKey>(key => key.Control = "movementJoystick"); // whose keys now turn the view
+        // The keys with which he walked now turn the view.
+        watching.Object.Add<Stick>(turn => (turn.XAxis, turn.YAxis) = (Constants.CnCamNavHorizontalInputString, Constants.CnCamNavVerticalInputString));
         Lens(watching, "spectatorPrevious", "previous", 48, "spectatorPrevious", new(-190, 36), Anchor.Bottom)
             .Does(panel.OnPrevPlayerForSpectatorCameraButtonClicked);
         Lens(watching, "spectatorNext", "next", 48, "spectatorNext", new(190, 36), Anchor.Bottom).Does(panel.OnNextPlayerForSpectatorCameraButtonClicked);

@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// Finds a place from which a player can be seen, standing or fallen: the usual one, or else the first one round about him with enough room.
 sealed class Lookout
 {
-    const float Farthest = 9, UnderAwnings = 3, Enough = 4.5f, Closest = 3, ClearlyMore = 1.5f, TurnSpeed = 4, ReturnSpeed = 3, AboveWater = 2.5f;
+    const float Farthest = 9, UnderAwnings = 3, Enough = 4.5f, Closest = 3, ClearlyMore = 1.5f, TurnSpeed = 4, ReturnSpeed = 3, AboveWater = 2.5f, HalfBody = 0.4f;
 
     /// From his face: degrees to the side of his back, and up.
     static readonly Vector2[] places =
@@ -75,7 +75,14 @@ sealed class Lookout
         return WayTo(usual, place);
     }
 
-    float Room(Vector3 usual, int place, int mask) => Open(WayTo(usual, place), mask);
+    /// Through a mere slit one wouldn't see all of him.
+    float Room(Vector3 usual, int place, int mask)
+    {
+        var way = WayTo(usual, place);
+        var aside = FastImplementations.GetNormalize(Vector3.Cross(way, Vector3.UnitY)) * HalfBody;
+        return way.Length() * MathF.Min(OpenWay.Share(Goal + aside, way, mask), OpenWay.Share(Goal - aside, way, mask));
+    }
+
     float Open(Vector3 way, int mask) => way.Length() * OpenWay.Share(Goal, way, mask);
 
     Vector3 WayTo(Vector3 usual, int place)
