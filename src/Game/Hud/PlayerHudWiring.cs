@@ -43,6 +43,7 @@ public static class PlayerHudWiring
         player.playerHealth.kevlarHealthValueChanged += hud.ShowKevlarHealth;
         player.playerDied += hud.OnLocalPlayerDied;
         player.playerRespawned += hud.OnLocalPlayerSpawned;
+        player.wonRound += hud.firstMeetings.OnGatePassed;
         weapons.explosiveThrown += hub.OnNonLauncherWeaponFired;
         player.onePlayerDied += hub.inGameRespawn.DeadEntry;
         player.notificationCall += hud.ShowNotificationBlink;

@@ -61,7 +61,9 @@ public sealed class FirstMeetingTests
         });
         match.Run(0.5f);
         Assert.Equal((true, match.World.Texts.Translate("UiFirstGate")), match.Ask(() => (Card.Object.ActiveInHierarchy, Card.title.Value)));
-        match.Run(10);
-        Assert.False(match.Ask(() => Card.Object.ActiveInHierarchy));
+        match.Run(1);
+        match.Do(() => MatchRun.Me.Transform.Position = match.World.Scenes.FindTag(Constants.GateTag)!.Transform.Position);
+        match.Run(1);
+        Assert.False(match.Ask(() => Card.Object.ActiveInHierarchy)); // he is through
     }
 }

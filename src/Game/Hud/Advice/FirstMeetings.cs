@@ -14,10 +14,14 @@ public sealed class FirstMeetings : Component
     public void MeetCrate() => Explain(Crate);
     public void MeetGate() => Explain(Gate);
 
-    public void OnCrateOpened()
+    public void OnCrateOpened() => End(Crate);
+    public void OnGatePassed() => End(Gate);
+
+    /// He has done what it says.
+    void End(string what)
     {
-        Remember(Crate);
-        if (topic == Crate && panel.Object.Active) panel.OkButtonClicked();
+        Remember(what);
+        if (topic == what && panel.Object.Active) panel.OkButtonClicked();
     }
 
     void Explain(string what)
