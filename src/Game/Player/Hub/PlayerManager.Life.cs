@@ -179,6 +179,7 @@ public sealed partial class PlayerManager
         if (IsLocalPlayer() && _isAlive)
         {
             AudioManager.Instance.Live()?.PlaySFX(Constants.WinCongratulationsString, null, NearSound);
+            notificationCall?.Invoke(World.Texts.Translate("UiVictory"), CelebrationSeconds, CelebrationRounds); // he sees nothing but the light behind the gate
             SwitchOnLaser(false);
         }
         playerMissionProgress.NoOfWins++;
