@@ -35,9 +35,9 @@ def write(path, row, draw, animations):
     made = gun.finish(materials())
     first, body = kinds.objects(row)
     file = gltf.File(str(row["weaponId"]), dict(first=first, body=body))
-    if row["kind"] in CLIPS:
+    if move := CLIPS.get(kinds.model(row)):
         stance = Stance(gun, row, kinds.lengths(row, animations))
-        CLIPS[row["kind"]](stance)
+        move(stance)
         gun.write(file, made, stance.film.rest["weapon"])
         stance.film.write(file)
     else:

@@ -21,6 +21,8 @@ OBJECTS = dict(
     baseballbat=([""], []),
     throwgrenade=([""], []),
     remoter=(["", "place", "bomb"], ["muzzle", "bomb"]),
+    RocketLauncher=([], []),
+    none=([], []),
 )
 
 
@@ -28,16 +30,21 @@ OBJECTS = dict(
 FIELDS = "weaponId gunClass kind clips aimPosition scope"
 
 
+def model(row):
+    """The kind whose model and clips it has: that of the ordinary gun, if its own has no line above."""
+    return row["kind"] if row["kind"] in OBJECTS else "genericShooter"
+
+
 def objects(row):
     """The two lists of a row of weapons.json."""
-    first, body = OBJECTS.get(row["kind"], ([], []))
+    first, body = OBJECTS[model(row)]
     return first + SCOPE if row.get("scope") else first, body
 
 
 def lengths(row, animations):
     """{clip: seconds}: a weapon's row names its own lengths, its kind the rest."""
     out = {}
-    for field, clip in animations.get(row["kind"], dict(clips={}))["clips"].items():
+    for field, clip in animations.get(model(row), dict(clips={}))["clips"].items():
         for name in [clip["clip"]] if isinstance(clip["clip"], str) else clip["clip"]:
             out[name] = row["clips"].get(field, clip["length"])
     return out

@@ -31,13 +31,15 @@ public sealed class WeaponRules
         foreach (var (category, weapons) in lasting)
             found.Expect(rows.Where(w => w["weaponCategory"].Text == category).Select(w => w["weaponId"].Int).Intersect(weapons).SequenceEqual(weapons),
                 $"{category} weapons that profiles know must stay, and in this order: {string.Join(' ', weapons)}");
-        found.Same("kinds", kinds.Names, rows.Select(w => w["kind"].Text).Except(["none", "RocketLauncher"]));
+        found.Expect(!kinds.Names.Except(rows.Select(w => w["kind"].Text)).Any(), "animations.json has a kind that no weapon is of");
         found.Expect(ById[4]["name"].Text == "MK18", "weapon 4 is the MK18");
         found.Expect(!rows.SkipWhile(IsForCash).Any(IsForCash), "guns for cash stand before all others");
         foreach (var w in rows)
         {
-            var me = Label(w);
-            found.Same($"{me}, a {w["kind"].Text}: clips", w["clips"].Names, kinds[w["kind"].Text]["clips"].Names);
+            var (me, kind) = (Label(w), w["kind"].Text);
+            var moves = kinds[kind].IsNone && kind is not ("none" or nameof(RocketLauncher)) ? kinds[nameof(genericShooter)] : kinds[kind];
+            found.Expect(kind == "none" || typeof(WeaponKind).Assembly.GetType($"{nameof(Ferrowind)}.{kind}") != null, $"{me}: there is no class {kind}");
+            found.Same($"{me}, a {kind}: clips", w["clips"].Names, moves["clips"].Names);
             found.Expect(w["weaponId"].Int is >= 0 and <= byte.MaxValue or Blast, $"{me}: messages have no room for its number");
             found.Expect(terms.Contains(w["gunClass"].Text), $"{me}: class {w["gunClass"].Text} has no text");
             found.Expect(Math.Abs(w["deathImpactForce"].Number) <= short.MaxValue, $"{me}: deathImpactForce does not fit");
@@ -49,7 +51,7 @@ public sealed class WeaponRules
             foreach (var (clip, seconds) in w["clips"].Fields)
                 found.Expect(Math.Abs(seconds.Number / Frame - Math.Round(seconds.Number / Frame)) < 1e-6, $"{me}: {clip} is no whole number of frames");
             if (OfBots.Contains(w["weaponId"].Int))
-                found.Expect(kinds[w["kind"].Text]["controller"].Text == "default", $"{me}: bots use the default body controller only");
+                found.Expect(moves["controller"].Text == "default", $"{me}: bots use the default body controller only");
         }
     }
 
@@ -132,8 +134,9 @@ public sealed class WeaponRules
             found.Expect(Cycle(w) != null || early is > 0 and < 0.13, $"{me}: just above a frame at 60 a second, a frame is lost each shot");
             if (hits >= 4)
             {
-                found.Expect(time >= 0.6 * human && time <= 1.2 * human, $"{me}: kills a human in {time:0.00} s");
-                found.Expect(KillTime(w, last, Human) >= 0.55 * human, $"{me}: too fast when upgraded");
+                var (least, most, upgraded, leastUpgraded) = (0.6 * human, 1.2 * human, KillTime(w, last, Human), 0.55 * human);
+                found.Expect(time >= least && time <= most, $"{me}: kills a human in {time:0.00} s instead of {least:0.00} to {most:0.00}");
+                found.Expect(upgraded >= leastUpgraded, $"{me}: fully upgraded it kills a human in {upgraded:0.00} s instead of {leastUpgraded:0.00} or more");
                 found.Expect(step["clipsize"].Int >= hits, $"{me}: a clip does not kill a human");
             }
             else found.Expect(interval >= 0.6 || step["clipsize"].Int <= 2, $"{me}: hits this hard must come slowly");
