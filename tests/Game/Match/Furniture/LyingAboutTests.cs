@@ -69,6 +69,16 @@ public sealed class LyingAboutTests
     }
 
     [Fact]
+    public void Everybody_meets_the_penguins_at_the_same_places()
+    {
+        using var all = Play.Together(2);
+        all.Meet(arena: 5).Begin();
+        all.Run(20);
+        var places = all.Ask(() => World.Current.Scenes.Find("penguin_4")!.Transform.Position); // far from where both appear
+        Assert.InRange(Vector3.Distance(places[0], places[1]), 0, 1);
+    }
+
+    [Fact]
     public void What_one_player_breaks_is_gone_for_all_and_everybody_finds_rounds_of_his_own()
     {
         using var all = Play.Together(2);
