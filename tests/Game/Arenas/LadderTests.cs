@@ -12,6 +12,7 @@ public sealed class LadderTests
         using var match = Play.Match(maze, minutes: 5).InPeace().Begin();
         using var found = new Content.Findings();
         match.Run(1);
+        match.Do(() => match.World.Scenes.First<creeper>()?.Object.Destroy()); // the scorpion would push him past the hatch
         foreach (var ladder in match.Ask(() => match.World.Scenes.First<Maze>()!.Object.GetAllBelow<Ladder>()))
         {
             var (foot, top, ahead) = match.Ask(() => (ladder.ladderBottom.Position, ladder.ladderTop.Position, ladder.Transform.Forward));
