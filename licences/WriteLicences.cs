@@ -41,7 +41,8 @@ public class WriteLicences : Task
         var notices = Directory.GetFiles(folder).Where(file => IsNotice(Path.GetFileName(file))).OrderBy(file => file).ToArray();
         foreach (string notice in notices) Add(to, title, File.ReadAllText(notice));
         if (notices.Length > 0) return;
-        if (File.Exists(licence)) Add(to, title, (Tell("copyright") is { Length: > 0 } named ? named : "Copyright (c) " + Tell("authors")) + "\n\n" + File.ReadAllText(licence));
+        string copyright = Tell("copyright") is { Length: > 0 } named ? named : "Copyright (c) " + Tell("authors");
+        if (File.Exists(licence)) Add(to, title, copyright + "\n\n" + File.ReadAllText(licence));
         else Log.LogError(title + " has no licence text, and " + licence + " isn't there.");
     }
 

@@ -11,7 +11,8 @@ if (Options.Read(args) is not { } options)
     return 1;
 }
 
-using var directory = options.Directory == null ? null : new SharedDirectory(options.Directory, options.PlaceInFleet, Environment.GetEnvironmentVariable("ROOMS_PASSWORD"));
+string? password = Environment.GetEnvironmentVariable("ROOMS_PASSWORD");
+using var directory = options.Directory == null ? null : new SharedDirectory(options.Directory, options.PlaceInFleet, password);
 using var server = RoomServer.Open(IPAddress.Any, options.Port, directory, options.PlaceInFleet, options.Address, Console.Out.WriteLine);
 if (server == null)
 {

@@ -61,6 +61,10 @@ public sealed class ArenaSurvey : IDisposable
     /// Whether two who stand there look into each other's eyes.
     public bool EyesMeet(Vector3 a, Vector3 b) => IsFree(a + new Vector3(0, Eye, 0), b + new Vector3(0, Eye, 0));
 
+    /// How far it is to the first wall in a direction, or the whole reach.
+    public float ToWall(Vector3 from, Vector3 direction, float reach) =>
+        World.Physics.CastRay(from, direction, reach, World.Layers.Mask("Default"), out var hit) ? hit.Distance : reach;
+
     /// The direction in which there is most ground to see from a place, in degrees.
     public float Outlook(Vector3 place) => Enumerable.Range(0, Directions).Select(k => k * 360f / Directions).MaxBy(yaw => Openness(place, yaw));
 
@@ -78,7 +82,7 @@ public sealed class ArenaSurvey : IDisposable
         for (int k = -Rays / 2; k <= Rays / 2; k++)
         {
             var (x, z) = MathF.SinCos(float.DegreesToRadians(yaw + k * 10));
-            float free = World.Physics.CastRay(place + new Vector3(0, Eye, 0), new(x, 0, z), Reach, World.Layers.Mask("Default"), out var hit) ? hit.Distance : Reach;
+            float free = ToWall(place + new Vector3(0, Eye, 0), new(x, 0, z), Reach);
             int steps = 0;
             for (float far = Pace; far < free; far += Pace)
                 if (World.Navigation.Nearest(place + new Vector3(x, 0, z) * far, Pace, out _)) steps++;

@@ -82,6 +82,6 @@ static class EscapeReport
     static float ToCover(ArenaSurvey survey, Vector3 place) => Enumerable.Range(0, Directions).Min(k =>
     {
         var (x, z) = MathF.SinCos(k * MathF.Tau / Directions);
-        return survey.World.Physics.CastRay(place + new Vector3(0, ArenaSurvey.Chest, 0), new(x, 0, z), 100, survey.World.Layers.Mask("Default"), out var hit) ? hit.Distance : 100;
+        return survey.ToWall(place + new Vector3(0, ArenaSurvey.Chest, 0), new(x, 0, z), reach: 100);
     });
 }

@@ -2,12 +2,26 @@ using System.Diagnostics;
 using Ferrowind.Engine.Hosting;
 using Ferrowind.Tools;
 
+const string Help = """
+    pictures SCENE VIEWS    takes the pictures that the file VIEWS lists, one a line: file, place (x y z), direction (pitch yaw), field of view
+    map SCENE FILE [roofs]  takes the arena's picture from above
+    survey SCENE            tells who sees whom, where one is shut in and how much is drawn
+    wander SCENE MINUTES    lets twelve walkers roam and tells where they got stuck
+    play SCENE MINUTES PICTURE [SEED]
+                            plays a match of bots without a window, tells where nobody went, many died or somebody stood about, and paints it onto the plan
+    views SCENE FOLDER N    proposes such a list of N pictures
+    arrivals SCENE MINUTES [SEEDS]
+                            plays a match of bots with each seed, alone and in teams, and tells who comes back before somebody's eyes, and where
+    spawns SCENE N FILE     plays matches, finds N places to appear at unseen, and those of two teams, and writes them into FILE
+    """;
+
 switch (args)
 {
     case ["pictures", var scene, var views, .. var options]:
         return GameWindow.Run("Pictures", world => Photographer.Register(world, scene, views), ["--scene", Photographer.SceneName, .. options]);
     case ["map", var scene, var file, .. var options]:
-        return GameWindow.Run("Map", world => MapPainter.Register(world, scene, file, options.Contains("roofs")), ["--scene", MapPainter.SceneName, "--size", "1024x1024"]);
+        return GameWindow.Run("Map", world => MapPainter.Register(world, scene, file, options.Contains("roofs")),
+            ["--scene", MapPainter.SceneName, "--size", "1024x1024"]);
     case ["survey", var scene]:
         var load = Stopwatch.StartNew();
         using (var survey = new ArenaSurvey(scene))
@@ -20,7 +34,8 @@ switch (args)
             foreach (bool isCoarse in new[] { false, true })
             {
                 var (drawn, place, yaw) = triangles.Worst(isCoarse);
-                Console.Out.WriteLine($"at most {drawn} drawn {(isCoarse ? "without" : "with")} a graphics card, from {SightReport.Metres(place)} towards {yaw:f0}");
+                Console.Out.WriteLine($"at most {drawn} drawn {(isCoarse ? "without" : "with")} a graphics card, "
+                    + $"from {SightReport.Metres(place)} towards {yaw:f0}");
             }
         }
         return 0;
@@ -53,17 +68,6 @@ switch (args)
         using (var survey = new ArenaSurvey(scene)) ViewFinder.Write(survey, folder, int.Parse(count), Console.Out);
         return 0;
     default:
-        Console.Error.WriteLine("""
-            pictures SCENE VIEWS    takes the pictures that the file VIEWS lists, one a line: file, place (x y z), direction (pitch yaw), field of view
-            map SCENE FILE [roofs]  takes the arena's picture from above
-            survey SCENE            tells who sees whom, where one is shut in and how much is drawn
-            wander SCENE MINUTES    lets twelve walkers roam and tells where they got stuck
-            play SCENE MINUTES PICTURE [SEED]
-                                    plays a match of bots without a window, tells where nobody went, many died or somebody stood about, and paints it onto the plan
-            views SCENE FOLDER N    proposes such a list of N pictures
-            arrivals SCENE MINUTES [SEEDS]
-                                    plays a match of bots with each seed, alone and in teams, and tells who comes back before somebody's eyes, and where
-            spawns SCENE N FILE     plays matches, finds N places to appear at unseen, and those of two teams, and writes them into FILE
-            """);
+        Console.Error.WriteLine(Help);
         return 1;
 }

@@ -26,7 +26,8 @@ static class SightReport
                 lines.Add((Vector3.Distance(places[i], places[k]), places[i], places[k]));
             }
         }
-        to.WriteLine(Text($"one sees {lines.Count * 200.0 / places.Count / places.Count:f1} % of all places; {lines.Count(l => l.Length > 60) * 100.0 / lines.Count:f1} % of the lines are longer than 60 units"));
+        double visible = lines.Count * 200.0 / places.Count / places.Count, far = lines.Count(l => l.Length > 60) * 100.0 / lines.Count;
+        to.WriteLine(Text($"one sees {visible:f1} % of all places; {far:f1} % of the lines are longer than 60 units"));
         to.WriteLine("longest lines of sight:");
         var told = new List<(float Length, Vector3 From, Vector3 To)>();
         foreach (var line in lines.OrderByDescending(l => l.Length))
@@ -42,7 +43,9 @@ static class SightReport
     }
 
     static bool Near((float, Vector3 From, Vector3 To) a, (float, Vector3 From, Vector3 To) b) =>
-        Vector3.Distance(a.From, b.From) < 12 && Vector3.Distance(a.To, b.To) < 12 || Vector3.Distance(a.From, b.To) < 12 && Vector3.Distance(a.To, b.From) < 12;
+        Near(a.From, b.From) && Near(a.To, b.To) || Near(a.From, b.To) && Near(a.To, b.From);
+
+    static bool Near(Vector3 a, Vector3 b) => Vector3.Distance(a, b) < 12;
 
     public static string Metres(Vector3 place) => Text($"({place.X / 2:f1}, {place.Z / 2:f1}, {place.Y / 2:f1})");
 

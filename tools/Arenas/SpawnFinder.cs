@@ -3,12 +3,13 @@ using System.Text.Json.Nodes;
 
 namespace Ferrowind.Tools;
 
-/// Finds places where players can appear unseen by each other and by those who fight, and two teams at opposite ends. The arena's source reads them from a file.
-/// People then fight elsewhere: where many places have moved, look again.
+/// Finds places where players can appear unseen by each other and by those who fight, and two teams at opposite ends.
+/// The arena's source reads them from a file. People then fight elsewhere: where many places have moved, look again.
 sealed class SpawnFinder
 {
-    const float Apart = 12, WallDistance = 1.2f, OuterPart = 0.24f, Metre = 2, AboveFloor = 0.1f, TowerWidth = 7, SawDistance = 10, ThingDistance = 4, LeastView = 5, FirstSteps = 17, SeaLevel = -5, Headings = 16, Spacing = 1.5f;
-    const int Tries = 20, Exchanges = 4000, Hidden = 400, TeamPlaces = 8, Minutes = 5;
+    const float Apart = 12, WallDistance = 1.2f, TowerWidth = 7, SawDistance = 10, ThingDistance = 4, LeastView = 5, FirstSteps = 17, SeaLevel = -5;
+    const float Spacing = 1.5f, OuterPart = 0.24f, Metre = 2, AboveFloor = 0.1f;
+    const int Tries = 20, Exchanges = 4000, Hidden = 400, TeamPlaces = 8, Minutes = 5, Headings = 16;
 
     /// Being seen in so many more moments is worth a unit less to the nearest place to appear at.
     const float Remoteness = 0.002f;
@@ -29,7 +30,8 @@ sealed class SpawnFinder
     /// Writes "spawn", "team1" and "team2" of an arena into the file, each place as east, north, height in metres and the turn to the left.
     public static void Write(string arena, int count, string file)
     {
-        var (alone, teams) = (ArrivalReport.Play(arena, GameMode.DeathMatch, Minutes, seeds), ArrivalReport.Play(arena, GameMode.TeamdeathMatch, Minutes, seeds));
+        var alone = ArrivalReport.Play(arena, GameMode.DeathMatch, Minutes, seeds);
+        var teams = ArrivalReport.Play(arena, GameMode.TeamdeathMatch, Minutes, seeds);
         using var survey = new ArenaSurvey(arena);
         using var _ = survey.World.Enter();
         var finder = new SpawnFinder(survey);
@@ -61,7 +63,7 @@ sealed class SpawnFinder
         var hidden = inside.Select(place => (Place: place, Seen: exposure(place))).OrderBy(found => found.Seen).Take(Hidden).ToArray();
         bool[,] fits = new bool[hidden.Length, hidden.Length];
         for (int i = 0; i < hidden.Length; i++)
-            for (int k = 0; k < i; k++) fits[i, k] = fits[k, i] = Vector3.Distance(hidden[i].Place, hidden[k].Place) >= Apart && !Meet(hidden[i].Place, hidden[k].Place);
+            for (int k = 0; k < i; k++) fits[i, k] = fits[k, i] = Fit(hidden[i].Place, hidden[k].Place);
 
         List<int> best = [];
         for (int attempt = 0; attempt < Tries; attempt++)
@@ -69,7 +71,8 @@ sealed class SpawnFinder
             var set = Improve(Fill([], Enumerable.Range(0, hidden.Length).OrderBy(i => hidden[i].Seen + random.NextSingle())));
             if (set.Count > best.Count || set.Count == best.Count && Cost(set) < Cost(best)) best = set;
         }
-        Console.Out.WriteLine($"{best.Count} of {count} places to appear at, seen in {best.Average(i => hidden[i].Seen) * 100:f1} % of all moments, at worst in {best.Max(i => hidden[i].Seen) * 100:f1} %");
+        float seen = best.Average(i => hidden[i].Seen) * 100, atWorst = best.Max(i => hidden[i].Seen) * 100;
+        Console.Out.WriteLine($"{best.Count} of {count} places to appear at, seen in {seen:f1} % of all moments, at worst in {atWorst:f1} %");
         return [.. best.Select(i => hidden[i].Place)];
 
         List<int> Fill(List<int> set, IEnumerable<int> from)
@@ -92,8 +95,11 @@ sealed class SpawnFinder
             return set;
         }
 
-        float Cost(List<int> set) => set.Average(i => hidden[i].Seen) + Remoteness * hidden.Average(found => set.Min(i => Vector3.Distance(found.Place, hidden[i].Place)));
+        float Cost(List<int> set) =>
+            set.Average(i => hidden[i].Seen) + Remoteness * hidden.Average(found => set.Min(i => Vector3.Distance(found.Place, hidden[i].Place)));
     }
+
+    bool Fit(Vector3 a, Vector3 b) => Vector3.Distance(a, b) >= Apart && !Meet(a, b);
 
     bool Meet(Vector3 a, Vector3 b) => survey.Sees(a, b) || survey.Sees(b, a);
 
@@ -107,7 +113,7 @@ sealed class SpawnFinder
 
     static JsonNode Number(float value) => JsonNode.Parse(Math.Round(value, 1).ToString(CultureInfo.InvariantCulture))!;
 
-    /// Not on a ledge, not against a crate or a barrel, not with a few steps to the sea, not with his face to a wall, not before a running saw, and not in a watch tower, where the stairs would carry him off.
+    /// Away from ledges, crates, barrels, running saws and the sea, with a view, and not in a watch tower, where the stairs would carry him off.
     bool HasRoom(Vector3 place)
     {
         if (IsNear("climbup", place, TowerWidth) || IsNear("blade", place, SawDistance)) return false;

@@ -14,7 +14,8 @@ static class ViewFinder
         for (int i = 1; i <= count; i++)
         {
             var eye = chosen[i] + new Vector3(0, ArenaSurvey.Eye, 0);
-            to.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{folder}/{i:00}.png {eye.X:f1} {eye.Y:f1} {eye.Z:f1} 2 {survey.Outlook(chosen[i]):f0} 75"));
+            float yaw = survey.Outlook(chosen[i]);
+            to.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{folder}/{i:00}.png {eye.X:f1} {eye.Y:f1} {eye.Z:f1} 2 {yaw:f0} 75"));
         }
     }
 }

@@ -63,7 +63,11 @@ sealed class Gamer : INetEventListener
             nextStream += BetweenStreams;
             streamCount++;
             writer.Begin(Request.Stream).Byte(2);
-            for (int view = 1; view <= 2; view++) Stamp(writer.Int(Views.Number(Number, view)).Short(streamCount & ushort.MaxValue).Byte(20), streamCount).Int(0).Int(0);
+            for (int view = 1; view <= 2; view++)
+            {
+                writer.Int(Views.Number(Number, view)).Short(streamCount & ushort.MaxValue).Byte(20);
+                Stamp(writer, streamCount).Int(0).Int(0);
+            }
             net.FirstPeer.Send(writer.Message, DeliveryMethod.Unreliable);
         }
         if (now >= nextShot)
@@ -90,7 +94,8 @@ sealed class Gamer : INetEventListener
     void LookForRoom() => Send(writer.Begin(Request.JoinRandom).Text("crowd", Limits.Lobby).Byte(4).Properties(new() { ["gm"] = Mode }));
 
     void Create() => Send(writer.Begin(Request.Create).Text($"{net.LocalPort} {++roomCount}", Limits.RoomName).Text("crowd", Limits.Lobby).Byte(4)
-        .Byte((byte)(RoomFlags.Visible | RoomFlags.Open)).Short(0).Short(0).Byte(1).Text("gm", Limits.PropertyName).Properties(new() { ["gm"] = Mode, ["RT"] = 420 }));
+        .Byte((byte)(RoomFlags.Visible | RoomFlags.Open)).Short(0).Short(0).Byte(1).Text("gm", Limits.PropertyName)
+        .Properties(new() { ["gm"] = Mode, ["RT"] = 420 }));
 
     void Send(MessageWriter message) => net.FirstPeer.Send(message.Message, DeliveryMethod.ReliableOrdered);
 

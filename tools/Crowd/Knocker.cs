@@ -5,7 +5,8 @@ using System.Net.Sockets;
 
 namespace Ferrowind.Crowd;
 
-/// Asks a server to let him in, again and again, and never says who he is: from always new ports of one address, or under false ones. Then he acts as if he had heard the answer.
+/// Asks a server to let him in, again and again, and never says who he is: from always new ports of one address, or under false ones.
+/// Then he acts as if he had heard the answer.
 sealed class Knocker
 {
     const int UntilServerIsOpen = 1500, BetweenSteps = 2, MostPorts = 1000, HeadSize = 18, AddressSize = 16;

@@ -23,7 +23,8 @@ sealed record Plan(int Rooms = 250, double Minutes = 10, int Servers = 1, int Va
         var plan = new Plan();
         foreach (string wish in wishes)
         {
-            if (wish.Split('=') is not [var name, var text] || !double.TryParse(text, CultureInfo.InvariantCulture, out double value) || value <= 0) return null;
+            if (wish.Split('=') is not [var name, var text]) return null;
+            if (!double.TryParse(text, CultureInfo.InvariantCulture, out double value) || value <= 0) return null;
             switch (name)
             {
                 case "rooms": plan = plan with { Rooms = (int)value }; break;

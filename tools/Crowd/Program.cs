@@ -36,7 +36,8 @@ try
         latest.Add(total);
         latest.Add(told, -1);
         told = total;
-        Console.Out.WriteLine($"{clock.Elapsed:mm\\:ss} {groups.Sum(group => group.Playing)} play: {latest}; {string.Join("; ", servers.Select(server => server.Describe()))}");
+        string load = string.Join("; ", servers.Select(server => server.Describe()));
+        Console.Out.WriteLine($"{clock.Elapsed:mm\\:ss} {groups.Sum(group => group.Playing)} play: {latest}; {load}");
         if (plan.Servers > 1 && clock.Elapsed > length / 2 && servers[0].IsAlive) servers[0].Kill();
     }
     foreach (var group in groups) group.Join();

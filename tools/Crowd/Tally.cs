@@ -30,7 +30,8 @@ sealed class Tally
     }
 
     public override string ToString() =>
-        $"{Arrived} messages, {Lost} lost, half within {Milliseconds(0.5)} ms, 95 % within {Milliseconds(0.95)}, 99 % within {Milliseconds(0.99)}, {Joined} joined, {Ended} cut off";
+        $"{Arrived} messages, {Lost} lost, half within {Milliseconds(0.5)} ms, 95 % within {Milliseconds(0.95)}, 99 % within {Milliseconds(0.99)}, "
+        + $"{Joined} joined, {Ended} cut off";
 
     /// So many of all took no longer than this.
     public double Milliseconds(double share)

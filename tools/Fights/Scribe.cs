@@ -34,6 +34,6 @@ sealed class Scribe : Component
         (Tally.Rounds, Tally.Victories, Tally.Minutes) = (1, isVictory ? 1 : 0, (float)(Time.Now - beganAt) / SecondsPerMinute);
         var me = MatchRun.Me;
         (Tally.PlayerKills, Tally.PlayerDeaths) = (me.playerMissionProgress.NoOfKills, me.playerMissionProgress.NoOfDeaths);
-        if (!me.playerAbilityParameters.IsRespawnable() && notes.TryGetValue(me, out var own) && own.DiedAt is { } death) Tally.Waits.Add((float)(Time.Now - death));
+        if (!me.playerAbilityParameters.IsRespawnable() && notes.GetValueOrDefault(me)?.DiedAt is { } death) Tally.Waits.Add((float)(Time.Now - death));
     }
 }

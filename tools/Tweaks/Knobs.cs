@@ -18,7 +18,8 @@ public sealed class Knobs : Component
     public float Gravity { get; set => field = Show(nameof(Gravity), field, value); } = 1;
     public float Spread { get; set => field = Show(nameof(Spread), field, value); } = 1;
 
-    /// F1 shows the panel, which one draws about by its names; F3 to F5 turn a knob at once, and with Shift back. Each binding needs keys: those of the panel have the right Ctrl.
+    /// F1 shows the panel, which one draws about by its names; F3 to F5 turn a knob at once, and with Shift back.
+    /// Each binding needs keys: those of the panel have the right Ctrl.
     public static Knobs Build() => SceneObject.Build(() =>
     {
         var knobs = new SceneObject("Knobs").Add<Knobs>();
@@ -41,7 +42,8 @@ public sealed class Knobs : Component
             panel.Button = new(control, UiButtonType.NumberButtonFloat);
             return [Set(strong, key), Set(1, Key.LeftShift, key), panel];
 
-            ItemsToChange Set(float value, params Key[] keys) => new() { go = knobs.Object, Component = typeof(Knobs).FullName!, Variable = name, Input = value, keys = keys };
+            ItemsToChange Set(float value, params Key[] keys) =>
+                new() { go = knobs.Object, Component = typeof(Knobs).FullName!, Variable = name, Input = value, keys = keys };
         }
     });
 
@@ -63,7 +65,11 @@ public sealed class Knobs : Component
     {
         foreach (var legs in player.Object.GetAllBelow<playercontroller>(hidden: true))
         {
-            speeds.TryAdd(legs, [new(legs, () => legs.normalspeed, value => legs.normalspeed = value), new(legs, () => legs.runspeed, value => legs.runspeed = value)]);
+            speeds.TryAdd(legs,
+            [
+                new(legs, () => legs.normalspeed, value => legs.normalspeed = value),
+                new(legs, () => legs.runspeed, value => legs.runspeed = value),
+            ]);
             weights.TryAdd(legs, [new(legs, () => legs.gravity, value => legs.gravity = value)]);
         }
         foreach (var gun in player.Object.GetAllBelow<WeaponCommonProperties>(hidden: true))

@@ -64,7 +64,8 @@ static class TweakDemo
         start.Transform.Position = middle + new Vector3(-4, 0, -5);
         var walker = scene.Add("Walker");
         walker.Transform.LocalScale = new(BodyControllers.PlayerScale);
-        SoldierFigure.Build(walker.Transform, soldier: 1, clothes: 1, weapon: 0)?.Add<Animator>(body => body.Controller = World.Current.Assets.Load<AnimatorController>("controllers/body/default"));
+        var moves = World.Current.Assets.Load<AnimatorController>("controllers/body/default");
+        SoldierFigure.Build(walker.Transform, soldier: 1, clothes: 1, weapon: 0)?.Add<Animator>(body => body.Controller = moves);
         var legs = walker.Add<CharacterMover>(mover => mover.Centre = Vector3.UnitY);
         walker.Add<MoveCharacter>(mover => (mover.chr, mover.spawn, mover.moveSpeed) = (legs, start.Transform, 400));
         walker.Add<ScriptTest>(test => test.coinsText = Sign(walker.Transform));

@@ -18,6 +18,7 @@ static class WholeRound
         for (int frame = 0; frame < Minutes * 60 / Frame; frame++) world.Step(Frame);
         double seconds = (Environment.CpuUsage.TotalTime - used).TotalSeconds;
         memory = (GC.GetAllocatedBytesForCurrentThread() - memory) / (int)(Minutes * 60);
-        return string.Create(CultureInfo.InvariantCulture, $"{arena}: a round of {Minutes} minutes takes {seconds:f1} s of processor time and makes {memory / 1024} kB of garbage a second");
+        return string.Create(CultureInfo.InvariantCulture,
+            $"{arena}: a round of {Minutes} minutes takes {seconds:f1} s of processor time and makes {memory / 1024} kB of garbage a second");
     }
 }

@@ -6,7 +6,8 @@ using System.Text;
 using Microsoft.Build.Framework;
 using Microsoft.Build.Utilities;
 
-/// Publishing signs the program alone. This adds a seal over all files of its app: without one, macOS calls a downloaded copy damaged, instead of asking whether it may run.
+/// Publishing signs the program alone. This adds a seal over all files of its app:
+/// without one, macOS calls a downloaded copy damaged, instead of asking whether it may run.
 public class SealApp : Task
 {
     const int HashSize = 32, Page = 4096, Alignment = 16384, Seals = 3;
@@ -44,7 +45,8 @@ public class SealApp : Task
     /// Every file but the program and what describes it: signed libraries by their signature, all others by what is in them.
     string SealOfFiles()
     {
-        var text = new StringBuilder("<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n<!DOCTYPE plist PUBLIC \"-//Apple//DTD PLIST 1.0//EN\" \"http://www.apple.com/DTDs/PropertyList-1.0.dtd\">\n");
+        var text = new StringBuilder("<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n");
+        text.Append("<!DOCTYPE plist PUBLIC \"-//Apple//DTD PLIST 1.0//EN\" \"http://www.apple.com/DTDs/PropertyList-1.0.dtd\">\n");
         text.Append("<plist version=\"1.0\"><dict>\n<key>files2</key><dict>\n");
         foreach (string file in Directory.GetFiles(Contents, "*", SearchOption.AllDirectories).OrderBy(path => path, StringComparer.Ordinal))
         {
@@ -113,7 +115,8 @@ public class SealApp : Task
     }
 
     /// A signature is several parts behind a table of their kinds and places; the first one is the list.
-    static int ListIn(byte[] code, int start) => Big(code, start + 12) == 0 ? Big(code, start + 16) : throw new InvalidDataException("A signature begins with something unknown.");
+    static int ListIn(byte[] code, int start) =>
+        Big(code, start + 12) == 0 ? Big(code, start + 16) : throw new InvalidDataException("A signature begins with something unknown.");
 
     static byte[] Hash(byte[] text)
     {

@@ -69,7 +69,8 @@ public sealed class WeaponRules
                 found.Expect(level > TopLevel + 3 && price == 0 && rent == 0 && upgrades.Length == 0, $"{me}: given away or sold for diamonds, never for cash");
             else if (Primary.Contains(id) || Secondary.Contains(id))
             {
-                found.Expect(level is >= 2 and <= TopLevel && price > 0 && rent > 0 && rent < price, $"{me}: for sale, so fixedLevel is 2 to {TopLevel}, and rentPrice lies between 0 and price");
+                found.Expect(level is >= 2 and <= TopLevel && price > 0 && rent > 0 && rent < price,
+                    $"{me}: for sale, so fixedLevel is 2 to {TopLevel}, and rentPrice lies between 0 and price");
                 found.Expect(price <= 45 * Round.Cash && rent <= 6 * Round.Cash, $"{me}: costs more rounds than anybody plays for it");
             }
             if (Equipment.Contains(id))

@@ -29,7 +29,7 @@ public sealed class ArrivalDiary
     static Arrival Look(PlayerManager newcomer)
     {
         var place = newcomer.Transform.Position;
-        var onlookers = MatchRun.Manager.playerList.Values.Where(other => other != newcomer && other.IsAlive() && Sees(other.Transform.Position, place)).ToList();
+        var onlookers = MatchRun.OthersAlive(newcomer).Where(other => Sees(other.Transform.Position, place)).ToList();
         return new(place, onlookers.Count > 0, onlookers.Exists(other => Side(other) == 0 || Side(other) != Side(newcomer)));
     }
 

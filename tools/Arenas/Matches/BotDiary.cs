@@ -43,7 +43,7 @@ public sealed class BotDiary(Vector3 start)
         Lowest = MathF.Min(Lowest, place.Y);
         Kills = bot.playerMissionProgress.NoOfKills;
         if (bot.playerViewManager.stature.LocalScale.Y < 1) Crouched += time;
-        if (isAlive && MatchRun.Manager.playerList.Values.Any(other => other != bot && other.IsAlive() && Vector3.Distance(other.Transform.Position, place) < Touching)) Crowded += time;
+        if (isAlive && MatchRun.OthersAlive(bot).Any(other => Vector3.Distance(other.Transform.Position, place) < Touching)) Crowded += time;
 
         var hub = bot.Object.Get<BaseScript>()!;
         if (hub.navigation.IsClimbing && !wasClimbing) Climbs++;

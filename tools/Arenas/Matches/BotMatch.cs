@@ -34,8 +34,8 @@ public sealed class BotMatch(string arena = "AfghanistanMaze", GameMode mode = G
     {
         var text = new StringBuilder("name                  walked  kills deaths  still  lowest  crouched  crowded\n");
         foreach (var (bot, diary) in diaries)
-            text.AppendLine(CultureInfo.InvariantCulture,
-                $"{bot.Object.Name,-20} {diary.Walked,7:0} {diary.Kills,6} {diary.Deaths.Count,6} {diary.Still,6:0.0} {diary.Lowest,7:0.0} {diary.Crouched,9:0.0} {diary.Crowded,8:0.0}");
+            text.AppendLine(CultureInfo.InvariantCulture, $"{bot.Object.Name,-20} {diary.Walked,7:0} {diary.Kills,6} {diary.Deaths.Count,6} "
+                + $"{diary.Still,6:0.0} {diary.Lowest,7:0.0} {diary.Crouched,9:0.0} {diary.Crowded,8:0.0}");
         return text.ToString();
     }
 

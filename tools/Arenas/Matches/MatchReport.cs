@@ -17,10 +17,12 @@ static class MatchReport
         var lonely = places.Where(place => !trails.Exists(step => Vector3.Distance(step, place) < Seen)).ToList();
 
         to.WriteLine(Text($"{100 - lonely.Count * 100f / places.Count:f0} % of {places.Count} places visited"));
-        int high = places.Count(IsHigh), climbs = match.Diaries.Sum(diary => diary.Climbs);
-        to.WriteLine(Text($"{high - lonely.Count(IsHigh)} of {high} places upstairs visited, {trails.Count(IsHigh) * 100f / trails.Count:f0} % of all steps there, {climbs} climbs on ladders, {match.Diaries.Sum(diary => diary.OnWatch):f0} s on watch"));
+        int high = places.Count(IsHigh), visited = high - lonely.Count(IsHigh), climbs = match.Diaries.Sum(diary => diary.Climbs);
+        float steps = trails.Count(IsHigh) * 100f / trails.Count, watch = match.Diaries.Sum(diary => diary.OnWatch);
+        to.WriteLine(Text($"{visited} of {high} places upstairs visited, {steps:f0} % of all steps there, {climbs} climbs on ladders, {watch:f0} s on watch"));
         WriteSpots("nobody went to", lonely, Quarter, " places");
-        var worst = deaths.Select(death => (Place: death, Count: deaths.Count(other => Vector3.Distance(other, death) < Crowd))).OrderByDescending(spot => spot.Count).FirstOrDefault();
+        var worst = deaths.Select(death => (Place: death, Count: deaths.Count(other => Vector3.Distance(other, death) < Crowd)))
+            .OrderByDescending(spot => spot.Count).FirstOrDefault();
         to.WriteLine(Text($"{deaths.Count} deaths, {worst.Count} of them about {SightReport.Metres(worst.Place)}"));
         WriteSpots("stood about at", match.Diaries.SelectMany(diary => diary.Halts), Spot, " s");
 

@@ -34,6 +34,9 @@ public sealed class MatchRun : IDisposable
     public static GameManager Manager => GameManager.Instance!;
     public static PlayerManager Me => Manager.LocalPlayer!;
 
+    public static IEnumerable<PlayerManager> OthersAlive(PlayerManager player) =>
+        Manager.playerList.Values.Where(other => other != player && other.IsAlive());
+
     /// Until the player takes part.
     public MatchRun Begin()
     {

@@ -25,7 +25,8 @@ public sealed class Career : IDisposable
 
     static MainMenuManager Hub => MainMenuManager.Instance;
     static MissionsManager Missions => MissionsManager.Instance!;
-    static bool IsClear => !StartScreenUIManager.Instance.loadingPanel.Object.ActiveInHierarchy && !ScreenFader.Instance.fadeInOutImage.Object.ActiveInHierarchy;
+    static bool IsClear =>
+        !StartScreenUIManager.Instance.loadingPanel.Object.ActiveInHierarchy && !ScreenFader.Instance.fadeInOutImage.Object.ActiveInHierarchy;
 
     /// The missions one after the other, each as soon as it is done.
     public IEnumerable<Chapter> Play()

@@ -15,7 +15,8 @@ public sealed class Chapter(int mission, double beganAt)
     public int Level { get; private set; }
 
     /// For somebody who wants to know what is missing.
-    public static string Progress() => string.Join(", ", MissionsManager.Instance!.CurrentMissionInPlay!.missionTasks.Select(task => $"{task.param} {task.currentValue}"));
+    public static string Progress() =>
+        string.Join(", ", MissionsManager.Instance!.CurrentMissionInPlay!.missionTasks.Select(task => $"{task.param} {task.currentValue}"));
 
     internal Chapter End(double now)
     {

@@ -5,7 +5,8 @@ sealed class Duties(PlayerManager me, Hands hands)
 {
     const float SecondsBetweenKeys = 0.4f, SafeThrow = 12, StabWithin = 9;
 
-    static readonly MissionParamEnum[] withOneWeapon = [MissionParamEnum.killWithGun, MissionParamEnum.killInRowWithGun, MissionParamEnum.killWithAxe, MissionParamEnum.killWithKnife];
+    static readonly MissionParamEnum[] withOneWeapon =
+        [MissionParamEnum.killWithGun, MissionParamEnum.killInRowWithGun, MissionParamEnum.killWithAxe, MissionParamEnum.killWithKnife];
 
     double nextKey;
 

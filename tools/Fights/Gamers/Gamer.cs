@@ -3,7 +3,8 @@ namespace Ferrowind.Fights;
 /// Sits at keys and mouse in the player's stead: looks for enemies, and fights those whom he sees.
 sealed class Gamer : Component
 {
-    const float SecondsDead = 2.5f, SecondsBetweenTries = 0.5f, TriggerWithin = 5, TooFar = 20, TooNear = 6, ShortestStep = 0.4f, LongestStep = 1.1f, ArmsLength = 2.5f;
+    const float SecondsDead = 2.5f, SecondsBetweenTries = 0.5f, ShortestStep = 0.4f, LongestStep = 1.1f;
+    const float TriggerWithin = 5, TooFar = 20, TooNear = 6, ArmsLength = 2.5f;
 
     public Skill skill = null!;
 
@@ -60,7 +61,8 @@ sealed class Gamer : Component
         }
         float distance = Vector3.Distance(Transform.Position, foe.Transform.Position);
         bool hasBlade = player.weaponManager.currentWeapon?.weaponType == WeaponType.Melee;
-        hands.Walk(ahead: distance > (hasBlade ? ArmsLength : TooFar) ? 1 : distance < TooNear && !hasBlade ? -1 : 0, aside: hasBlade ? 0 : step, runs: hasBlade);
+        if (hasBlade) hands.Walk(ahead: distance > ArmsLength ? 1 : 0, aside: 0, runs: true);
+        else hands.Walk(ahead: distance > TooFar ? 1 : distance < TooNear ? -1 : 0, aside: step, runs: false);
     }
 
     void TurnRound(Vector3 hitFrom)

@@ -40,9 +40,10 @@ sealed class Walk(PlayerManager me, Hands hands)
         (nextPlan, corner) = (Now + SecondsBetweenPlans, 0);
         if (BotController.Instance?.Places.WanderPoints is not { Count: > 0 } places) return;
         var goal = places[me.World.Random.Range(0, places.Count)];
-        var nearest = MatchRun.Manager.playerList.Values.Where(other => other != me && other.IsAlive()).MinBy(other => Vector3.Distance(other.Transform.Position, Place));
+        var nearest = MatchRun.OthersAlive(me).MinBy(other => Vector3.Distance(other.Transform.Position, Place));
         if (nearest != null && !avoidsEnemies && me.World.Random.Range(0, 2) == 0) goal = nearest.Transform.Position;
-        if (me.playerAbilityParameters.CanPlayerOpenGate() && MatchRun.Manager.IsPlayerAllowedToOpenGate() && me.World.Scenes.First<GateController>() is { } gate)
+        bool mayLeave = me.playerAbilityParameters.CanPlayerOpenGate() && MatchRun.Manager.IsPlayerAllowedToOpenGate();
+        if (mayLeave && me.World.Scenes.First<GateController>() is { } gate)
             me.World.Navigation.Nearest(gate.Transform.Position, GateReach, out goal);
         me.World.Navigation.Path(Place, goal, way);
         avoidsEnemies = false;

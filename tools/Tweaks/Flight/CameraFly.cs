@@ -46,7 +46,10 @@ public sealed class CameraFly : Component
     void Switch()
     {
         if (!eye.Active && Camera.Main is { } defaultCam)
-            (eye.Transform.Position, eye.Transform.Rotation, eye.Get<Camera>()!.FieldOfView) = (defaultCam.Transform.Position, defaultCam.Transform.Rotation, defaultCam.FieldOfView);
+        {
+            (eye.Transform.Position, eye.Transform.Rotation) = (defaultCam.Transform.Position, defaultCam.Transform.Rotation);
+            eye.Get<Camera>()!.FieldOfView = defaultCam.FieldOfView;
+        }
         eye.Active = !eye.Active;
     }
 }

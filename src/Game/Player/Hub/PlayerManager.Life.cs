@@ -179,7 +179,8 @@ public sealed partial class PlayerManager
         if (IsLocalPlayer() && _isAlive)
         {
             AudioManager.Instance.Live()?.PlaySFX(Constants.WinCongratulationsString, null, NearSound);
-            notificationCall?.Invoke(World.Texts.Translate("UiVictory"), CelebrationSeconds, CelebrationRounds); // he sees nothing but the light behind the gate
+            // He sees nothing but the light behind the gate.
+            notificationCall?.Invoke(World.Texts.Translate("UiVictory"), CelebrationSeconds, CelebrationRounds);
             SwitchOnLaser(false);
         }
         playerMissionProgress.NoOfWins++;
