@@ -121,15 +121,11 @@ public sealed class MixerTests : IDisposable
         for (int i = 0; i < 40; i++) stage.Audio.Play("shot");
         stage.Audio.Device = null; // the stage keeps what it hears
         stage.Audio.Follow();
-        Assert.Contains(0, new[] { Garbage(), Garbage(), Garbage() }); // .NET itself may make some once
-        stage.Audio.Device = stage;
-
-        long Garbage()
+        Assert.Equal(0, Garbage.Of(() =>
         {
-            long before = GC.GetAllocatedBytesForCurrentThread();
             for (int i = 0; i < 100; i++) stage.Audio.Follow();
-            return GC.GetAllocatedBytesForCurrentThread() - before;
-        }
+        }));
+        stage.Audio.Device = stage;
     }
 
     [Fact]

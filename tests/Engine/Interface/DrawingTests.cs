@@ -146,9 +146,9 @@ public sealed class DrawingTests
             desk.World.Step(1 / 60f);
             desk.World.Screen.Draw(batch);
         }
-        for (int i = 0; i < 100; i++) Frame();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++) Frame();
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
+        Assert.InRange(Garbage.Of(() =>
+        {
+            for (int i = 0; i < 100; i++) Frame();
+        }), 0, 1000);
     }
 }

@@ -137,8 +137,6 @@ public sealed class SchedulerTests
             frames.Tweens.Value(null, 0, 1, 1, _ => { }).Delay(1000);
         }
         frames.Step(5);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        frames.Step(50);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() => frames.Step(50)));
     }
 }

@@ -64,15 +64,11 @@ public sealed class WorldTests
         var parent = new SceneObject("parent").Transform;
         for (int i = 0; i < 100; i++) new SceneObject("child", parent).Add<Mover>();
         for (int i = 0; i < 50; i++) world.Step(0.02f);
-        // The runtime itself allocates now and then, while it compiles code anew: the quietest second counts.
-        Assert.InRange(Enumerable.Range(0, 10).Min(_ => GarbageOfASecond(world)), 0, 1000);
-    }
-
-    static long GarbageOfASecond(World world)
-    {
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 50; i++) world.Step(0.02f);
-        return GC.GetAllocatedBytesForCurrentThread() - before;
+        long ofASecond = Garbage.Of(() =>
+        {
+            for (int i = 0; i < 50; i++) world.Step(0.02f);
+        });
+        Assert.InRange(ofASecond, 0, 1000);
     }
 
     sealed class Mover : Component
