@@ -26,6 +26,8 @@ public sealed class GiftTests : IDisposable
         Assert.Equal((false, 1000, 1), (later.Sees(nameof(GiftStage)) || later.Sees(nameof(FirstDayBonus)), later.Profile.Cash, later.Profile.DayCount));
     }
 
+    static Image GiftBox => World.Current.Scenes.Find(nameof(DailyBonusRewardPopup))!.GetAllBelow<Image>().First(image => image.Object.Name == "Box");
+
     [Fact]
     public void The_next_day_has_a_calendar_whose_gift_waits_until_one_takes_it()
     {
@@ -47,6 +49,7 @@ public sealed class GiftTests : IDisposable
             next.Click("UiOpenGift");
             Assert.Equal((2, Thornwall, true), (next.Profile.DayCount, next.Profile.equipedPrimaryGunId, next.Sees(nameof(DailyBonusRewardPopup))));
             Assert.Equal(Thornwall, next.Ask(() => MainMenuManager.Instance.playerCustomization.playerBodyReference!.Object.Get<MenuSoldier>()!.look.Gun));
+            Assert.False(next.Ask(() => GiftBox.Sprite!.Texture.IsUnloaded)); // the calendar had the same picture
             next.Click("Collect");
             Assert.True(next.Sees("MainMenu"));
         }
