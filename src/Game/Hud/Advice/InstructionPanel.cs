@@ -24,7 +24,12 @@ public sealed class InstructionPanel : Component
         });
 
     public void EnableUI() => EnableInUI(null);
-    public void EnableInUI(Action? action) => Utility.EnablePanelInUiByScale(Object, null, action, Seconds, Ease.BackOut);
+    public void EnableInUI(Action? action)
+    {
+        Tweens.CancelAll(Object); // it may just be going
+        Utility.EnablePanelInUiByScale(Object, null, action, Seconds, Ease.BackOut);
+    }
+
     public void OkButtonClicked() => DisableFromUI(null);
     public void DisableFromUI(Action? action) => Utility.DisablePanelFromUIByScale(Object, null, action, Seconds, Ease.BackOut);
 

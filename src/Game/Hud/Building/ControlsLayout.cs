@@ -8,8 +8,8 @@ static class ControlsLayout
 {
     const float Edge = 16, Gap = 8, Round = 36, Slot = 66, GunWidth = 172, Guns = 2 * (GunWidth + Gap);
     const int LegButtons = 6;
-    /// The chat's button goes on with their row.
     const float SecondsOfPickedRounds = 3;
+    /// The chat's button goes on with their row.
     public const float LastLeg = (LegButtons - 1) * (Round + Gap);
     const float LegsRow = StatusLayout.Top + 14, HandsRow = Edge + Slot + 12;
 

@@ -50,7 +50,7 @@ public static class ArenaScene
         scene.Add("Wiring").Add<GameManagerEventRegister>();
         scene.Add("BotController").Add<BotController>();
         scene.Add("Spawner").Add<PlayerSpawner>();
-        scene.Add("Pools").Add<PoolSizeController>(pools => pools.poolItems.AddRange([.. ShotEffects.Stock, .. Explosives.Stock]));
+        scene.Add("Pools").Add<PoolSizeController>(pools => pools.poolItems.AddRange([.. ShotEffects.Stock(map.ground), .. Explosives.Stock]));
         scene.Add("CameraManager").Add<CameraManager>(cameras => (cameras.playerCamera2D, cameras.orthographicSizeOf2DCam) = (Above(scene), HalfViewFromAbove));
     }
 

@@ -16,16 +16,7 @@ public sealed partial class LobbyMainMenu : Component
 
     public static LobbyMainMenu Build(RectTransform page) => Box(page, "Address", new(440, 40), default, Anchor.TopRight).With<LobbyMainMenu>((menu, line) =>
     {
-        menu.ipInput = Box(line, "Line", new(318, 40), default, Anchor.Left).With<InputField>((field, box) =>
-        {
-            box.Surface(colour: Steel.WithAlpha(0.6f)).Masks = true;
-            field.Limit = LongestAddress;
-            var text = Cover(box, "Text", 12, 0, 12);
-            field.Hint = Cover(text, "Hint").Sentence("UiHostsAddress", 17, Quiet);
-            field.Text = Cover(text, "Typed").Sentence("", 17);
-            field.Caret = Box(text, "Caret", new(2, 24));
-            field.Caret.Picture(null, Amber);
-        });
+        menu.ipInput = TypingLine(Box(line, "Line", new(318, 40), default, Anchor.Left), "UiHostsAddress", LongestAddress);
         PressButton(line, "UiConnect", new(112, 40), menu.Connect, on: Anchor.Right, letters: 24);
     });
 

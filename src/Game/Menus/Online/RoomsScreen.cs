@@ -25,7 +25,7 @@ static class RoomsScreen
                 PressButton(any, "UiJoin", new(way.X - 40, 66), panel.OnJoinButtonClicked, new(0, 22), Anchor.Bottom, ButtonKind.Primary, "play", letters: 42);
             Shine.OverJoin(panel.joinButton);
             var friends = Way(join, "UiFriendsRoom", Anchor.BottomRight);
-            panel.roomName = Name(Box(friends, "RoomName", new(way.X - 172, 60), new(20, 24), Anchor.BottomLeft));
+            panel.roomName = TypingLine(Box(friends, "RoomName", new(way.X - 172, 60), new(20, 24), Anchor.BottomLeft), "UiRoomName", Invitation.LongestText);
             panel.roomName.Confirmed += _ => panel.OnFriendButtonClicked();
             PressButton(friends, "UiJoinFriend", new(120, 60), panel.OnFriendButtonClicked, new(-20, 24), Anchor.BottomRight, ButtonKind.Good, letters: 32);
             panel.question = FriendsServerPopup.Build(popups);
@@ -73,15 +73,4 @@ static class RoomsScreen
         (aim.Wraps, aim.Stands) = (true, TextHeight.Top);
         return panel;
     }
-
-    static InputField Name(RectTransform box) => box.With<InputField>((field, _) =>
-    {
-        box.Surface(colour: Steel.WithAlpha(0.6f)).Masks = true;
-        field.Limit = Invitation.LongestText;
-        var line = Cover(box, "Line", 12, 0, 12);
-        field.Hint = Cover(line, "Hint").Sentence("UiRoomName", 17, Quiet);
-        field.Text = Cover(line, "Text").Sentence("", 17);
-        field.Caret = Box(line, "Caret", new(2, 24));
-        field.Caret.Picture(null, Amber);
-    });
 }

@@ -44,9 +44,10 @@ public sealed partial class SelectYourCountry : Component
             row.btn!.Clicked += () => LanguageButtonClick(row);
             countryBtn.Add(row);
         }
-        // A new player is from the first country, which is the profile's own choice; another one must not lose his.
-        Highlight(Profile.CountryId);
     }
+
+    // A new player is from the first country, which is the profile's own choice; another one must not lose his.
+    protected override void OnEnable() => Highlight(Profile.CountryId);
 
     public void LanguageButtonClick(CountryNamePrefab selected)
     {

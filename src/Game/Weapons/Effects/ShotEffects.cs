@@ -50,8 +50,8 @@ public static class ShotEffects
     }
 
     /// What a minute of fighting needs at once.
-    public static IEnumerable<PoolSizeController.PoolItem> Stock =>
-        [new(Template(Tracer), 12), new(Template(Cartridge), 40), new(Template(Wall + Ground), 50), new(Template(Flesh), 8), new(Template(Stain), 10)];
+    public static IEnumerable<PoolSizeController.PoolItem> Stock(string ground) =>
+        [new(Template(Tracer), 12), new(Template(Cartridge), 40), new(Template(Wall + Cover(ground)), 50), new(Template(Flesh), 8), new(Template(Stain), 10)];
 
     /// Something that flies visibly to what the shot has met, and sticks in it.
     public static void Shoot(string projectile, Vector3 from, Vector3 to, in Hit hit) =>
@@ -83,7 +83,8 @@ public static class ShotEffects
     public static void ThrowCase(string shape, Vector3 place, Quaternion rotation) => Pool.Spawn(Template(shape), place, rotation);
 
     /// Where snow lies, it lies on everything.
-    static string Ground => GameManager.Instance?.maze.Live()?.ground == Snow ? Snow : "";
+    static string Ground => Cover(GameManager.Instance?.maze.Live()?.ground);
+    static string Cover(string? ground) => ground == Snow ? Snow : "";
 
     static Pool Pool => World.Current.Pools[Constants.BulletPoolName];
 

@@ -88,10 +88,12 @@ public abstract class Creature : MonobehaviorBase
     /// Turns away from what is ahead. Its sides are those of the world, not its own.
     void KeepFromWalls()
     {
-        bool ahead = IsWall(Transform.Forward), right = IsWall(Vector3.UnitX), left = IsWall(-Vector3.UnitX);
-        if (ahead) Nudge(right ? -1 : 1);
-        if (ahead && right) Nudge(-1);
-        else if (ahead && left) Nudge(1);
+        agent.TurnsObject = true;
+        if (!IsWall(Transform.Forward)) return;
+        bool right = IsWall(Vector3.UnitX), left = IsWall(-Vector3.UnitX);
+        Nudge(right ? -1 : 1);
+        if (right) Nudge(-1);
+        else if (left) Nudge(1);
         else agent.TurnsObject = true;
     }
 

@@ -3,8 +3,6 @@ namespace Ferrowind;
 /// Sounds when somebody steps on it or something falls on it; never the same sound twice in a row.
 public sealed class footsounds : Component
 {
-    const float LowestPitch = 0.9f, Pitches = 0.1f;
-
     public AudioSource myaudio = null!;
     public AudioClip[] Sounds = [];
 
@@ -15,10 +13,6 @@ public sealed class footsounds : Component
 
     void Sound()
     {
-        if (myaudio.IsPlaying || Sounds.Length < 2) return;
-        int chosen = World.Random.Range(1, Sounds.Length);
-        myaudio.Pitch = LowestPitch + Pitches * World.Random.Range(0f, 1f);
-        myaudio.PlayOnce(Sounds[chosen]);
-        (Sounds[0], Sounds[chosen]) = (Sounds[chosen], Sounds[0]);
+        if (!myaudio.IsPlaying && Sounds.Length > 1) RandomClip.Play(myaudio, Sounds, once: true);
     }
 }

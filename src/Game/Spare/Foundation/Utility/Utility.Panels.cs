@@ -4,24 +4,6 @@ public static partial class Utility
 {
     const float SelectionSeconds = 0.3f, BesideTheEdge = 0.2f;
 
-    public static void EnablePanelInUiByScale(SceneObject panel, Action? onStartAction, Action? onCompleteAction, float time, Ease easeType)
-    {
-        panel.Transform.LocalScale = Vector3.Zero;
-        panel.Active = true;
-        onStartAction?.Invoke();
-        panel.World.Tweens.Scale(panel.Transform, Vector3.One, time).Ease(easeType).OnEnd(() => onCompleteAction?.Invoke());
-    }
-
-    public static void DisablePanelFromUIByScale(SceneObject panel, Action? onStartAction, Action? onCompleteAction, float time, Ease easeType)
-    {
-        onStartAction?.Invoke();
-        panel.World.Tweens.Scale(panel.Transform, Vector3.Zero, time).Ease(easeType).OnEnd(() =>
-        {
-            panel.Active = false;
-            onCompleteAction?.Invoke();
-        });
-    }
-
     /// Swells and shrinks for ever.
     public static IEnumerator<Wait> ScaleRectTransform(RectTransform rectTransform, float from, float to, float timeForOneCycle, Ease tweenType) =>
         ScaleRectTransform(rectTransform, new Vector2(from), new Vector2(to), timeForOneCycle, tweenType);

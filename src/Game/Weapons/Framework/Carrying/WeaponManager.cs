@@ -165,9 +165,11 @@ public sealed partial class WeaponManager : MonobehaviorBase, IWeaponManagerPart
     {
         if (!IsLocalPlayer()) return;
         fired?.Invoke();
-        int weapon = currentWeaponId;
-        if (playerManager.isTutorialPlayer) this.InvokeActionCancelOnDestroy(() => AmmoPurchased(weapon, 1), Moment); // when the round has left the clip
+        if (playerManager.isTutorialPlayer) Replace(currentWeaponId);
     }
+
+    /// When the round has left the clip. Apart, or the shots of all others would make the garbage, too.
+    void Replace(int weapon) => this.InvokeActionCancelOnDestroy(() => AmmoPurchased(weapon, 1), Moment);
 
     public void ReloadWeapon(float seconds)
     {
