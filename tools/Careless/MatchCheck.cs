@@ -15,7 +15,7 @@ sealed class MatchCheck(Life life)
             if (!ReachesPlay(seat)) return false;
             if (!CanMove(seat)) life.Blame($"can't move in a match: {seat.Sight}", $"{seat.Sight} at {seat.Sight.Place:0.0}");
         }
-        return CanLeave(seat);
+        return Leave(seat);
     }
 
     /// Through death, the end of a round, and whatever lies over the match.
@@ -66,7 +66,7 @@ sealed class MatchCheck(Life life)
         return !seat.Sight.IsPlaying;
     }
 
-    bool CanLeave(Seat seat)
+    public bool Leave(Seat seat)
     {
         var way = new List<string>();
         for (int i = 0; i < MostStepsToLeave && seat.Sight.IsInArena; i++)

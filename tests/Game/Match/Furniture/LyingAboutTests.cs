@@ -129,7 +129,7 @@ public sealed class LyingAboutTests
             MatchRun.Me.Transform.Position = pipe.Position + pipe.Forward * 2 - Vector3.UnitY * 1.6f;
         });
         float before = match.Ask(() => MatchRun.Me.playerHealth.HealthPoints);
-        match.Run(4.5f);
+        match.Run(4);
         Assert.InRange(match.Ask(() => MatchRun.Me.playerHealth.HealthPoints), before - 90, before - 60);
     }
 
