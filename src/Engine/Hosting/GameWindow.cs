@@ -2,6 +2,7 @@ using Ferrowind.Engine.Assets.Files;
 using Ferrowind.Engine.Interface;
 using Ferrowind.Engine.Rendering;
 using Ferrowind.Engine.Rendering.Device;
+using Ferrowind.Engine.Storage;
 using Raylib_cs;
 
 namespace Ferrowind.Engine.Hosting;
@@ -53,6 +54,10 @@ public static class GameWindow
             do end = Play(title, setup, launch, quality, script);
             while (end == null);
             return end.Value;
+        }
+        catch (FilesHeldException)
+        {
+            return Refuse($"Your profile is whole, but another program holds its files. Please close that program, or wait a little, and start {title} again.");
         }
         finally { Raylib.CloseWindow(); }
     }

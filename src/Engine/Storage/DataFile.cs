@@ -18,7 +18,7 @@ sealed class DataFile : IDisposable
     FileReport? aside; // where they lie already, as long as nothing was written since
     bool isFailing;
 
-    /// Without a folder, or with one that can't be used, all stays in memory.
+    /// Without a folder, or with one that can't be used, all stays in memory. Throws when another program doesn't let go of the files.
     public DataFile(string? dataFolder, Log log)
     {
         this.dataFolder = dataFolder;
@@ -76,9 +76,8 @@ sealed class DataFile : IDisposable
         TryWrite();
         lock (writing)
         {
-            profile!.Dispose();
-            Volatile.Write(ref written, changes);
-            Open(first);
+            try { Open(first); }
+            catch (FilesHeldException) { return false; }
         }
         return true;
     }
@@ -157,13 +156,22 @@ sealed class DataFile : IDisposable
 
     void Open(ProfileFolder folder)
     {
-        profile = folder;
-        file = new(Path.Combine(folder.Path, FileName));
-        Keys = new(folder.Path);
-        var texts = file.Versions().ToArray();
+        var opened = new SafeFile(Path.Combine(folder.Path, FileName));
+        string?[] texts;
+        string? unfinished;
+        try { (Keys, texts, unfinished) = (new(folder.Path), [.. opened.Versions()], opened.Unfinished); }
+        catch (FilesHeldException)
+        {
+            folder.Dispose();
+            throw;
+        }
+        profile?.Dispose();
+        (profile, file) = (folder, opened);
+        Volatile.Write(ref written, changes);
         var versions = texts.OfType<string>().Select(Entries.Parse).ToArray();
         bool isAllRead = versions.Length == texts.Length;
-        if (Unfinished(versions) is { } newest) versions = [newest, .. versions];
+        if (Finish(unfinished, versions) is { } newest) versions = [newest, .. versions];
+        else isAllRead &= !file.HasLostNewest;
         entries = Entries.Best(versions);
         entries.Number = versions.Select(version => version.Number).DefaultIfEmpty().Max();
         if (isAllRead && versions is [] or [{ IsSound: true }, ..]) return;
@@ -171,11 +179,11 @@ sealed class DataFile : IDisposable
     }
 
     /// The last change of all, when it was written but could not take its place. That is made up for.
-    Entries? Unfinished(Entries[] versions)
+    Entries? Finish(string? text, Entries[] versions)
     {
-        if (file!.Unfinished is not { } text || Entries.Parse(text) is not { IsSound: true } last) return null;
+        if (text == null || Entries.Parse(text) is not { IsSound: true } last) return null;
         if (versions.Any(version => version.IsSound && version.Number >= last.Number)) return null;
-        try { file.Finish(); }
+        try { file!.Finish(); }
         catch (Exception e) when (IsDiskTrouble(e)) { } // it can be read where it lies
         return last;
     }

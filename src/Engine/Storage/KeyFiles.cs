@@ -48,12 +48,8 @@ sealed class KeyFiles
     /// Null when there is none, or a damaged one.
     static string? Read(string file)
     {
-        try
-        {
-            string text = File.Exists(file) ? File.ReadAllText(file, Encoding.Latin1) : "";
-            return text.Length == KeyLength + SumLength && Sum(text[..KeyLength]) == text[KeyLength..] ? text[..KeyLength] : null;
-        }
-        catch (Exception e) when (DataFile.IsDiskTrouble(e)) { return null; }
+        string text = File.Exists(file) ? HeldFile.Read(file) ?? "" : "";
+        return text.Length == KeyLength + SumLength && Sum(text[..KeyLength]) == text[KeyLength..] ? text[..KeyLength] : null;
     }
 
     static void Write(string file, string key)

@@ -6,9 +6,6 @@ sealed class ProfileFolder : IDisposable
     const int MostPrograms = 64;
     const string Mark = "in use";
 
-    /// What systems say of a file that another program holds: two of Windows, one of Linux, one of macOS.
-    static readonly int[] takenErrors = [32, 33, 11, 35];
-
     readonly FileStream? claim;
 
     ProfileFolder(string path, bool isFirst, FileStream? claim) => (Path, IsFirst, this.claim) = (path, isFirst, claim);
@@ -35,7 +32,7 @@ sealed class ProfileFolder : IDisposable
             // The system lets go of it even when the program crashes.
             return new(path, number == 1, new(mark, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
         }
-        catch (IOException e) when (takenErrors.Contains(e.HResult & 0xFFFF)) { return null; }
+        catch (IOException e) when (HeldFile.Means(e)) { return null; }
         // A full or protected disk takes no mark, but what lies there can be read all the same.
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return new(path, number == 1, null); }
     }

@@ -10,9 +10,9 @@ public sealed class Clock
     internal const double Tolerance = 1e-4;
 
     readonly double start;
-    DateTime utcAtStart, lastUtc;
+    DateTime utcAtStart;
+    SteadyTime steady = new(default, default);
     TimeProvider? system;
-    TimeSpan shift;
     double sceneLoad;
     float frame;
 
@@ -34,15 +34,17 @@ public sealed class Clock
     /// Read anew at each use, and later each time. Without a window it goes along with the game's time, and tests may set it.
     public DateTime UtcNow
     {
-        get => lastUtc = Later(system == null ? utcAtStart.AddSeconds(Now - start) : system.GetUtcNow().UtcDateTime + shift);
+        get => steady.Read(system == null ? utcAtStart.AddSeconds(Now - start) : system.GetUtcNow().UtcDateTime);
         set
         {
-            if (system == null) utcAtStart = value.AddSeconds(start - Now);
-            else shift = value - system.GetUtcNow().UtcDateTime;
-            lastUtc = value.AddTicks(-1);
+            utcAtStart = value.AddSeconds(start - Now);
+            steady = new(default, default);
         }
     }
     public DateTime LocalNow => UtcNow.ToLocalTime();
+
+    /// How far the computer's own clock is counted: kept together with UtcNow, it lets the next start go on from both.
+    public DateTime Counted => steady.Counted;
 
     internal bool InPhysics { get; set; }
     internal float FrameDelta => frame;
@@ -55,16 +57,11 @@ public sealed class Clock
         Frame++;
     }
 
+    /// Where the last visit ended. What has passed since on the computer's clock is added, and when that was set back nothing is lost or gained.
+    public void GoOnFrom(DateTime latest, DateTime counted) => steady = new(latest, counted);
+
     internal void SceneLoaded() => sceneLoad = Now;
 
     /// With a window the time of day is the system's.
     internal void Follow(TimeProvider system) => this.system = system;
-
-    /// When the system's clock is put back during a match, time goes on from where it was.
-    DateTime Later(DateTime read)
-    {
-        if (read > lastUtc) return read;
-        if (lastUtc - read > TimeSpan.FromSeconds(1)) shift += lastUtc - read;
-        return lastUtc.AddTicks(1);
-    }
 }

@@ -173,6 +173,17 @@ public sealed class World : IDisposable
         catch (Exception e) { Log.Exception(e); }
     }
 
+    /// The system may end the program as soon as this returns. Until it does, the game goes on towards its own end.
+    internal void SaveAtOnce()
+    {
+        if (isDisposed) return;
+        using var _ = Enter();
+        Log.Raise(Leaving);
+        Log.Raise(Closing);
+        Saves.WritePatiently();
+        Device.Quit();
+    }
+
     /// Disables and destroys all objects in order, then frees what the services hold.
     public void Dispose()
     {

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Ferrowind.Tests;
 
 public sealed class ClockTests
@@ -40,6 +42,42 @@ public sealed class ClockTests
         Assert.True(setBack > first);
         system.Utc += TimeSpan.FromMinutes(5);
         Assert.Equal(first.AddMinutes(5), clock.UtcNow, TimeSpan.FromMilliseconds(1));
+    }
+
+    /// What the computer's clock says at each visit, in days, and the game's days that have passed then.
+    [Theory]
+    [InlineData("0 30 0 1 2 3", "0 30 30 31 32 33")] // ahead once
+    [InlineData("0 1 0 1 0 1 2 3", "0 1 1 1 1 1 2 3")] // to and fro wins nothing
+    [InlineData("0 30 0 1 2 1 2 1 2 3", "0 30 30 31 32 32 32 32 32 33")] // nor later
+    [InlineData("100 0 101 102", "100 100 101 102")] // a clock without a battery
+    [InlineData("0 60 60.5 59", "0 60 60.5 60.5")]
+    public void Time_goes_on_from_visit_to_visit_whatever_the_computer_is_set_to(string computer, string game)
+    {
+        var (latest, counted) = (default(DateTime), default(DateTime));
+        var days = new List<double>();
+        foreach (string day in computer.Split(' '))
+        {
+            var clock = new Clock(10, Noon.AddDays(double.Parse(day, CultureInfo.InvariantCulture)));
+            clock.GoOnFrom(latest, counted);
+            days.Add(Math.Round((clock.UtcNow - Noon).TotalDays, 2));
+            clock.Advance(0.1f);
+            (latest, counted) = (clock.UtcNow, clock.Counted);
+        }
+        Assert.Equal(game, string.Join(' ', days.Select(day => day.ToString(CultureInfo.InvariantCulture))));
+    }
+
+    [Fact]
+    public void A_clock_that_is_set_while_the_program_runs_counts_once_too()
+    {
+        var system = new SetClock { Utc = Noon };
+        var clock = new Clock(10, default);
+        clock.Follow(system);
+        var first = clock.UtcNow;
+        foreach (int hours in new[] { 24, 0, 24, 0, 24 })
+        {
+            system.Utc = Noon.AddHours(hours);
+            Assert.Equal(first.AddDays(1), clock.UtcNow, TimeSpan.FromMilliseconds(1));
+        }
     }
 
     sealed class SetClock : TimeProvider

@@ -61,6 +61,19 @@ public sealed class LastSaveTests : IDisposable
         Assert.Single(visit.Profile.Pending2XClaimData.pending2XClaims);
     }
 
+    /// The system tells the window, and may end the program right after that.
+    [Fact]
+    public void Who_logs_off_in_a_match_keeps_all_of_it()
+    {
+        using var match = new MatchRun("AfghanistanMaze", GameMode.DeathMatch, minutes: 1, seed: 1, folder.Path).Begin();
+        match.Do(Earn);
+        match.World.SaveAtOnce();
+        using var copy = new TemporaryFolder();
+        foreach (string file in Directory.GetFiles(folder.Path).Where(file => !file.EndsWith("in use"))) File.Copy(file, copy.File(Path.GetFileName(file)));
+        using (var player = new Player(copy.Path)) Assert.Equal((250, 7, 3), (player.Data.Cash, player.Data.Kills, player.Data.Deaths));
+        Assert.True(match.World.Device.IsQuitting);
+    }
+
     [Fact]
     public void Who_closes_the_window_is_warned_when_something_would_be_lost()
     {

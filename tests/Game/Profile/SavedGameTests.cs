@@ -156,6 +156,59 @@ public sealed class SavedGameTests : IDisposable
             file => File.ReadAllText(file).Contains(takesOther ? "\"Cash\": 1105" : "\"Cash\": 2100"));
     }
 
+    /// What the shared folder has is better than what is left at this computer, and nothing writes over it, not even when the folder is late.
+    [Theory]
+    [InlineData("key", false)]
+    [InlineData("key", true)]
+    [InlineData("backup", false)]
+    [InlineData("backup", true)]
+    public void A_profile_that_was_damaged_or_put_back_comes_again_from_the_shared_folder(string trouble, bool isFolderLate)
+    {
+        using var backup = new TemporaryFolder();
+        using (var visit = Start(desk))
+        {
+            Name(visit, shared.Path);
+            Play(visit, rounds: 3, profile => profile.Cash = 300);
+            WaitForFile(visit, "\"Cash\": 300");
+        }
+        foreach (string file in Directory.GetFiles(desk.Path)) File.Copy(file, backup.File(Path.GetFileName(file)));
+        using (var visit = Start(desk))
+        {
+            Play(visit, rounds: 10, profile => profile.Cash = 6000);
+            WaitForFile(visit, "\"Cash\": 6000");
+        }
+        if (trouble == "key") Array.ForEach(Directory.GetFiles(desk.Path, "save.key*"), File.Delete);
+        else foreach (string file in Directory.GetFiles(backup.Path)) File.Copy(file, desk.File(Path.GetFileName(file)), overwrite: true);
+
+        if (isFolderLate)
+        {
+            Directory.Move(shared.Path, shared.Path + " away");
+            using var visit = Start(desk);
+            Directory.Move(shared.Path + " away", shared.Path);
+            if (trouble == "key")
+            {
+                Wait(visit, () => visit.Sees(nameof(FirstDayBonus)));
+                visit.Click("Collect");
+                CloseNews(visit); // where the unreadable files are
+            }
+            visit.World.Run(12);
+            Wait(visit, () => visit.Sees(NewsWindow));
+            Assert.Contains("Start the game again", visit.Reads("Text"));
+        }
+        using (var visit = Start(desk))
+        {
+            Assert.Equal((10, 6000), (visit.Profile.GamesPlayed, visit.Profile.Cash));
+            if (trouble == "key" && !isFolderLate) CloseNews(visit);
+            Wait(visit, () => visit.Sees(NewsWindow));
+            Assert.Contains("shared folder", visit.Reads("Text"));
+            Assert.Equal(trouble == "backup", visit.Sees("There"));
+            if (trouble == "backup") Assert.Equal("3 Rounds", visit.Reads("There"));
+        }
+        using (var visit = Start(laptop)) Name(visit, shared.Path);
+        foreach (var computer in new[] { laptop, desk })
+            using (var visit = Start(computer)) Assert.Equal((10, 6000), (visit.Profile.GamesPlayed, visit.Profile.Cash));
+    }
+
     [Fact]
     public void A_folder_that_was_away_gets_what_it_has_missed()
     {
@@ -248,6 +301,13 @@ public sealed class SavedGameTests : IDisposable
         DataManager.Instance.SaveGameData(true);
         return 0;
     });
+
+    static void CloseNews(Visit visit)
+    {
+        Wait(visit, () => visit.Sees(NewsWindow));
+        visit.World.Run(0.5f);
+        visit.Click("UiOk");
+    }
 
     string Written() => File.ReadAllText(Directory.GetFiles(shared.Path, "*.json").Single());
 

@@ -6,15 +6,10 @@ public sealed class TroubleTests : IDisposable
     const string Data = "player.data", Previous = "player.data.previous", Key = "save.key", KeyCopy = "save.key.copy";
 
     readonly TemporaryFolder folder = new();
-    readonly List<IDisposable> locks = [];
 
-    public void Dispose()
-    {
-        locks.ForEach(each => each.Dispose());
-        folder.Dispose();
-    }
+    public void Dispose() => folder.Dispose();
 
-    Player Start(string? inside = null) => new(inside == null ? folder.Path : folder.File(inside));
+    Player Start() => new(folder.Path);
 
     void PlayTwice()
     {
@@ -29,8 +24,7 @@ public sealed class TroubleTests : IDisposable
     void Strike(string trouble, string file)
     {
         string path = folder.File(file);
-        if (trouble == "locked") locks.Add(new FileStream(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None));
-        else if (trouble == "empty") File.WriteAllBytes(path, []);
+        if (trouble == "empty") File.WriteAllBytes(path, []);
         else if (trouble == "damaged") File.WriteAllText(path, Damage(File.ReadAllText(path)));
         else File.Delete(path);
         if (trouble == "a folder") Directory.CreateDirectory(path);
@@ -50,7 +44,7 @@ public sealed class TroubleTests : IDisposable
     public static TheoryData<string, string[]> AllTroubles()
     {
         var all = new TheoryData<string, string[]>();
-        foreach (string trouble in new[] { "damaged", "empty", "missing", "locked", "a folder" })
+        foreach (string trouble in new[] { "damaged", "empty", "missing", "a folder" })
             foreach (string[] files in new string[][] { [Data], [Previous], [Key], [KeyCopy], [Data, Key], [Previous, KeyCopy],
                 [Data, Previous], [Key, KeyCopy] })
                 all.Add(trouble, files);
@@ -64,16 +58,12 @@ public sealed class TroubleTests : IDisposable
         PlayTwice();
         foreach (string file in files) Strike(trouble, file);
         bool isLost = files is [Data, Previous] or [Key, KeyCopy], isMissing = trouble == "missing";
-        string place = "";
         using (var player = Start())
         {
             Assert.Contains(player.Data.Cash, isLost ? [0] : new[] { 100, 200 });
             var reports = Reports(player);
-            if (isLost && files is [Key, _] || !isMissing && files is not [Previous])
-            {
+            if (isLost && files is [Key, _] || !isMissing && files is not [Previous] || files is [Data] or [Data, Key])
                 Assert.Equal(isLost ? FileTrouble.Lost : FileTrouble.Restored, Assert.Single(reports).Trouble);
-                place = reports[0].Place;
-            }
             player.Data.Cash = 300;
             player.Store.SaveGameData(false);
             player.Store.SaveGameData(false);
@@ -84,11 +74,20 @@ public sealed class TroubleTests : IDisposable
             Assert.Equal(300, player.Data.Cash);
             Assert.Empty(Reports(player));
         }
-        if (!isLost || trouble != "locked") return;
+    }
 
-        locks.ForEach(each => each.Dispose());
-        using var old = Start(Path.GetFileName(place));
-        Assert.Equal(200, old.Data.Cash);
+    /// As a backup or a scanner does.
+    [Theory, InlineData(Data), InlineData(Previous), InlineData(Key)]
+    public async Task Nobody_begins_anew_because_another_program_holds_his_files(string file)
+    {
+        PlayTwice();
+        FileStream Hold() => new(folder.File(file), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        using (Hold()) Assert.Throws<FilesHeldException>(Start);
+        var moment = Hold();
+        var end = Task.Delay(300).ContinueWith(_ => moment.Dispose(), TaskScheduler.Default);
+        using (var player = Start()) Assert.Equal((200, 0, false), (player.Data.Cash, Reports(player).Count, player.World.Saves.IsSecondPlayer));
+        await end;
+        Assert.Empty(Directory.GetDirectories(folder.Path));
     }
 
     [Fact]

@@ -45,7 +45,7 @@ public sealed class RoundClock
     void Count(int seconds)
     {
         World.Current.Routines.Stop(counting);
-        end = World.Current.Time.LocalNow.AddSeconds(seconds);
+        end = World.Current.Time.UtcNow.AddSeconds(seconds);
         counting = World.Current.Routines.Run(CountDown());
     }
 
@@ -63,5 +63,5 @@ public sealed class RoundClock
     }
 
     /// A little has always passed, so that five minutes begin with 04:59.
-    TimeSpan UntilEnd => end - World.Current.Time.LocalNow - TimeSpan.FromTicks(1);
+    TimeSpan UntilEnd => end - World.Current.Time.UtcNow - TimeSpan.FromTicks(1);
 }

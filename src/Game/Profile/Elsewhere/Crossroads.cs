@@ -7,6 +7,9 @@ sealed class Crossroads(SavedGamesManager files, DataManager store)
 {
     const string TakenTerm = "ElsewhereTaken", ApartTerm = "ElsewhereApart";
 
+    /// When the other state is this computer's own, from before its files were damaged or replaced by older ones.
+    const string OwnTakenTerm = "BeforeTaken", OwnApartTerm = "BeforeApart";
+
     /// Files with the state that was chosen, and with one that was left before the player could be asked.
     const string ChosenPreference = "savedGameChosen", LeftPreference = "savedGameLeft";
 
@@ -60,9 +63,9 @@ sealed class Crossroads(SavedGamesManager files, DataManager store)
         bool isNext = files.IsContinuedBy(game, Here) || Here.Rounds == 0;
         if (!isNext && game.Rounds <= Here.Rounds) return new(ApartTerm, Keep(game), game);
         string left = GoOn(game, isDecided: false);
-        if (isNext) return new(TakenTerm, left);
+        if (isNext) return new(files.IsOwn(game) ? OwnTakenTerm : TakenTerm, left);
         Kept.Set(LeftPreference, left);
-        return new(ApartTerm, left, Here);
+        return new(files.IsOwn(game) ? OwnApartTerm : ApartTerm, left, Here);
     }
 
     /// What another computer has and this one never had. Of two states that follow each other it is the later one.

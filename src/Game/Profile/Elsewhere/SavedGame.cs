@@ -6,8 +6,8 @@ namespace Ferrowind;
 /// What a player has reached on one of his computers, as the others can read it.
 public sealed record SavedGame
 {
-    /// Guards the clock of one computer, and stays there.
-    public const string ClockKey = "saved latestTime";
+    /// Belong to the clock of one computer, and stay there.
+    public static readonly string[] ClockKeys = ["saved latestTime", "saved countedTime"];
 
     const string ProfileKey = "saved gamedata"; // which has a text of its own
 
@@ -41,7 +41,7 @@ public sealed record SavedGame
     public static SavedGame Of(GameData profile, SortedDictionary<string, byte[]> records, Preferences preferences)
     {
         records.Remove(ProfileKey);
-        records.Remove(ClockKey);
+        foreach (string key in ClockKeys) records.Remove(key);
         return new()
         {
             Computer = Environment.MachineName,

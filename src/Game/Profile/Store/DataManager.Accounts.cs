@@ -31,7 +31,7 @@ public sealed partial class DataManager
         if (Read(game) is not { } profile) return;
         using var _ = World.Saves.Together();
         var records = new SortedDictionary<string, byte[]>(game.Records, StringComparer.Ordinal);
-        if (World.Saves.Open(ePassword).TryGetValue(SavedGame.ClockKey, out var clock)) records[SavedGame.ClockKey] = clock;
+        foreach (var (key, value) in World.Saves.Open(ePassword).Where(save => SavedGame.ClockKeys.Contains(save.Key))) records[key] = value;
         Gamedata.loggedInOnce = false;
         World.Saves.Replace(records, ePassword);
         game.RestoreOwed(World.Preferences);
