@@ -73,6 +73,21 @@ public sealed class GiftTests : IDisposable
     }
 
     [Fact]
+    public void Who_stands_on_the_dashboard_at_midnight_has_the_new_gift_before_him()
+    {
+        using var visit = Visit.Menu();
+        visit.World.Run(2);
+        visit.World.Time.UtcNow = Visit.Noon.AddDays(1);
+        visit.World.Run(3);
+        Assert.True(visit.Sees(nameof(DailyGiftController)));
+        visit.Click("UiOpenGift");
+        visit.Click("Collect");
+        Assert.Equal(2, visit.Profile.DayCount);
+        visit.World.Run(8);
+        Assert.False(visit.Sees("ReminderCard"), "it was taken");
+    }
+
+    [Fact]
     public void Forty_days_bring_something_each_and_nobody_gets_a_gun_that_he_has()
     {
         using var visit = Visit.Menu();

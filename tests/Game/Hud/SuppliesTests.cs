@@ -40,6 +40,29 @@ public sealed class SuppliesTests
         });
     }
 
+    /// The first match ends as when its line is lost: nothing is taken back there.
+    [Fact]
+    public void Two_gifts_of_one_kind_count_for_one_life_and_no_lost_match_costs_the_next_one()
+    {
+        using var match = Play.Match(minutes: 5).Begin();
+        match.Do(() =>
+        {
+            int usual = Hub.medkit.UsageLimits;
+            var gift = new CrateItemData { crateGiftItem = CrateGiftItem.Medkit, value = 1 };
+            for (int lives = 0; lives < 2; lives++)
+            {
+                for (int i = 1; i <= 2; i++)
+                {
+                    CrateManager.Instance!.HuKhuliGaiLaiLoJotiHoiTo([gift]);
+                    Assert.Equal(usual + i, Hub.medkit.UsageLimits);
+                }
+                if (lives == 1) Hub.FetchRemoteValues();
+                Hub.ResetUsageLimits();
+                Assert.Equal(usual, Hub.medkit.UsageLimits);
+            }
+        });
+    }
+
     [Fact]
     public void Explosives_are_chosen_by_key_and_all_weapons_with_the_mouse()
     {

@@ -27,6 +27,21 @@ public sealed class DoubleRewardTests
     }
 
     [Fact]
+    public void The_window_opens_where_something_waits_and_the_menu_shows_the_new_experience_at_once()
+    {
+        using var visit = Visit.Menu();
+        visit.Ask(() =>
+        {
+            (visit.Profile.Level, visit.Profile.Experience, visit.Profile.AdFreePurchased) = (3, 300, true);
+            visit.Profile.Pending2XClaimData.pending2XClaims.Add(new() { claimType = TwoXClaimType.levelUpgrade, completedClaimNumber = 2, exp = 300 });
+            return 0;
+        });
+        visit.Click("UiDoubleRewards");
+        visit.Click("UiDouble");
+        Assert.Equal("600 / 800", visit.Reads("ExperienceLabel"));
+    }
+
+    [Fact]
     public void Of_two_rewards_for_one_mission_the_chosen_one_goes()
     {
         using var visit = Visit.Menu();

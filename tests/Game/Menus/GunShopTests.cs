@@ -146,6 +146,27 @@ public sealed class GunShopTests : IDisposable
         Assert.Equal((0, Rookie, false), (end.Profile.RentgunsList.Count, end.Profile.equipedPrimaryGunId, end.Profile.Unlockgun.Contains(12)));
     }
 
+    /// Not one that is never sold, or that the player's level doesn't allow yet.
+    [Theory]
+    [InlineData(Longstride, 3, true)]
+    [InlineData(Longstride, 1, false)]
+    [InlineData(28, 50, false)]
+    public void A_lent_gun_tells_when_one_can_buy_it(int gun, int level, bool isForSale)
+    {
+        using var visit = InShop(cash: 9000, level: level);
+        Do(visit, () =>
+        {
+            GunTrade.Lend(gun, minutes: 5);
+            Shop.GunSelectButton(gun);
+        });
+        visit.World.Run(0.1f);
+        Assert.Equal((isForSale, false), (visit.Sees("BuyLater"), visit.Sees("UiBuy")));
+        visit.World.Run(305);
+        Do(visit, () => Shop.GunSelectButton(gun));
+        visit.World.Run(0.1f);
+        Assert.Equal((false, isForSale), (visit.Sees("BuyLater"), visit.Sees("UiBuy")));
+    }
+
     [Fact]
     public void Who_sets_the_clock_back_keeps_no_gun_longer()
     {

@@ -5,6 +5,9 @@ public sealed class CrateTimer : CrateCooldown
 {
     public event Action? filled;
 
+    /// How many the player may open now.
+    public static int Waiting => Profile.haveFreeCrate ? 1 : 0;
+
     static GameData Profile => DataManager.Instance.Gamedata;
 
     protected override int Number => CrateScript.FreeCrate;

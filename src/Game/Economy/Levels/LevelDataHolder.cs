@@ -11,6 +11,8 @@ public sealed partial class LevelDataHolder
 
     public static LevelDataHolder Instance => instance.Value;
 
+    public int Highest => levelDataList.Count;
+
     public int GetRequiredXP(int level) => Find(level).requiredXp;
     public Sprite? GetLevelSprite(int level) => Find(level).levelSprite;
 

@@ -31,6 +31,7 @@ public sealed class Supplies(InGamePlayUi display)
         int[] limits = [UpdateChecker.MaxGrenade, UpdateChecker.MaxSoundwave, UpdateChecker.MaxSmoke, UpdateChecker.MaxFlash];
         for (int i = 0; i < limits.Length; i++) Explosives[i].UsageLimits = limits[i];
         Medkit.UsageLimits = UpdateChecker.MaxMedKit;
+        foreach (var kind in All) kind.DecreaseExtra = null; // what a gift had added is gone with the old limits
         ResetApplicableUsageLimits();
     }
 

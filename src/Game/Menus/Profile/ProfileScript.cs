@@ -73,7 +73,7 @@ public sealed class ProfileScript : Component
     {
         int level = Profile.Level;
         medalImage.Sprite = LevelDataHolder.Instance.GetLevelSprite(level);
-        (currentLevelNo.Value, nextLevelNo.Value) = ($"{level}", $"{level + 1}");
+        (currentLevelNo.Value, nextLevelNo.Value) = ($"{level}", level < LevelDataHolder.Instance.Highest ? $"{level + 1}" : "");
         expSlider.Max = LevelDataHolder.Instance.GetRequiredXP(level);
         expSlider.Value = Profile.Experience;
         expRation.Value = $"{expSlider.Value} / {expSlider.Max}";

@@ -85,7 +85,8 @@ public sealed class Reminders : Component
         if (hasGift && !hadGift)
         {
             GiftOfToday.Offer();
-            Add("skin/signs/gift", "localN6", "Free Gifts Available");
+            if (!IsFighting && hub.Object.ActiveInHierarchy) hub.popupSequencers.OpenWhenClear(); // he stands where it opens
+            else Add("skin/signs/gift", "localN6", "Free Gifts Available");
         }
         hadGift = hasGift;
         if (LNBase.TakeReturn()) Add("skin/signs/play", "localN2", "localN3");

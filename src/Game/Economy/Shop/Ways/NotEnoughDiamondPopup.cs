@@ -12,7 +12,7 @@ public sealed class NotEnoughDiamondPopup : NotEnoughPopup
         {
             DiamondPage.Build(place);
             var button = PressButton(place.Parent!, "UiDoubleRewards", doubleSize, ShowDoubleRewards, new(30, 28), Anchor.BottomLeft, sign: "gift");
-            ClaimBadge.Build((RectTransform)button.Transform);
+            WaitingBadge.Build((RectTransform)button.Transform, () => TwoXBonusPanel.Waiting);
 
             void ShowDoubleRewards() => EarningPage.ShowDoubleRewards(leave);
         });

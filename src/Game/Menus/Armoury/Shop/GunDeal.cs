@@ -13,12 +13,19 @@ public readonly record struct GunDeal
     public bool Upgrade { get; private init; }
     public bool FreeUpgrade { get; private init; }
 
+    /// It is only lent, and can be bought as soon as it has gone back.
+    public bool BuyLater { get; private init; }
+
     public static GunDeal For(int weapon)
     {
         var shelf = GunShelf.Of(weapon);
         if (shelf == GunShelf.Equipment) return new() { Buy = true };
-        if (GunTrade.Owns(weapon)) return ForOwned(weapon);
-        if (shelf == GunShelf.Premium) return new() { Buy = true };
+        return GunTrade.Owns(weapon) ? ForOwned(weapon) : ForMissing(weapon);
+    }
+
+    static GunDeal ForMissing(int weapon)
+    {
+        if (GunShelf.Of(weapon) == GunShelf.Premium) return new() { Buy = true };
         int ahead = WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(weapon).weaponUnlockParameters.fixedLevel - DataManager.Instance.Gamedata.Level;
         return new() { Buy = ahead <= 0, Rent = ahead <= LevelsAhead, Lock = ahead > 0 };
     }
@@ -27,10 +34,12 @@ public readonly record struct GunDeal
     {
         var (profile, upgrader) = (DataManager.Instance.Gamedata, GunWeaponUpgrader.Of(gun));
         bool isEquipped = GunSlots.IsEquipped(gun);
-        bool canGrow = !profile.RentgunsList.Contains(gun) && upgrader.HasNextUpgrade && TimerUpgrader.Instance.ReadyTimeOf(gun) == null;
+        bool isLent = profile.RentgunsList.Contains(gun);
+        bool canGrow = !isLent && upgrader.HasNextUpgrade && TimerUpgrader.Instance.ReadyTimeOf(gun) == null;
         return new()
         {
             Equip = !isEquipped, Equipped = isEquipped, Upgrade = canGrow && profile.FreeGunUpgrade <= 0, FreeUpgrade = canGrow && profile.FreeGunUpgrade > 0,
+            BuyLater = isLent && !DataManager.Instance.specialGunName.Contains(gun) && ForMissing(gun).Buy,
         };
     }
 }

@@ -13,7 +13,7 @@ public sealed class GunOffers : Component
     PriceTag gunBuyPrice = null!, gunRentPrice = null!, gunUpgradePrice = null!;
     Text freeUpgradeValue = null!, freeAmount = null!, insteadOf = null!;
     Image freePicture = null!;
-    SceneObject equippedImage = null!;
+    SceneObject equippedImage = null!, buyLater = null!;
     GunLock lockWeaponBuy = null!;
     CheckUpgradeTimer checkUpgradeTimer = null!;
 
@@ -26,6 +26,7 @@ public sealed class GunOffers : Component
         offers.equipButton = Offer("UiEquip", Great, shop.OnEquipButtonPressed, "rifle", ButtonKind.Primary);
         offers.insteadOf = Note(offers.equipButton);
         offers.equippedImage = Equipped(column, Plain);
+        offers.buyLater = BuyLater(column);
         offers.upgradeButton = Offer("UiUpgradeGun", Great, shop.OnUpgradeButtonPressed, "up");
         offers.gunUpgradePrice = PriceTag.Add(offers.upgradeButton, ButtonKind.Good, hasNote: true);
         offers.freeUpgradeButton = Offer("UiFreeUpgrade", Great, shop.OnUpgradeButtonPressed, "up", ButtonKind.Good);
@@ -64,6 +65,7 @@ public sealed class GunOffers : Component
         rentButton.Object.Active = deal.Rent;
         lockWeaponBuy.Object.Active = deal.Lock;
         equippedImage.Active = deal.Equipped;
+        buyLater.Active = deal.BuyLater;
         freeUpgradeButton.Object.Active = deal.FreeUpgrade;
     }
 
@@ -75,6 +77,15 @@ public sealed class GunOffers : Component
         freeCashGold.Term = isGold ? "UiFreeGold" : "UiFreeCash";
         freePicture.Sprite = Assets.Load<Sprite>(isGold ? Constants.Gold : Constants.MaxCash);
         freeAmount.Value = $"+{(isGold ? DataManager.Instance.watchVideoGold : DataManager.Instance.watchVideoCash)}";
+    }
+
+    static SceneObject BuyLater(RectTransform column)
+    {
+        var plate = Box(column, "BuyLater", new(column.SizeDelta.X, Small));
+        plate.Picture(null, Night.WithAlpha(0.85f));
+        Sign(plate, "cart", 26, new(20, 0), Anchor.Left, Quiet);
+        Cover(plate, "Label", left: 62, right: 10).Sentence("UiBuyLater", 16);
+        return plate.Object;
     }
 
     static SceneObject Equipped(RectTransform column, float height)
