@@ -13,7 +13,7 @@ internal sealed class WindowInput : IInputDevice
     bool isCaptured, skipsJump = true;
 
     public bool HasFocus { get; private set; }
-    public Vector2 Pointer { get; private set; }
+    public Vector2 Pointer => Raylib.GetMousePosition();
     public Vector2 Moved { get; private set; }
     public float Wheel { get; private set; }
     public string Typed { get; private set; } = "";
@@ -24,7 +24,7 @@ internal sealed class WindowInput : IInputDevice
         {
             if (isCaptured == value) return;
             isCaptured = skipsJump = value;
-            if (value) Raylib.DisableCursor();
+            if (value) Hold();
             else Raylib.EnableCursor();
         }
     }
@@ -38,7 +38,11 @@ internal sealed class WindowInput : IInputDevice
         bool hadFocus = HasFocus;
         HasFocus = Raylib.IsWindowFocused();
         if (HasFocus && !hadFocus || Raylib.IsWindowResized()) skipsJump = true;
-        Pointer = Raylib.GetMousePosition();
+        if (isCaptured && Raylib.IsWindowResized())
+        {
+            Raylib.EnableCursor();
+            Hold();
+        }
         Wheel = Raylib.GetMouseWheelMove();
         Typed = ReadText();
         tapped.Clear();
@@ -52,6 +56,13 @@ internal sealed class WindowInput : IInputDevice
         var moved = Raylib.GetMouseDelta();
         Moved = skipsJump ? Vector2.Zero : moved;
         if (moved != Vector2.Zero) skipsJump = false;
+    }
+
+    /// Where the mouse is caught, some systems tell that it is when they let it go, while it is in the middle of the window.
+    static void Hold()
+    {
+        Raylib.SetMousePosition(Raylib.GetScreenWidth() / 2, Raylib.GetScreenHeight() / 2);
+        Raylib.DisableCursor();
     }
 
     string ReadText()

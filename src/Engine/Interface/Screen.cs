@@ -85,7 +85,7 @@ public sealed class Screen
     internal void HandleInput()
     {
         var input = world.Input;
-        pointer.Follow(input.IsPointerFree, input.Pointer, input.IsPointerDown, input.Wheel);
+        pointer.Follow(input.IsPointerFree, input.Pointer, input.Script.Pointer != null, input.IsPointerDown, input.Wheel);
         input.MoveSticks();
     }
 

@@ -16,6 +16,7 @@ public sealed class PointerTests
         void IPointerEvents.OnPointerDrag(Pointer p) => Heard += "drag ";
         void IPointerEvents.OnPointerUp(Pointer p) => Heard += "up ";
         void IPointerEvents.OnPointerClick(Pointer p) => Heard += "click ";
+        void IPointerEvents.OnPointerEnter(Pointer p) => Heard += "enter ";
         void IPointerEvents.OnPointerExit(Pointer p) => Heard += "exit ";
         void IPointerEvents.OnPointerOutside(Pointer p) => Heard += "outside ";
     }
@@ -26,7 +27,7 @@ public sealed class PointerTests
         using var desk = new Desk();
         var element = desk.Plate("element", new(100, 100)).Object.Add<Listener>();
         desk.Click(element);
-        Assert.Equal("down up click ", element.Heard);
+        Assert.Equal("enter down up click ", element.Heard);
 
         element.Heard = "";
         desk.Script.Point(100, 100);
@@ -48,8 +49,8 @@ public sealed class PointerTests
         desk.Frames(1);
         desk.Script.Up(Key.MouseLeft);
         desk.Frames(1);
-        Assert.Equal("down exit drag up ", element.Heard);
-        Assert.Equal("outside ", other.Heard);
+        Assert.Equal("enter down exit drag up ", element.Heard);
+        Assert.Equal("outside enter ", other.Heard);
     }
 
     [Fact]
@@ -114,6 +115,90 @@ public sealed class PointerTests
         desk.Frames(1);
         desk.Script.Point(660, 360);
         desk.Frames(1);
-        Assert.Equal("down drag ", listener.Heard);
+        Assert.Equal("enter down drag ", listener.Heard);
+    }
+
+    /// The mouse of somebody who fights: it moves all the time.
+    sealed class Mouse : IInputDevice
+    {
+        public bool HasFocus => true;
+        public bool IsPressed;
+        public bool IsDown(Key key) => key == Key.MouseLeft && IsPressed;
+        public Vector2 Pointer { get; set; } = new(640, 360);
+        public Vector2 Moved => default;
+        public float Wheel => 0;
+        public string Typed => "";
+        public bool Captured { get; set; }
+    }
+
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(true, 2)]
+    [InlineData(false, 0)]
+    [InlineData(false, 2)]
+    public void A_window_that_opens_by_itself_takes_no_click_until_the_hand_has_rested(bool wasFree, float step)
+    {
+        using var desk = new Desk(cursorFree: wasFree);
+        var mouse = new Mouse();
+        desk.World.Input.Device = mouse;
+        var window = Elements.Cover(desk.Top, "window");
+        window.Object.Add<FreesCursor>();
+        int clicks = 0;
+        desk.Button(parent: window).Clicked += () => clicks++;
+        window.Object.Active = false;
+        for (int press = 0; press < 15; press++)
+        {
+            if (press == 5) window.Object.Active = true;
+            Press();
+        }
+        Assert.Equal(0, clicks);
+
+        desk.Frames(20);
+        for (int press = 0; press < 3; press++) Press();
+        Assert.Equal(3, clicks);
+
+        void Press()
+        {
+            mouse.IsPressed = true;
+            desk.Frames(4);
+            mouse.Pointer += new Vector2(step, 0);
+            mouse.IsPressed = false;
+            desk.Frames(8);
+        }
+    }
+
+    [Fact]
+    public void A_press_from_before_a_button_was_there_is_no_click_on_it()
+    {
+        using var desk = new Desk();
+        int clicks = 0;
+        var button = desk.Button();
+        button.Clicked += () => clicks++;
+        button.Object.Active = false;
+        desk.Script.Point(640, 360);
+        desk.Script.Down(Key.MouseLeft);
+        desk.Frames(2);
+        button.Object.Active = true;
+        desk.Frames(2);
+        desk.Script.Up(Key.MouseLeft);
+        desk.Frames(2);
+        Assert.Equal(0, clicks);
+    }
+
+    [Fact]
+    public void What_appears_under_a_resting_pointer_is_touched_when_it_moves()
+    {
+        using var desk = new Desk();
+        var mouse = new Mouse();
+        desk.World.Input.Device = mouse;
+        desk.Frames(3);
+        var card = desk.Plate("card", new(200, 200)).Object.Add<Listener>();
+        desk.Frames(3);
+        mouse.Pointer += new Vector2(3, 0);
+        desk.Frames(3);
+        Assert.Equal("", card.Heard);
+        mouse.Pointer += new Vector2(20, 0);
+        desk.Frames(1);
+        Assert.Equal("enter ", card.Heard);
     }
 }

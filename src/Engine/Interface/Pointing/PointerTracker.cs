@@ -9,22 +9,25 @@ internal sealed class PointerTracker(World world)
     const int Mouse = 0;
     const float DragToScroll = 10; // a press that moves so far inside a list scrolls it and is no click any more
 
+    readonly ClickAim aim = new(world.Time);
     SceneObject? hovered, pressed;
     Vector2 position, pressedAt;
     bool wasDown;
 
-    public void Follow(bool isFree, Vector2 point, bool isDown, float wheel)
+    public void Follow(bool isFree, Vector2 point, bool isPlaced, bool isDown, float wheel)
     {
         var moved = point - position;
         position = point;
-        var target = isFree ? Find(point) : null;
-        Hover(target, moved);
+        aim.Follow(isFree, point, isPlaced);
+        double shownSince = 0;
+        var target = isFree ? Find(point, out shownSince) : null;
+        Hover(aim.HasCome(shownSince) ? target : null, moved);
         if (pressed != null)
         {
             if (!isFree) Release(null);
             else if (moved != Vector2.Zero) Drag(moved);
         }
-        if (isFree && isDown && !wasDown) Press(target);
+        if (isDown && !wasDown && aim.IsMeant(shownSince) && isFree) Press(target);
         if (isFree && !isDown && wasDown) Release(target);
         if (isFree && wheel != 0) ScrollerOver(point)?.Roll(wheel);
         wasDown = isDown;
@@ -34,9 +37,10 @@ internal sealed class PointerTracker(World world)
     public void Reset() => Release(null);
 
     /// What answers to a touch at this point: an element, or an object with a collider where no element lies.
-    SceneObject? Find(Vector2 point)
+    SceneObject? Find(Vector2 point, out double shownSince)
     {
         var hits = world.Screen.HitsAt(point);
+        shownSince = hits.Count > 0 ? hits[0].Get<Graphic>()!.ShownSince : 0;
         if (hits.Count > 0) return Reach.IsBlocked(hits[0]) ? null : Receiver(hits[0]);
         if (Camera.Main is not { } camera) return null;
         var ray = camera.ScreenRay(point);
