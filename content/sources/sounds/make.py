@@ -6,7 +6,7 @@ from artkit import sound
 from . import animals, figures, guns, handling, hits, machines, places as world, scores, signals, steps
 
 LOUDNESS, AIR = -19, -21.5
-LOUDER = {"explosion": 3.5, "fire_sniper": 3.5}
+LOUDER = {"explosion": 3.5, "fire_sniper": 3.5, "fire_shotgun": 2, "fire_shotgun_heavy": 2}
 """Decibels above all others. Their recipes leave room for it."""
 
 

@@ -20,7 +20,7 @@ def press(x, k=1.8):
 
 
 def heavy(x, seed):
-    """Louder than anything else, though no file goes above full scale: the deepest tones make room, the rest grows dense, and the first blow stands out."""
+    """Louder than other sounds, though no file goes above full scale: the deepest tones make room, the rest grows dense, and the first blow stands out."""
     return mix((0, 1, torn(press(band(x, 60), 4), seed + 9, 0.4, 12, 70)), (0, 0.8, pulse(0.002)), (0, 0.6, snap(seed)))
 
 
