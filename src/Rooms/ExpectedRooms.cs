@@ -11,7 +11,7 @@ sealed class ExpectedRooms
     /// True for who has to create a room himself.
     public bool IsUpTo(Search search, long now)
     {
-        creators.RemoveAll(c => c.Creator == search.Guest || IsOver(c, now));
+        creators.RemoveAll(c => IsOver(c, now));
         if (now < search.Until && waiting.Count(s => s.Kind == search.Kind) < SeatsToCome(search))
         {
             Wait(search);
@@ -21,7 +21,12 @@ sealed class ExpectedRooms
         return true;
     }
 
-    public void Wait(Search search) => waiting.Add(search);
+    /// From now on nobody expects him to create one.
+    public void Wait(Search search)
+    {
+        creators.RemoveAll(c => c.Creator == search.Guest);
+        waiting.Add(search);
+    }
 
     /// The first who waited for a room like this one and may look again.
     public IReadOnlyList<Search> Offered(string kind, int seats) => Take(waiting.Where(search => search.Kind == kind).Take(seats));

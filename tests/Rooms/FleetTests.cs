@@ -54,6 +54,28 @@ public sealed class FleetTests : IDisposable
     }
 
     [RedisFact]
+    public async Task Friends_who_look_at_the_same_moment_meet_from_whatever_server()
+    {
+        var (ann, bob) = (a.Visitor(), b.Visitor());
+        ann.JoinRandom(maximum: 2);
+        bob.JoinRandom(maximum: 2);
+        await a.Until(() =>
+        {
+            b.Wait(5);
+            return ann.Inbox.Count + bob.Inbox.Count > 0;
+        });
+        var (first, second) = ann.Inbox.Count > 0 ? (ann, bob) : (bob, ann);
+        Assert.Equal(Refusal.NothingOffered, first.Refused(Request.JoinRandom));
+        first.Create("arena", maximum: 2);
+        await a.Until(() =>
+        {
+            b.Wait(5);
+            return second.Inbox.Count > 0;
+        });
+        Assert.Equal((first == ann ? "a:1" : "b:1", "arena"), Elsewhere(second));
+    }
+
+    [RedisFact]
     public async Task A_full_server_offers_its_rooms_only_to_its_own_players()
     {
         a.Desk.HasSpace = false;

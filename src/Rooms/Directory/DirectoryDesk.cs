@@ -74,6 +74,7 @@ sealed class DirectoryDesk : IDirectoryDesk
             (string, string)? place = question switch
             {
                 Question.Claim => await directory.Claim(about).ConfigureAwait(false) ? (about, address) : null,
+                Question.Announce => isShared && !await directory.Claim(about).ConfigureAwait(false) ? null : (about, address),
                 Question.Find => await directory.Find(about).ConfigureAwait(false) is { } found ? (about, found) : null,
                 _ => await directory.FindOffered(about).ConfigureAwait(false),
             };

@@ -8,4 +8,6 @@ enum Question
     FindOffered,
     /// Only among the rooms of this server.
     FindOfferedHere,
+    /// Whether a guest here is the one to create the next room of a kind. Null when a guest of another server is about to.
+    Announce,
 }
