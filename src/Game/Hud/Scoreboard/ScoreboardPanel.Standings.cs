@@ -8,6 +8,8 @@ public sealed partial class ScoreboardPanel
     public AllMedals allMedals = null!;
     public Text victoryText = null!, roundCompleteText = null!;
 
+    readonly Ties lateKills = new();
+
     /// In the list that was filled last.
     int _myRank;
 
@@ -32,8 +34,28 @@ public sealed partial class ScoreboardPanel
     void ShowEverybody()
     {
         KonuParinamDekhadu(true, false, false);
-        List<PlayerManager> everybody = [.. GameManager.Instance?.playerList.Values ?? Enumerable.Empty<PlayerManager>()];
-        FillContainer(containerTransform, everybody);
-        PlayerRows.ShowFeats(everybody, containerTransform);
+        ShowStandings((containerTransform, [.. GameManager.Instance?.playerList.Values ?? Enumerable.Empty<PlayerManager>()]));
+    }
+
+    /// A kill of the last moment is told when the lists show already, and counts on all boards.
+    void ShowStandings(params (RectTransform Container, List<PlayerManager> Players)[] lists)
+    {
+        Fill();
+        foreach (var player in lists.SelectMany(list => list.Players))
+            lateKills.Join(FillAgain, on => player.playerMissionProgress.killsChanged += on, off => player.playerMissionProgress.killsChanged -= off);
+
+        void FillAgain()
+        {
+            if (GameManager.Instance is not { isRoundClosed: true }) return;
+            EmptyContainer();
+            foreach (var (_, players) in lists) players.RemoveAll(player => player == null); // they have left
+            Fill();
+        }
+
+        void Fill()
+        {
+            foreach (var (container, players) in lists) FillContainer(container, players);
+            PlayerRows.ShowFeats([.. lists.SelectMany(list => list.Players)], [.. lists.Select(list => list.Container)]);
+        }
     }
 }

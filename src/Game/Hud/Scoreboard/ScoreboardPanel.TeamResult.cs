@@ -20,10 +20,7 @@ public sealed partial class ScoreboardPanel
     void ShowTeams()
     {
         if (TeamManager.Instance is not { } teams) return;
-        var (winners, losers) = (teams.JiteliTeamNaPlayerNuListApo(), teams.HareliTeamNaPlayerNuListApo());
-        FillContainer(victoriousTeamContainer, winners);
-        FillContainer(defeatedTeamContainer, losers);
-        PlayerRows.ShowFeats([.. winners, .. losers], victoriousTeamContainer, defeatedTeamContainer);
+        ShowStandings((victoriousTeamContainer, teams.JiteliTeamNaPlayerNuListApo()), (defeatedTeamContainer, teams.HareliTeamNaPlayerNuListApo()));
         EnamApo();
     }
 

@@ -36,6 +36,7 @@ public sealed partial class ScoreboardPanel : Component
 
     protected override void OnDisable()
     {
+        lateKills.Part();
         Wallet.Changed -= money.Count;
         AudioManager.Instance.Live()?.MuteCategory(MatchMusic, false);
         KeepUndoubledReward();

@@ -6,6 +6,7 @@ public sealed class PlayerDamageHandler(PlayerManager player)
     const float HealthPerDamage = 0.1f;
 
     readonly Lock obj = new();
+    RoutineHandle shield;
 
     /// Talents: each gets the damage and gives what is left of it.
     public event Func<float, float>? onDamageOccured, headShotOccured, onPulsePistolDamage;
@@ -45,13 +46,20 @@ public sealed class PlayerDamageHandler(PlayerManager player)
     /// Nothing hurts for some seconds.
     public void OnGameRestart()
     {
-        takeDamage = false;
-        player.InvokeActionCancelOnDestroy(EnableTakeDamage, UpdateChecker.ShieldTimer);
+        DisableTakeDamage();
+        shield = player.InvokeActionCancelOnDestroy(EnableTakeDamage, UpdateChecker.ShieldTimer);
     }
 
     public void OnPlayerRespawned() => OnGameRestart();
     public void OnPlayerDied() => DisableTakeDamage();
-    public void DisableTakeDamage() => takeDamage = false;
+
+    /// Until it is switched on again: a shield that ends meanwhile doesn't do that.
+    public void DisableTakeDamage()
+    {
+        World.Current.Routines.Stop(shield);
+        takeDamage = false;
+    }
+
     public void EnableTakeDamage() => takeDamage = true;
 
     /// Of several talents against body hits the last one counts.
