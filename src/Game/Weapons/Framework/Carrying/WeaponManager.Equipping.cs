@@ -67,7 +67,8 @@ public sealed partial class WeaponManager
         if (weaponId != currentWeaponId && playerManager.IsAlive()) Announce(weaponId);
     }
 
-    public void SendCurrentWeaponName() => Announce(currentWeaponId);
+    /// While one weapon comes out for another, the others know of the new one already.
+    public void SendCurrentWeaponName() => Announce(weaponselector.IsSwitching ? WeaponAt(weaponselector.currentWeapon) : currentWeaponId);
 
     public void LoadUpgradeLevelData(int weaponId, int upgradeLevel)
     {
@@ -113,7 +114,7 @@ public sealed partial class WeaponManager
         yield return Wait.Seconds(SecondsBeforeAnnouncing);
         for (int i = 0; i < Announcements; i++)
         {
-            Announce(currentWeaponId);
+            SendCurrentWeaponName();
             yield return Wait.Seconds(SecondsBetweenAnnouncements);
         }
     }

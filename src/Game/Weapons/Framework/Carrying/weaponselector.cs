@@ -52,6 +52,8 @@ public sealed class weaponselector : MonobehaviorBase
     /// The slot of the weapon that is in the hands, or will soon be.
     public int Chosen => wanted ?? currentWeapon;
 
+    public bool IsSwitching => Routines.IsRunning(switching);
+
     bool IsFree => Time.Now >= nextselect && _canSwitch;
 
     protected override void OnStart() => GameManager.gameRestart += OnGameRestart;
