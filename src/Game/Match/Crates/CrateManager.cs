@@ -30,11 +30,11 @@ public sealed class CrateManager : Component, ICrateManagerParticipant
         CrateManagerMediator.CreateInstance(this);
     }
 
-    protected override void OnEnable() => GameManager.gameRestart += OnGameRestart;
+    protected override void OnEnable() => GameManager.roundRenewed += OnGameRestart;
 
     protected override void OnDisable()
     {
-        GameManager.gameRestart -= OnGameRestart;
+        GameManager.roundRenewed -= OnGameRestart;
         EndBoost();
     }
 

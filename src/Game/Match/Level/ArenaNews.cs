@@ -1,10 +1,12 @@
 namespace Ferrowind;
 
 /// What has happened to an arena since the round began, for those who come late or have loaded for longer than the others.
+/// A round that is over concerns nobody.
 public static class ArenaNews
 {
     public static void TellAll()
     {
+        if (GameManager.Instance is { isRoundClosed: true }) return;
         ExplosionManager.Instance?.FutiGayelaIdMokalo();
         CrateManager.Instance?.KhuliCrateNaIdMokalo();
         if (PlayerTracesBinding.Own is not { } teller) return;

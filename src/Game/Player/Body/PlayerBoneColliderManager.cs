@@ -9,8 +9,8 @@ public sealed class PlayerBoneColliderManager : Component
     public List<Collider> boneColliders = [];
     public PlayerManager player = null!;
 
-    protected override void OnStart() => GameManager.gameRestart += OnGameRestart;
-    protected override void OnDestroy() => GameManager.gameRestart -= OnGameRestart;
+    protected override void OnStart() => player.nextRound += OnGameRestart;
+    protected override void OnDestroy() => player.nextRound -= OnGameRestart;
 
     public void Initialization() => EnableColliders();
     public void EnableColliders() => SetLayer(player.playerId.IsLocalPlayer() ? Constants.PlayerTag : Constants.BodyLayer);

@@ -61,7 +61,7 @@ public sealed class PlayerHealth : MonobehaviorBase, IPlayerHealthParticipant
 
     protected override void OnStart() => Routines.Run(Begin(), Life.UntilDestroyed, Object);
 
-    protected override void OnDestroy() => GameManager.gameRestart -= OnGameRestart;
+    protected override void OnDestroy() => playerManager.nextRound -= OnGameRestart;
 
     protected override void OnLateFrame()
     {
@@ -210,7 +210,7 @@ public sealed class PlayerHealth : MonobehaviorBase, IPlayerHealthParticipant
         yield return Wait.EndOfFrame;
         float share = !IsAI ? 1 : GameManager.Instance is { isInTutorialScene: true } ? TutorialBotShare : BotShare;
         _health = _lastHealth = maxHealth = UpdateChecker.MaxHealth * share;
-        GameManager.gameRestart += OnGameRestart;
+        playerManager.nextRound += OnGameRestart;
     }
 
     IEnumerator<Wait> SendZeroHealthRepeatation()

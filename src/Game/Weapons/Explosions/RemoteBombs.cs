@@ -52,10 +52,10 @@ public sealed class RemoteBombs : Component
     {
         player.inputTrigger.remoterFire += Detonate;
         player.playerDied += Clear;
-        GameManager.gameRestart += Clear;
+        player.nextRound += Clear;
     }
 
-    protected override void OnDestroy() => GameManager.gameRestart -= Clear;
+    protected override void OnDestroy() => player.nextRound -= Clear;
 
     /// Those of other computers' players show only to who has an eye for them.
     public void Place(WeaponCommonProperties weapon, Vector3 place)

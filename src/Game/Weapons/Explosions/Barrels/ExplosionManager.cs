@@ -29,10 +29,10 @@ public sealed class ExplosionManager : Component, IExplosionManagerParticipant
     {
         if (explosionItems.Count == 0) explosionItems = Barrels.Place(World);
         for (int i = 0; i < explosionItems.Count; i++) explosionItems[i].id = i;
-        GameManager.gameRestart += OnGameRestart;
+        GameManager.roundRenewed += OnGameRestart;
     }
 
-    protected override void OnDestroy() => GameManager.gameRestart -= OnGameRestart;
+    protected override void OnDestroy() => GameManager.roundRenewed -= OnGameRestart;
 
     /// Gives it its number.
     public int Add(BreaksForAll thing)

@@ -1,0 +1,79 @@
+namespace Ferrowind.Tests;
+
+/// Who begins a round after the others knows what has happened in it by then.
+public sealed class NextRoundTests
+{
+    const int Crate = 1, Gone = 0, Damaged = 1, LeftOfDamaged = 50;
+    const float UntilAllPlay = 30, UntilAllMayShoot = 7, UntilEnd = 20, Scoreboard = 40, Hanging = 4, UntilAllHaveHeard = 1.5f;
+
+    static GameManager Match => GameManager.Instance!;
+
+    [Fact]
+    public void Online()
+    {
+        using var all = Play.Online(3);
+        foreach (var game in all.Games) OnlinePlayers.Play(game, GameMode.SurvivalMatch);
+        all.RunUntil(() => all.Games.All(OnlinePlayers.CanAct), UntilAllPlay);
+        HangWhileTheNextRoundBegins(all, isSurvival: true);
+    }
+
+    [Fact]
+    public void On_a_local_network()
+    {
+        using var all = Play.Together(3);
+        all.Meet().Begin();
+        HangWhileTheNextRoundBegins(all, isSurvival: false);
+    }
+
+    static void HangWhileTheNextRoundBegins(SeveralGames all, bool isSurvival)
+    {
+        var (first, second, slow) = (all.Games[0], all.Games[1], all.Games[2]);
+        all.Run(UntilAllMayShoot);
+        BreakThings(second); // in the old round, which must leave no traces
+        all.Run(UntilAllHaveHeard);
+        SeveralGames.Do(all.Games.First(game => game.Rooms.IsMaster || game.Lan.ServerActive), () => RoundClock.Instance.Correct(2));
+        all.RunUntil(() => all.Games.All(IsReading), UntilEnd);
+        all.Halt(slow, Hanging);
+        all.RunUntil(() => !IsReading(first) && !IsReading(second), Scoreboard);
+        Assert.True(IsReading(slow));
+
+        Assert.All(Seen(), seen => Assert.DoesNotContain("False", seen));
+        var (victim, killer) = (first.Ask(IdOfMe), second.Ask(IdOfMe));
+        BreakThings(second);
+        SeveralGames.Do(second, () => Match.LocalPlayer!.gamePlayEventSync.NoOfGrenadeKill++);
+        all.Shoot(victim, killer);
+        all.Run(UntilAllHaveHeard);
+        Assert.True(IsReading(slow));
+        all.RunUntil(() => !IsReading(slow), Hanging + 1);
+        all.Run(UntilAllHaveHeard);
+
+        string[] views = Seen();
+        Assert.All(views, view => Assert.Equal(views[0], view));
+        Assert.Contains($"{killer}: 1/0 1", views[0]);
+        Assert.Contains($"{victim}: 0/1 0", views[0]);
+        Assert.Contains($"barrels 0 {LeftOfDamaged} 200", views[0]);
+        if (isSurvival) Assert.Contains($"{victim}: 0/1 0 False", views[0]);
+
+        string[] Seen() => all.Ask(Describe);
+    }
+
+    static bool IsReading(World game) => game.Ask(() => Match.isRoundClosed);
+    static int IdOfMe() => Match.LocalPlayer!.playerId.Id;
+
+    static void BreakThings(World game) => SeveralGames.Do(game, () =>
+    {
+        var me = Match.LocalPlayer!;
+        me.SendUsedCrate(Crate);
+        me.SendExplosionHealth(Gone, 0, me.playerId.Id);
+        me.SendExplosionHealth(Damaged, LeftOfDamaged, me.playerId.Id);
+    });
+
+    static string Describe()
+    {
+        var players = Match.playerList.Values.OrderBy(player => player.playerId.Id).Select(player => (player, player.playerMissionProgress))
+            .Select(each => $"{each.player.playerId.Id}: {each.playerMissionProgress.NoOfKills}/{each.playerMissionProgress.NoOfDeaths} "
+                + $"{each.player.gamePlayEventSync.NoOfGrenadeKill} {each.player.IsAlive()}");
+        return string.Join('\n', [.. players, $"crates {string.Concat(CrateManager.Instance!.crateItems.Select(crate => crate.Active ? 'c' : '-'))}",
+            $"barrels {string.Join(' ', ExplosionManager.Instance!.explosionItems.Select(barrel => barrel.Health))}"]);
+    }
+}
