@@ -84,15 +84,26 @@ public sealed class PlayerHealth : MonobehaviorBase, IPlayerHealthParticipant
         if (IsArmoured && !playerManager.gonnaBeKilledBySoundWave && !hit.IsHeadShot)
         {
             KevlarHealth = _kevlarHealth - hit.damage;
-            SendPlayerKevlarHealthData(KevlarHealth <= LeastPercentage ? 0 : KevlarHealth);
+            TellArmour();
             hit.damage *= kevlarFactorOnHealthReduction;
         }
         Health = _health - hit.damage;
         if (!_sendData) return;
         _sendData = false;
-        // A living player never counts as dead elsewhere, however little is left.
-        SendPlayerHealthData(_health <= 0 ? 0 : MathF.Max(1, MathF.Truncate(Health)));
+        TellHealth();
     }
+
+    /// Only hits travel, and who comes late has seen none.
+    public void SendAgain()
+    {
+        if (!this.RunsHere || !playerManager.IsAlive()) return;
+        TellHealth();
+        TellArmour();
+    }
+
+    /// A living player never counts as dead elsewhere, however little is left.
+    void TellHealth() => SendPlayerHealthData(_health <= 0 ? 0 : MathF.Max(1, MathF.Truncate(Health)));
+    void TellArmour() => SendPlayerKevlarHealthData(KevlarHealth <= LeastPercentage ? 0 : KevlarHealth);
 
     /// The armour of the pro pack works, and there is some left.
     public bool IsArmoured => playerManager.hasArmour && KevlarHealth > LeastPercentage;
