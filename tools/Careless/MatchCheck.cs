@@ -10,6 +10,7 @@ sealed class MatchCheck(Life life)
 
     public bool Take(Seat seat)
     {
+        seat.LayDownArms();
         if (!seat.Sight.IsInTraining)
         {
             if (!ReachesPlay(seat)) return false;

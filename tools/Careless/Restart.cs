@@ -31,6 +31,7 @@ static class Restart
         void Compare(string fault, JsonNode before, JsonNode after, bool mayGain)
         {
             var changes = Differences(before, after).Where(each => !mayGain || !IsGain(each.Before, each.After)).ToList();
+            if (mayGain && IsGain($"{before["Level"]}", $"{after["Level"]}")) changes.RemoveAll(each => each.Path == "/Experience"); // the new level took it
             if (changes.Count == 0) return;
             string details = string.Join(", ", changes.Select(each => $"{each.Path}: {each.Before} became {each.After}"));
             life.Blame($"{fault}: {string.Join(", ", changes.Select(each => each.Path.Split('/')[1]).Distinct())}", $"{details}; {seen}");

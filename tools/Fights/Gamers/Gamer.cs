@@ -28,6 +28,8 @@ sealed class Gamer : Component
         duties = hasMission ? new(player, hands) : null;
     }
 
+    protected override void OnDisable() => hands.LetGo();
+
     protected override void OnFrame()
     {
         if (!player.IsAlive() || player.isPlayerHidden) WaitForNextLife();
