@@ -78,7 +78,6 @@ public sealed partial class PlayerManager
         ShowPlayer();
     }
 
-
     public void ReceiveKillCount(int killCount) => playerMissionProgress.NoOfKills = Credible(killCount);
     public void ReceiveDeathCount(int deathCount) => playerMissionProgress.NoOfDeaths = Credible(deathCount);
     public void ReceiveHeadShotCount(int headshotCount) => playerMissionProgress.NoOfHeadShots = Credible(headshotCount);
