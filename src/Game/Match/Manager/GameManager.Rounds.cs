@@ -186,6 +186,7 @@ public sealed partial class GameManager
             ResetAllPlayersPosition();
             ArenaNews.TellAll(); // some may have come since the last round
         }
+        this.InvokeActionCancelOnDestroy(TellHostWhenAlone, SecondsBeforeCounting); // they may have left during the scoreboard
         Routines.Run(WaitTillFreezeTimeForEachRound(), Life.UntilDestroyed, Object);
     }
 }

@@ -13,8 +13,9 @@ public sealed class SilentHostTests
         all.Halt(host, LongestSilence);
         foreach (var guest in all.Games.Skip(1)) Assert.Equal((Constants.LobbySceneName, true, false), guest.Ask(Sees));
 
-        all.Run(UntilHostNotices);
-        Assert.Equal(1, host.Ask(() => GameManager.Instance!.playerList.Count));
+        all.RunUntil(() => host.Ask(() => GameManager.Instance!.playerList.Count) == 1, UntilHostNotices);
+        all.Run(0.5f);
+        Assert.Equal("ALL OTHERS HAVE LEFT", host.Ask(() => InGamePlayUi.Instance.notificationText) is { Object.ActiveInHierarchy: true } notice ? notice.Value : "");
         all.Close(host);
         all.Meet().Begin();
 
