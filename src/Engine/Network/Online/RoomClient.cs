@@ -244,8 +244,15 @@ public sealed class RoomClient : INetworkLink, IServerUser, IDisposable
             return;
         }
         Close();
-        if (wasConnected) world.Log.Raise(Disconnected);
-        else world.Log.Raise(ConnectFailed, why);
+        if (wasConnected)
+        {
+            world.Log.Info($"The line to the rooms has ended: {why}");
+            world.Log.Raise(Disconnected);
+        }
+        else
+        {
+            world.Log.Raise(ConnectFailed, why);
+        }
     }
 
     void IServerUser.Received(ReadOnlySpan<byte> message) => Hear(message);
