@@ -174,6 +174,7 @@ public sealed partial class GameManager
         Renew();
         isRoundClosed = false;
         if (_isLocalPlayerSet) restarted.Value?.Invoke();
+        if (players.Count > 1) CheckForNotification(); // the others may have fought to the end already
     }
 
     void OnGameRestartListener()
