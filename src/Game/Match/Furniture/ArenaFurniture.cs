@@ -140,7 +140,7 @@ public static class ArenaFurniture
         var helicopter = Stand(FurnitureTemplates.Helicopter, place);
         helicopter.Transform.Angles += new Vector3(0, 90, 0);
         helicopter.Active = false;
-        place.Object.Add<HelicopterCall>(call => call.helicopter = helicopter);
+        place.Object.Add<HelicopterCall>(call => call.helicopter = helicopter.Get<HelicopterNiGati>()!);
     }
 
     /// Each place where one enters a tower has a place with the same number where one arrives.

@@ -56,13 +56,11 @@ public abstract class Creature : MonobehaviorBase
 
     protected abstract void Live();
 
-    /// The player's chest, when it is in view.
-    protected bool Notices(out Vector3 aim)
-    {
-        aim = player == null ? default : player.Transform.Position + new Vector3(0, EyeOverPlayer, 0);
-        return player != null && Vector3.Distance(aim, Transform.Position) <= viewdistance
-            && FastImplementations.Angle(aim - Transform.Position, Transform.Forward) < viewangle;
-    }
+    protected bool Notices(SceneObject? whom) =>
+        whom != null && Vector3.Distance(ChestOf(whom), Transform.Position) <= viewdistance
+            && FastImplementations.Angle(ChestOf(whom) - Transform.Position, Transform.Forward) < viewangle;
+
+    protected static Vector3 ChestOf(SceneObject player) => player.Transform.Position + new Vector3(0, EyeOverPlayer, 0);
 
     protected void TurnTowards(Vector3 point)
     {

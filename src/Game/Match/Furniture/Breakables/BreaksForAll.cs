@@ -6,7 +6,8 @@ public sealed class BreaksForAll : Component
     const int Nobody = 0;
 
     /// Its number among the things of the arena, the same on every computer.
-    int id;
+    public int id { get; private set; }
+
     float taken;
     bool isTold;
 

@@ -3,14 +3,22 @@ namespace Ferrowind;
 /// A bombing run: it hangs still for a moment, then crosses the map.
 public sealed class HelicopterNiGati : MonobehaviorBase
 {
-    const float BombInterval = 0.5f, LastBomb = 11, Departure = 3, SecondsToLeave = 10;
+    const float BombInterval = 0.5f, LastBomb = 11, Departure = 3, WholeFlight = 21.5f;
 
     /// Its speed in units a second.
     public int helicopterNiGati = 100;
     public SceneObject explosive = null!;
     public Transform spawnPosition = null!;
 
-    float t;
+    float t, missed;
+
+    /// For who comes when it has been there for so many seconds already.
+    public void CatchUp(float seconds)
+    {
+        missed = seconds;
+        t = MathF.Ceiling(seconds / BombInterval) * BombInterval;
+        Transform.Position -= Transform.Right * (helicopterNiGati * MathF.Max(0, seconds - Departure));
+    }
 
     protected override void OnStart() => Routines.Run(Bomb(), Life.UntilDestroyed, Object);
 
@@ -21,12 +29,13 @@ public sealed class HelicopterNiGati : MonobehaviorBase
 
     IEnumerator<Wait> Bomb()
     {
+        if (t > missed) yield return Wait.Seconds(t - missed);
         for (; t <= LastBomb; t += BombInterval)
         {
             Pools[Constants.BulletPoolName].Spawn(explosive, spawnPosition.Position, spawnPosition.Rotation);
             yield return Wait.Seconds(BombInterval);
         }
-        yield return Wait.Seconds(SecondsToLeave);
+        yield return Wait.Seconds(WholeFlight - t);
         Object.Active = false;
     }
 }

@@ -86,5 +86,5 @@ public sealed class ExplosionManager : Component, IExplosionManagerParticipant
     }
 
     /// One that is still there.
-    BreaksForAll? Thing(int id) => id >= FirstThing && id - FirstThing < things.Count ? things[id - FirstThing].Live() : null;
+    public BreaksForAll? Thing(int id) => id >= FirstThing && id - FirstThing < things.Count ? things[id - FirstThing].Live() : null;
 }
