@@ -5,7 +5,7 @@ namespace Ferrowind.Careless;
 /// Somebody careless: he does what comes to his mind, quickly or slowly, and now and then waits for nothing.
 sealed class Wanderer(Life life, Hands hands)
 {
-    const int FewestSteps = 4, UsualSteps = 22, MostSteps = 100, QuickSteps = 8, LongestStay = 70;
+    const int FewestSteps = 4, UsualSteps = 22, MostSteps = 100, QuickSteps = 8, LongestStay = 70, Apart = 7919;
     const float ToArena = 14;
 
     static readonly Key[] strides = [Key.W, Key.A, Key.S, Key.D, Key.MouseLeft, Key.Space];
@@ -23,7 +23,8 @@ sealed class Wanderer(Life life, Hands hands)
     static readonly int[] hoursAway = [0, 1, 24, 75];
 
     readonly LifePlan plan = life.Plan;
-    readonly Random luck = new(~life.Plan.Seed);
+    /// Far from the dice that have made the plan: neighbouring seeds begin alike.
+    readonly Random luck = new(unchecked(life.Plan.Seed * Apart));
     readonly Dictionary<string, float> interest = [];
     int hurry;
 
