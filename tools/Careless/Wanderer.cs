@@ -18,7 +18,8 @@ sealed class Wanderer(Life life, Hands hands)
         Key.Left, Key.Right, Key.Equals, Key.Minus, Key.LeftAlt, Key.F9, Key.F11,
     ];
 
-    static readonly string[] words = ["Zoë", "", "a,b-c", "<b>x</b>", "9", "Ω≈ç√", "{[NAME]}", "  ", "Player", new('x', 45), "\"'\\", "Room@127.0.0.1:9"];
+    static readonly string[] words =
+        ["Zoë", "", "a,b-c", "<b>x</b>", "9", "Ω≈ç√", "{[NAME]}", "  ", "Player", new('x', 45), "\"'\\", "Room@127.0.0.1:9"];
     static readonly float[] pauses = [0.05f, 0.2f, 0.6f, 1.5f];
     static readonly int[] hoursAway = [0, 1, 24, 75];
 
