@@ -107,6 +107,24 @@ public sealed class CrateTests : IDisposable
     }
 
     [Fact]
+    public void The_dashboard_tells_of_a_free_crate_while_there_is_one()
+    {
+        using var visit = Visit.Menu();
+        Assert.True(IsTold());
+        visit.Click("UiCrates");
+        visit.Click("UiOpenGift");
+        visit.World.Run(4);
+        visit.Press(Key.Escape);
+        visit.Press(Key.Escape);
+        Assert.Equal((true, false), (visit.Sees("MainMenu"), IsTold()));
+        visit.World.Time.UtcNow = Visit.Noon.AddHours(11.99);
+        visit.World.Run(60);
+        Assert.True(IsTold());
+
+        bool IsTold() => visit.Ask(() => Utility.GetChildOfName(World.Current.Scenes.Find("UiCrates")!.Transform, "Badge")!.Active);
+    }
+
+    [Fact]
     public void The_blue_crate_costs_a_card()
     {
         using var visit = Visit.Menu();

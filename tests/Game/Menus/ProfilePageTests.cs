@@ -47,6 +47,13 @@ public sealed class ProfilePageTests
             (deeds.bestWeaponImage.Object.Active, deeds.explosiveBestWeaponImage.Object.Active, deeds.nobestWeaponText.Object.Active));
     }
 
+    [Theory, InlineData(49, "50"), InlineData(50, "")]
+    public void The_next_level_is_named_as_long_as_there_is_one(int level, string next)
+    {
+        using var visit = OnPage(profile => profile.Level = level);
+        Assert.Equal(next, visit.Hub.profilePanel.nextLevelNo.Value);
+    }
+
     [Fact]
     public void The_strip_shows_the_guns_that_one_owns()
     {
