@@ -83,5 +83,47 @@ public sealed class BotTests
         Assert.NotEqual(place, match.Ask(() => bot.Transform.Position));
     }
 
+    [Fact]
+    public void A_second_flash_holds_them_as_long_as_any()
+    {
+        using var match = Play.Match().Begin();
+        match.Run(2);
+        var bot = match.Ask(Bots)[0];
+        match.Do(() => bot.FlashBombEffect(2));
+        match.Run(1);
+        match.Do(() => bot.FlashBombEffect(4));
+        var place = match.Ask(() => bot.Transform.Position);
+        match.Run(3.5f);
+        Assert.Equal(place, match.Ask(() => bot.Transform.Position));
+        match.Run(3);
+        Assert.NotEqual(place, match.Ask(() => bot.Transform.Position));
+    }
+
+    [Fact]
+    public void Smoke_hides_from_them_until_the_last_cloud_has_gone()
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        match.Run(1);
+        var first = match.Ask(Smoke);
+        match.Run(1);
+        var second = match.Ask(Smoke);
+        match.Run(1);
+        End(first);
+        Assert.True(IsHidden());
+        End(second);
+        Assert.False(IsHidden());
+
+        bool IsHidden() => match.Ask(() => MatchRun.Me.targetScript!.targetOutOfSight);
+
+        void End(SceneObject cloud)
+        {
+            match.Do(() => match.World.Pools[Constants.BulletPoolName].Despawn(cloud));
+            match.Run(0.1f);
+        }
+
+        SceneObject Smoke() => match.World.Pools[Constants.BulletPoolName]
+            .Spawn(match.World.Assets.Load<SceneObject>("blasts/34")!, MatchRun.Me.Transform.Position, Quaternion.Identity);
+    }
+
     static BaseScript[] Bots() => [.. MatchRun.Manager.playerList.Values.Where(player => player.IsAI).Select(player => player.Object.Get<BaseScript>()!)];
 }
