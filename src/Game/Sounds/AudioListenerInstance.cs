@@ -1,6 +1,6 @@
 namespace Ferrowind;
 
-/// The ears of the game: they go where the local player goes.
+/// The ears of the game: they go where the local player goes, and after his death with whom he watches.
 public sealed class AudioListenerInstance : Component
 {
     static readonly WorldValue<AudioListenerInstance?> instance = new();

@@ -124,6 +124,7 @@ public sealed partial class CameraManager : Component
         if (watched is not null) watched.playerDied -= OnWatchedPlayerDied;
         watched = player;
         if (watched is not null) watched.playerDied += OnWatchedPlayerDied;
+        if (AudioListenerInstance.Instance is { } ears) ears.target = (player ?? GameManager.Instance?.LocalPlayer)?.Transform;
     }
 
     void OnWatchedPlayerDied() => leaving = Routines.After(SecondsWithTheFallen, new NextDeadCameraTargetCommand().Execute, Life.UntilDestroyed, Object);

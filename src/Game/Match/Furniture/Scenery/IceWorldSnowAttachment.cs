@@ -1,18 +1,20 @@
 namespace Ferrowind;
 
-/// Snow falls wherever the player looks.
+/// Snow falls wherever the player looks, also while he watches others.
 public sealed class IceWorldSnowAttachment : Component
 {
-    const int FramesBetweenLooks = 5;
-
-    protected override void OnStart() => Routines.Run(FindPlayer(), Life.UntilDestroyed, Object);
-
-    IEnumerator<Wait> FindPlayer()
+    protected override void OnStart()
     {
-        Camera? eye;
-        while ((eye = GameManager.Instance?.LocalPlayer?.weaponManager.laserBeam.Live()?.raycastCamera.Live()) == null)
-            yield return Wait.Frames(FramesBetweenLooks);
-        Transform.SetParent(eye.Transform, keepWorld: true);
+        GameManager.cameraModeChanged += Follow;
+        Follow();
+    }
+
+    protected override void OnDestroy() => GameManager.cameraModeChanged -= Follow;
+
+    void Follow()
+    {
+        if (GameManager.Instance?.CurrentPlayerCamera.Live() is not { } eye) return;
+        Transform.SetParent(eye, keepWorld: true);
         Transform.LocalPosition = Vector3.Zero;
     }
 }
