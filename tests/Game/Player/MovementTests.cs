@@ -99,7 +99,12 @@ public sealed class MovementTests
         Press(Key.C);
         Assert.False(IsLow());
 
-        bool IsLow() => match.Ask(() => MatchRun.Me.fpsController!.crouching);
+        bool IsLow() => match.Ask(() =>
+        {
+            bool isLow = MatchRun.Me.fpsController!.crouching;
+            Assert.Equal(isLow, MatchRun.Me.playerViewManager.thirdPersonAnimationController!.IsCrouching);
+            return isLow;
+        });
 
         void Press(Key key)
         {

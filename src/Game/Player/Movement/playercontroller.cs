@@ -187,10 +187,10 @@ public sealed class playercontroller : MonobehaviorBase
 
     void Jump()
     {
-        playerManager.Jump();
+        if (crouching) crouchcheck();
+        if (!crouching) playerManager.Jump(); // else he only hops: under a low ceiling his body stays down
         nextjump = Time.Now + jumpinterval;
         moveDirection.Y = jumpHeight;
-        if (crouching) crouchcheck();
     }
 
     void MoveCamera()
