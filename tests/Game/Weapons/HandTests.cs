@@ -163,8 +163,11 @@ public sealed class HandTests
     public void A_raised_shield_stops_shots_from_the_front(CameraMode view)
     {
         using var match = BehindShield(view);
+        Assert.False(Stops(1));
         Guard(match, 0.6f);
         Assert.Equal((true, false), (Stops(1), Stops(-1)));
+        match.Run(0.6f);
+        Assert.False(Stops(1));
 
         bool Stops(float side) => match.Ask(() =>
         {

@@ -37,7 +37,7 @@ public class revolver : RoundByRoundGun
     }
 }
 
-/// From behind, each shot throws the view up.
+/// From behind, each shot throws the view up; from above nobody would see why he misses.
 public sealed class revolverThirdPerson : revolver
 {
     const float KickDegrees = 3.3f, KickSeconds = 0.06f;
@@ -45,7 +45,8 @@ public sealed class revolverThirdPerson : revolver
     protected override void FireExecution()
     {
         base.FireExecution();
-        if (Weapons.IsLocalPlayer() && player.playerVerticalRotation.Live() is { } eyes) Routines.Run(Kick(eyes), Life.UntilDestroyed, Object);
+        bool kicks = Weapons.IsLocalPlayer() && CameraManager.Instance?.cameraMode != CameraMode.TopView;
+        if (kicks && player.playerVerticalRotation.Live() is { } eyes) Routines.Run(Kick(eyes), Life.UntilDestroyed, Object);
     }
 
     IEnumerator<Wait> Kick(PlayerVerticalRotation eyes)
