@@ -20,7 +20,8 @@ static class Introduction
                     where !assembly.IsDynamic && assembly.GetReferencedAssemblies().Any(used => used.Name == engine)
                     from type in assembly.GetTypes()
                     where !type.IsAbstract && type.IsAssignableTo(typeof(ILanBehaviour)) && type.IsAssignableTo(typeof(NetworkBehaviour))
-                    select $"{type.Name}:{MessageTable.Of(type).Channel}";
+                    let messages = MessageTable.Of(type)
+                    select $"{messages.Speaker}:{messages.Channel}";
         return (int)NameHash.Of(string.Join('\n', lines.Order(StringComparer.Ordinal)));
     }
 }

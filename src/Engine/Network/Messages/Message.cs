@@ -7,7 +7,7 @@ sealed class Message
 {
     readonly MethodInvoker invoker;
 
-    public Message(Type speaker, MethodInfo receive, LanAttribute? lan, RoomAttribute? room)
+    public Message(string speaker, MethodInfo receive, LanAttribute? lan, RoomAttribute? room)
     {
         Name = room?.Name ?? receive.Name;
         Types = [.. receive.GetParameters().Select(p => p.ParameterType)];
@@ -41,5 +41,5 @@ sealed class Message
 
     public void Run(NetworkBehaviour on, object?[] arguments) => invoker.Invoke(on, arguments.AsSpan());
 
-    static uint Hash(Type speaker, string kind, string name) => NameHash.Of($"{speaker.Name}:{kind}:{name}");
+    static uint Hash(string speaker, string kind, string name) => NameHash.Of($"{speaker}:{kind}:{name}");
 }

@@ -14,12 +14,13 @@ sealed class MessageTable
 
     MessageTable(Type speaker)
     {
+        Speaker = speaker.GetCustomAttribute<KnownAsAttribute>()?.Name ?? speaker.Name;
         foreach (var operation in speaker.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
         {
             var lan = operation.GetCustomAttribute<LanAttribute>(true);
             var room = operation.GetCustomAttribute<RoomAttribute>(true);
             if (lan == null && room == null) continue;
-            var message = new Message(speaker, operation, lan, room);
+            var message = new Message(Speaker, operation, lan, room);
             byOperation.Add(Key(operation), message);
             byName.Add((message.Name, message.Types.Length), message);
             if (message.Command is { } command) byHash.Add(command, message);
@@ -29,6 +30,8 @@ sealed class MessageTable
         Variables = [.. byOperation.Values.Where(m => m.Lan.Variable != 0).OrderBy(m => m.Lan.Variable)];
     }
 
+    /// The name that all games of a match agree on.
+    public string Speaker { get; }
     /// Where the kept values travel.
     public int Channel { get; }
     /// The kept values, lowest bit first.

@@ -70,6 +70,7 @@ public abstract class PlayerTracesBinding : PlayerBinding
         ExplosionManager.Instance?.Thing(beast)?.Object.Get<creeper>()?.Hunt(GameManager.Instance?.GetPlayerObjectOfId(prey), place);
 }
 
-public sealed class PlayerTracesUnet : PlayerTracesBinding, ILanBehaviour;
+[KnownAs("PlayerTracesUnet")]
+public sealed class PlayerTracesLan : PlayerTracesBinding, ILanBehaviour;
 
-public sealed class PlayerTracesPhoton : PlayerTracesBinding, IRoomBehaviour;
+public sealed class PlayerTracesOnline : PlayerTracesBinding, IRoomBehaviour;

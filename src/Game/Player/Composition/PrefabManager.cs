@@ -15,14 +15,14 @@ public sealed partial class PrefabManager : Component
     [
         typeof(LanObject), typeof(PlayerManagerUnet), typeof(TransformSyncUnet), typeof(BasicLauncherShooterUnet), typeof(WeaponManagerUnet),
         typeof(PlayerAnimationControllerUnet), typeof(PlayerHealthUnet), typeof(PlayerIdUnet), typeof(PropackEffectorUnet), typeof(PlayerConfigUnet),
-        typeof(GamePlayEventSyncUnet), typeof(PlayerTracesUnet),
+        typeof(GamePlayEventSyncUnet), typeof(PlayerTracesLan),
     ];
 
     static readonly Type[] onlineScripts =
     [
         typeof(RoomObject), typeof(PlayerManagerPhoton), typeof(TransformSyncPhoton), typeof(BasicLauncherShooterPhoton), typeof(WeaponManagerPhoton),
         typeof(PlayerAnimationControllerPhoton), typeof(PlayerHealthPhoton), typeof(PlayerIdPhoton), typeof(PropackEffectorPhoton), typeof(PlayerConfigPhoton),
-        typeof(GamePlayEventSyncPhoton), typeof(PlayerTracesPhoton),
+        typeof(GamePlayEventSyncPhoton), typeof(PlayerTracesOnline),
     ];
 
     int selected = FirstSoldier;

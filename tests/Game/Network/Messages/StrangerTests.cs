@@ -88,7 +88,7 @@ public sealed class StrangerTests
         var anna = Stranger.Enter(match);
         match.Do(() =>
         {
-            var (traces, guns, place) = (anna.Hear<PlayerTracesUnet>(), GunPickupManager.Instance!, anna.Transform.Position);
+            var (traces, guns, place) = (anna.Hear<PlayerTracesLan>(), GunPickupManager.Instance!, anna.Transform.Position);
             traces.DroppedGunReceived($"{Stranger.Id}0", Unknown, 0, place);
             traces.DroppedGunReceived($"{Stranger.Id}1", Rifle, 0, new(float.NaN, 0, 0));
             traces.DroppedGunReceived($"{Stranger.Id}2", Rifle, 0, new(float.MaxValue));
