@@ -7,10 +7,8 @@ public sealed partial class LANGameDataSetPanel : MatchSetupPanel
 {
     const string PortTaken = "UiPortTaken";
 
-    /// On and off.
-    public Image[] autoFireStates = [];
-
-    bool autoFire = true;
+    public SettingSwitch autoFireSwitch = null!;
+    public bool autoFire = true;
 
     public override IReadOnlyList<string> Words { get; } = ["RUIN", "DARKCITY", "OILFACTORY", "AFGHANISTAN", "ICEWORLD"];
 
@@ -21,7 +19,7 @@ public sealed partial class LANGameDataSetPanel : MatchSetupPanel
     protected override void OnEnable()
     {
         Lobby.startHostEvent += OnHostStarted;
-        ShowAutoFire();
+        autoFireSwitch.Show();
         base.OnEnable();
     }
 
@@ -55,10 +53,8 @@ public sealed partial class LANGameDataSetPanel : MatchSetupPanel
     public void OnAutoFireClicked()
     {
         autoFire = !autoFire;
-        ShowAutoFire();
+        autoFireSwitch.Show();
     }
-
-    void ShowAutoFire() => (autoFireStates[0].Object.Active, autoFireStates[1].Object.Active) = (autoFire, !autoFire);
 
     void Create()
     {

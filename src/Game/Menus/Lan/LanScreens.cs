@@ -17,7 +17,7 @@ static class LanScreens
         all.Object.Active = false;
         EntranceScreen.Build(all);
         MatchSetupScreen.Build<LANGameDataSetPanel>(all, "UiHostGame", "UiHost",
-            (setup, row) => setup.autoFireStates = SettingsWindow.Switch(row("UiAutoFire"), setup.OnAutoFireClicked));
+            (setup, row) => setup.autoFireSwitch = SettingsWindow.Switch(row("UiAutoFire"), () => setup.autoFire, setup.OnAutoFireClicked));
         GamesNearbyScreen.Build(all);
         LobbyScreen.Build<LANPlayerListPanel>(all, Places, (lobby, _) =>
             lobby.playerList = lobby.places.Object.Add<LobbyPlayerList>(list => list.places = lobby.places));

@@ -1,13 +1,12 @@
 namespace Ferrowind;
 
 /// The settings. Each acts at once; closing the panel keeps them.
-public sealed class SettingScript : Component
+public sealed partial class SettingScript : Component
 {
-    const int Sound = 0, LeftHand = 2, AutoFire = 4, Sensitivity = 0, Music = 1;
+    const int Sensitivity = 0, Music = 1;
     const string Recommended = " [Recommended]";
 
-    /// Pairs of "on" and "off": sound, left hand, auto fire.
-    public Image[] checkBoxSprites = [];
+    public SettingSwitch[] switches = [];
 
     /// Look sensitivity and music, with their numbers.
     public Slider[] settingSliders = [];
@@ -25,10 +24,10 @@ public sealed class SettingScript : Component
 
     public event Action<bool>? autoFirePropertyChanged, sfxSettingsChanged;
 
-    static GameSettings Kept => DataManager.Instance.Gamedata.gameSettings;
+    public static GameSettings Kept => DataManager.Instance.Gamedata.gameSettings;
 
     /// A match with others begins with a setting of its own.
-    static bool AutoFires => GameManager.Instance?.AutoFireOn ?? Kept.autoFire;
+    public static bool AutoFires => GameManager.Instance?.AutoFireOn ?? Kept.autoFire;
 
     protected override void OnCreate()
     {
@@ -55,9 +54,6 @@ public sealed class SettingScript : Component
         ShowValues();
         SelectRegionFromDataBase();
         regionSelectDropdown.Transform.Parent!.Object.Active = !World.Rooms.Connected && !World.Lan.ServerActive && !World.Lan.ClientActive;
-        ShowPair(Sound, Kept.sfxOn);
-        ShowPair(LeftHand, Kept.leftHandControls);
-        ShowPair(AutoFire, AutoFires);
         layoutButton.Transform.Parent!.Object.Active = GameManager.Instance == null || InGamePlayUi.Instance.Object.ActiveInHierarchy;
         autoFireToggle.Active = GameModeManager.Instance is { isOfflineCampaignMode: true } || NetworkManager.Instance.IsQuickJoin;
     }
@@ -71,7 +67,7 @@ public sealed class SettingScript : Component
     public void SoundOnOffPressed()
     {
         Kept.sfxOn = !Kept.sfxOn;
-        ShowPair(Sound, Kept.sfxOn);
+        ShowValues();
         AudioManager.Instance.MuteCategory(Constants.SFXCategoryName, Kept.sfxOn);
         sfxSettingsChanged?.Invoke(Kept.sfxOn);
     }
@@ -79,14 +75,14 @@ public sealed class SettingScript : Component
     public void LeftHandModePressed()
     {
         Kept.leftHandControls = !Kept.leftHandControls;
-        ShowPair(LeftHand, Kept.leftHandControls);
+        ShowValues();
     }
 
     public void AutoFirePressed()
     {
         Kept.autoFire = !AutoFires;
-        ShowPair(AutoFire, Kept.autoFire);
         autoFirePropertyChanged?.Invoke(Kept.autoFire);
+        ShowValues();
     }
 
     public void SoundSlider(int Values) => settingSliders[Music].Value += Values;
@@ -130,14 +126,9 @@ public sealed class SettingScript : Component
         regionSelectDropdown.Options = [.. regionSelectDropdown.Options.Select((option, i) => Plain(option) + (i == best ? Recommended : ""))];
     }
 
-    void ShowPair(int first, bool isOn)
-    {
-        checkBoxSprites[first].Object.Active = isOn;
-        checkBoxSprites[first + 1].Object.Active = !isOn;
-    }
-
     void ShowValues()
     {
+        foreach (var row in switches) row.Show();
         for (int i = 0; i < settingSliders.Length; i++) sliderValueText[i].Value = $" {settingSliders[i].Value}/10";
     }
 }
