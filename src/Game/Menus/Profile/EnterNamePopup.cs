@@ -15,7 +15,7 @@ public sealed class EnterNamePopup : Component
     public static EnterNamePopup Build(Transform screen) => Window<EnterNamePopup>(screen, new(460, 250), (popup, box) =>
     {
         PopupTitle(box, "UiYourName");
-        popup.editBox = PlayerName.Box(box, new(360, 56), new(0, 8), Anchor.Middle, 36, popup.OnUpdateUserDisaplyName);
+        popup.editBox = NameBox.Build(box, new(360, 56), new(0, 8), Anchor.Middle, 36, popup.OnUpdateUserDisaplyName);
         popup.editBox.Confirmed += _ => popup.OnOkButtonClicked();
         PressButton(PopupButtons(box), "UiOk", new(200, 54), popup.OnOkButtonClicked, kind: ButtonKind.Primary).GoesBack();
     });
