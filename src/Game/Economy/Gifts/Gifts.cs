@@ -39,7 +39,7 @@ public static class Gifts
             GunTrade.Lend(gun, minutes);
             taken();
         });
-        Hub.gunSelectScript.OnGunRented(gun);
+        GunTrade.TellLent(gun);
         return Present.Lent(gun, minutes);
     }
 
@@ -63,7 +63,7 @@ public static class Gifts
             taken();
         }, compulsary: true);
         if (gun is not { } rented) return new(gift.Picture, gift.Name);
-        Hub.gunSelectScript.OnGunRented(rented);
+        GunTrade.TellLent(rented);
         return Present.Lent(rented, gift.grant.minutes);
     }
 

@@ -3,6 +3,18 @@ namespace Ferrowind;
 /// What guns cost, and what happens when one pays. Each purchase is one change and one save of the profile.
 public static class GunTrade
 {
+    static readonly WorldValue<Action<int>?> bought = new(), lent = new();
+    static readonly WorldValue<Action<int, int>?> upgraded = new();
+
+    /// For cash. Each of these comes when the gun is the player's and the profile is saved.
+    public static event Action<int>? Bought { add => bought.Value += value; remove => bought.Value -= value; }
+
+    /// For money or as a gift.
+    public static event Action<int>? Lent { add => lent.Value += value; remove => lent.Value -= value; }
+
+    /// The gun, and its new level.
+    public static event Action<int, int>? Upgraded { add => upgraded.Value += value; remove => upgraded.Value -= value; }
+
     static GameData Profile => DataManager.Instance.Gamedata;
 
     /// Premium guns are the offers of the shop for money, too, at the same price.
@@ -19,16 +31,27 @@ public static class GunTrade
     public static bool Owns(int gun) => Profile.Unlockgun.Contains(gun);
 
     /// It stays in the rack until the player takes it along.
-    public static bool TryBuy(int gun) => Wallet.TryPay(PriceOf(gun), () => Profile.Unlockgun.AddOrUpdate(gun));
+    public static bool TryBuy(int gun)
+    {
+        var price = PriceOf(gun);
+        bool isPaid = Wallet.TryPay(price, () => Profile.Unlockgun.AddOrUpdate(gun));
+        if (isPaid && price.Diamonds == 0) bought.Value?.Invoke(gun);
+        return isPaid;
+    }
 
     /// Whoever rents a gun wants to try it now.
-    public static bool TryRent(int gun) => Wallet.TryPay(RentOf(gun), () =>
+    public static bool TryRent(int gun)
     {
-        Lend(gun, DataManager.Instance.rentGunTimeInMinutes);
-        GunSlots.Equip(gun);
-    });
+        bool isPaid = Wallet.TryPay(RentOf(gun), () =>
+        {
+            Lend(gun, DataManager.Instance.rentGunTimeInMinutes);
+            GunSlots.Equip(gun);
+        });
+        if (isPaid) TellLent(gun);
+        return isPaid;
+    }
 
-    /// The caller saves the profile.
+    /// The caller saves the profile, and tells then.
     public static void Lend(int gun, float minutes)
     {
         Profile.Unlockgun.AddOrUpdate(gun);
@@ -36,6 +59,9 @@ public static class GunTrade
         TimerConnection.Instance.UnlockItem(gun, InternetTime.CurrentUtcTime.AddMinutes(minutes));
         LNBase.ScheduleWeaponRentNotification(TimeSpan.FromMinutes(minutes), WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(gun).name ?? "");
     }
+
+    public static void TellLent(int gun) => lent.Value?.Invoke(gun);
+    public static void TellUpgraded(int gun, int level) => upgraded.Value?.Invoke(gun, level);
 
     static WeaponUnlockParameters UnlockOf(int gun) => WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(gun).weaponUnlockParameters;
 }

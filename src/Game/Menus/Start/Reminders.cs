@@ -47,7 +47,7 @@ public sealed class Reminders : Component
     {
         hadGift = true; // the menu begins with it
         RunHere(Watch());
-        hub.gunSelectScript.gunUpgraded += (gun, _) =>
+        GunTrade.Upgraded += (gun, _) =>
         {
             if (!hub.gunSelectScript.Object.ActiveInHierarchy) AddGun(gun, "Upgraded", "localN4"); // the shop tells it by itself
         };

@@ -5,14 +5,14 @@ public sealed class GunRentTask : GunTask
 {
     public override void RegisterMethods()
     {
-        Hub.gunSelectScript.gunRented += OnGun;
-        Hub.gunSelectScript.gunUnlocked += OnGun;
+        GunTrade.Lent += OnGun;
+        GunTrade.Bought += OnGun;
     }
 
     public override void DeregisterMethods()
     {
-        Hub.gunSelectScript.gunRented -= OnGun;
-        Hub.gunSelectScript.gunUnlocked -= OnGun;
+        GunTrade.Lent -= OnGun;
+        GunTrade.Bought -= OnGun;
     }
 
     protected override bool IsDoneFor(int gunId) => GunTrade.Owns(gunId);

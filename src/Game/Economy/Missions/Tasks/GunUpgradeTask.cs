@@ -14,8 +14,8 @@ public sealed class GunUpgradeTask : MissionTasksCommon
         GunUpgraded(_gunId, _requiredUpgradeLevel);
     }
 
-    public override void RegisterMethods() => Hub.gunSelectScript.gunUpgraded += GunUpgraded;
-    public override void DeregisterMethods() => Hub.gunSelectScript.gunUpgraded -= GunUpgraded;
+    public override void RegisterMethods() => GunTrade.Upgraded += GunUpgraded;
+    public override void DeregisterMethods() => GunTrade.Upgraded -= GunUpgraded;
 
     void GunUpgraded(int gunId, int upgradeLevel)
     {

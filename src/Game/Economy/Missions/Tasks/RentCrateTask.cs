@@ -12,15 +12,15 @@ public sealed class RentCrateTask : MissionTasksCommon
     public override void RegisterMethods()
     {
         Hub.cratePanelScript.rentCrateClaimed += RentCrateClaimed;
-        Hub.gunSelectScript.gunUnlocked += OnGunAdded;
-        Hub.gunSelectScript.gunRented += OnGunAdded;
+        GunTrade.Bought += OnGunAdded;
+        GunTrade.Lent += OnGunAdded;
     }
 
     public override void DeregisterMethods()
     {
         Hub.cratePanelScript.rentCrateClaimed -= RentCrateClaimed;
-        Hub.gunSelectScript.gunUnlocked -= OnGunAdded;
-        Hub.gunSelectScript.gunRented -= OnGunAdded;
+        GunTrade.Bought -= OnGunAdded;
+        GunTrade.Lent -= OnGunAdded;
     }
 
     void RentCrateClaimed() => Report(1, isDone: true);

@@ -46,7 +46,7 @@ public sealed class GunUpgrades(GunSelectScripts shop)
         if (shop.Object.ActiveInHierarchy) shop.gunUpgradePopup.GunUpgardedSuceesfully(gunId);
         shop.Refresh();
         shop.OnUpgradeWeapon(gunId);
-        shop.OnGunUpgraded(gunId, gun.upgradeLevel);
+        GunTrade.TellUpgraded(gunId, gun.upgradeLevel);
     }
 
     void Pay(Money price, Action buy)
