@@ -61,8 +61,8 @@ public sealed record LaunchOptions
                 "--capture" => options with { Capture = value },
                 "--play" => options with { Play = value },
                 "--look-around" => options with { LookAround = value },
-            "--size" => options.WithSize(value),
-            "--quality" => options with { Quality = Quality.Named(value) ?? throw new FormatException("--quality is full, standard, lean or plain.") },
+                "--size" => options.WithSize(value),
+                "--quality" => options with { Quality = Quality.Named(value) ?? throw new FormatException("--quality is full, standard, lean or plain.") },
                 _ => throw new FormatException($"There is no option {name}.\n{Help}"),
             };
         }
