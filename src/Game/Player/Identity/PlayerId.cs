@@ -71,7 +71,8 @@ public sealed partial class PlayerId : MonobehaviorBase, IPlayerIdParticipant
     /// The mode places the player; the id is stored when he joins.
     public void RpcSetReceivedPlayerTeamId(int teamId) => Routines.Run(JoinTeam(teamId), Life.UntilDestroyed, Object);
 
-    public void UnRegisterFromGameManager() => GameManager.Instance?.UnRegisterPlayer(UniqueId);
+    /// Known there by the last name that was received: one that he was only given here may never have arrived.
+    public void UnRegisterFromGameManager() => GameManager.Instance?.UnRegisterPlayer(Object.Name);
 
     public void OnPlayerDied() => Enabled = false;
     public void OnPlayerSpawned() => Enabled = true;
@@ -103,7 +104,7 @@ public sealed partial class PlayerId : MonobehaviorBase, IPlayerIdParticipant
     {
         _isRegistering = true;
         while (GameManager.Instance == null) yield return Wait.Seconds(SecondsBetweenLooks);
-        GameManager.Instance!.RegisterPlayer(UniqueId, player);
+        GameManager.Instance!.RegisterPlayer(Object.Name, player);
         _isRegistering = false;
     }
 

@@ -56,6 +56,20 @@ public sealed class IntruderTests : IDisposable
         Assert.All(all.Ask(() => Match.playerList.Count), players => Assert.Equal(4, players));
     }
 
+    /// As when somebody loses the lead while he names everybody.
+    [Fact]
+    public void Who_was_renamed_by_somebody_without_a_say_leaves_nothing_behind()
+    {
+        var (gone, other) = (all.Games.Single(game => game.Rooms.IsMaster), all.Games.Single(game => !game.Rooms.IsMaster));
+        SeveralGames.Do(other, () =>
+        {
+            foreach (var player in Match.playerList.Values.Where(player => !player.RunsHere).ToArray()) player.playerId.PlayerName = "Nobody";
+        });
+        all.Close(gone);
+        Run(2);
+        Assert.Equal(2, other.Ask(() => Match.playerList.Count));
+    }
+
     [Theory]
     [InlineData("RpcRestartGameMethod", false)]
     [InlineData("SendRemainingTimeMethod", true)]
