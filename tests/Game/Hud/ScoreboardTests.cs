@@ -25,5 +25,27 @@ public sealed class ScoreboardTests
         Assert.False(match.Ask(() => Panel.allMedals.Object.ActiveInHierarchy));
     }
 
+    [Fact]
+    public void A_kill_of_the_last_moment_shows_though_it_is_heard_of_late()
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        match.Do(() => GameManager.Instance!.RestartGame());
+        match.Run(2);
+        HearOfKills(3);
+        Assert.Equal("3", MostKills());
+
+        match.Do(() => GameManager.Instance!.HearOfNextRound());
+        HearOfKills(1);
+        Assert.Equal("3", MostKills());
+
+        void HearOfKills(int kills)
+        {
+            match.Do(() => GameManager.Instance!.playerList.Values.First(player => !player.IsLocalPlayer()).ReceiveKillCount(kills));
+            match.Run(1);
+        }
+
+        string MostKills() => match.Ask(() => Panel.containerTransform.Object.GetAllBelow<ScoreboardPlayer>().First().killsText.Value);
+    }
+
     static SceneObject Column(string feat) => Utility.GetChildOfName(Panel.containerTransform[0], feat)!;
 }

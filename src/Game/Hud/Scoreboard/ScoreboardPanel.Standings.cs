@@ -8,10 +8,10 @@ public sealed partial class ScoreboardPanel
     public AllMedals allMedals = null!;
     public Text victoryText = null!, roundCompleteText = null!;
 
-    readonly Ties lateKills = new();
-
     /// In the list that was filled last.
     int _myRank;
+
+    static List<PlayerManager> Everybody => [.. GameManager.Instance?.playerList.Values ?? []];
 
     public void FillContainer(RectTransform container, List<PlayerManager> sortedPlayerList)
     {
@@ -31,31 +31,14 @@ public sealed partial class ScoreboardPanel
             for (int i = container.Count - 1; i > 0; i--) container[i].Object.DestroyNow();
     }
 
-    void ShowEverybody()
+    void FillLists()
     {
-        KonuParinamDekhadu(true, false, false);
-        ShowStandings((containerTransform, [.. GameManager.Instance?.playerList.Values ?? Enumerable.Empty<PlayerManager>()]));
-    }
-
-    /// A kill of the last moment is told when the lists show already, and counts on all boards.
-    void ShowStandings(params (RectTransform Container, List<PlayerManager> Players)[] lists)
-    {
-        Fill();
-        foreach (var player in lists.SelectMany(list => list.Players))
-            lateKills.Join(FillAgain, on => player.playerMissionProgress.killsChanged += on, off => player.playerMissionProgress.killsChanged -= off);
-
-        void FillAgain()
+        EmptyContainer();
+        if (IsTeamMatch) FillTeamLists();
+        else
         {
-            if (GameManager.Instance is not { isRoundClosed: true }) return;
-            EmptyContainer();
-            foreach (var (_, players) in lists) players.RemoveAll(player => player == null); // they have left
-            Fill();
-        }
-
-        void Fill()
-        {
-            foreach (var (container, players) in lists) FillContainer(container, players);
-            PlayerRows.ShowFeats([.. lists.SelectMany(list => list.Players)], [.. lists.Select(list => list.Container)]);
+            FillContainer(containerTransform, Everybody);
+            PlayerRows.ShowFeats(Everybody, containerTransform);
         }
     }
 }

@@ -17,11 +17,13 @@ public sealed partial class ScoreboardPanel
     /// Seconds that the round has lasted.
     public int totalRakhadvanoTime;
 
-    void ShowTeams()
+    void FillTeamLists()
     {
         if (TeamManager.Instance is not { } teams) return;
-        ShowStandings((victoriousTeamContainer, teams.JiteliTeamNaPlayerNuListApo()), (defeatedTeamContainer, teams.HareliTeamNaPlayerNuListApo()));
-        EnamApo();
+        var (winners, losers) = (teams.JiteliTeamNaPlayerNuListApo(), teams.HareliTeamNaPlayerNuListApo());
+        FillContainer(victoriousTeamContainer, winners);
+        FillContainer(defeatedTeamContainer, losers);
+        PlayerRows.ShowFeats([.. winners, .. losers], victoriousTeamContainer, defeatedTeamContainer);
     }
 
     /// Gives the player his due. Who has earned no badge goes straight on to the lists.

@@ -23,8 +23,10 @@ public sealed partial class ScoreboardPanel : Component
     {
         playAgainButton.Object.Active = didNotClaimBonusPopup.Object.Active = false;
         ShowRestartCaption(false);
-        if (IsTeamMatch) ShowTeams();
-        else ShowEverybody();
+        FillLists();
+        AwaitLateKills();
+        if (IsTeamMatch) EnamApo();
+        else KonuParinamDekhadu(true, false, false);
         SetTextInUI(DataManager.Instance.Gamedata.playerName);
         ShowWhatWas();
         Wallet.Changed += money.Count;
@@ -36,11 +38,11 @@ public sealed partial class ScoreboardPanel : Component
 
     protected override void OnDisable()
     {
-        lateKills.Part();
         Wallet.Changed -= money.Count;
         AudioManager.Instance.Live()?.MuteCategory(MatchMusic, false);
         KeepUndoubledReward();
         KonuParinamDekhadu(false, false, false);
+        IgnoreLateKills();
         EmptyContainer();
         StopRestartCountDown();
         IsGameVictory = isPractice = false;
