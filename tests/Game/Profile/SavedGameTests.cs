@@ -3,7 +3,7 @@ namespace Ferrowind.Tests;
 /// Two computers whose owner shares a folder between them.
 public sealed class SavedGameTests : IDisposable
 {
-    const string FirstScene = "First", NewsWindow = "OldFilesPopup";
+    const string FirstScene = "First", SecondScene = "Second", NewsWindow = "OldFilesPopup";
     const int Patience = 20_000, Lent = 13, LevelReward = 1140;
 
     /// Each start is a little later.
@@ -277,11 +277,16 @@ public sealed class SavedGameTests : IDisposable
         var visit = new Visit(world =>
         {
             world.Scenes.Define(FirstScene, PlayGameServicesManager.Build);
+            world.Scenes.Define(SecondScene, scene => scene.Add("Profile").Add<DataManager>());
             world.Scenes.Load(FirstScene);
         }, computer.Path, Visit.Noon.AddYears(yearsAhead).AddMinutes(starts++));
         visit.World.Run(0.1f);
         Wait(visit, () => !visit.Ask(() => PlayGameServicesManager.Instance.savedGamesManager.loadingDataFromSavedGame));
-        visit.Ask(() => { World.Current.Scenes.Load(Constants.MainMenuSceneName); return 0; });
+        foreach (string scene in new[] { SecondScene, Constants.MainMenuSceneName })
+        {
+            visit.Ask(() => { World.Current.Scenes.Load(scene); return 0; });
+            visit.World.Run(0.1f);
+        }
         visit.WaitForDashboard();
         return visit;
     }

@@ -11,7 +11,7 @@ sealed class Crossroads(SavedGamesManager files, DataManager store)
     const string OwnTakenTerm = "BeforeTaken", OwnApartTerm = "BeforeApart";
 
     /// Files with the state that was chosen, and with one that was left before the player could be asked.
-    const string ChosenPreference = "savedGameChosen", LeftPreference = "savedGameLeft";
+    const string ChosenPreference = "savedGameChosen", LeftPreference = "savedGameLeft", LeftTermPreference = "savedGameLeftTerm";
 
     SavedGame Here => field ??= store.CopyForOthers() with { Past = files.Past };
 
@@ -30,7 +30,8 @@ sealed class Crossroads(SavedGamesManager files, DataManager store)
                 return null;
             }
             if (FindNew(found) is { } game) return Meet(game);
-            return Read(LeftPreference) is { } left ? new(ApartTerm, Kept.GetText(LeftPreference), left) : null;
+            return Read(LeftPreference) is { } left
+                ? new(Kept.GetText(LeftTermPreference, ApartTerm), Kept.GetText(LeftPreference), left) : null;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -64,8 +65,10 @@ sealed class Crossroads(SavedGamesManager files, DataManager store)
         if (!isNext && game.Rounds <= Here.Rounds) return new(ApartTerm, Keep(game), game);
         string left = GoOn(game, isDecided: false);
         if (isNext) return new(files.IsOwn(game) ? OwnTakenTerm : TakenTerm, left);
+        string term = files.IsOwn(game) ? OwnApartTerm : ApartTerm;
         Kept.Set(LeftPreference, left);
-        return new(files.IsOwn(game) ? OwnApartTerm : ApartTerm, left, Here);
+        Kept.Set(LeftTermPreference, term);
+        return new(term, left, Here);
     }
 
     /// What another computer has and this one never had. Of two states that follow each other it is the later one.

@@ -100,12 +100,12 @@ public sealed partial class PlayGameServicesManager : Component
         if (Folder != "") savedGamesManager.SaveLast(Folder, Store.CopyForOthers());
     }
 
-    /// While the profile store is new, and nobody has read the profile yet.
+    /// While the profile store is new, and nobody has read the profile yet. The first scenes have one each; what the first has found is still to be told.
     public void HandOver(DataManager store)
     {
         if (opened != Folder) SignIn(Folder); // it is another player's by now
         if (isUserAuthorized) found = savedGamesManager.FindOwnAhead(store.Gamedata.GamesPlayed, found);
-        news = new Crossroads(savedGamesManager, store).Begin(found);
+        news = new Crossroads(savedGamesManager, store).Begin(found) ?? news;
     }
 
     /// The player goes on with the state that he has not had so far, or stays with the present one.

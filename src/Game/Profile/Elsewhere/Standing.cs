@@ -13,6 +13,9 @@ sealed record Standing(string Player)
     /// The player has chosen between two states: that counts for all his computers.
     bool IsDecided { get; init; }
 
+    /// The others know more of this computer than there is. Not when the player has gone on from another state, which may have fewer rounds.
+    public SavedGame? OwnAhead(int rounds) => ReferenceEquals(Origin, Shared) && Shared?.Rounds > rounds ? Shared : null;
+
     public Standing Read(SavedGame? own, IEnumerable<SavedGame> others) => this with
     {
         Shared = own,
