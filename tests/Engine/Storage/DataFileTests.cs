@@ -188,6 +188,8 @@ public sealed class DataFileTests : IDisposable
             second.Set(Place, "gold", "9");
             Assert.Equal((true, false), (second.IsSecond, second.TryBecomeFirst()));
             first.Dispose();
+            using (new FileStream(Current, FileMode.Open, FileAccess.ReadWrite, FileShare.None)) Assert.False(second.TryBecomeFirst());
+            Assert.Equal((true, "9"), (second.IsSecond, second.Get(Place, "gold")));
             Assert.True(second.TryBecomeFirst());
             Assert.Equal((false, "2"), (second.IsSecond, second.Get(Place, "gold")));
         }
