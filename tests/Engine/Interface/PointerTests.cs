@@ -118,19 +118,6 @@ public sealed class PointerTests
         Assert.Equal("enter down drag ", listener.Heard);
     }
 
-    /// The mouse of somebody who fights: it moves all the time.
-    sealed class Mouse : IInputDevice
-    {
-        public bool HasFocus => true;
-        public bool IsPressed;
-        public bool IsDown(Key key) => key == Key.MouseLeft && IsPressed;
-        public Vector2 Pointer { get; set; } = new(640, 360);
-        public Vector2 Moved => default;
-        public float Wheel => 0;
-        public string Typed => "";
-        public bool Captured { get; set; }
-    }
-
     [Theory]
     [InlineData(true, 0)]
     [InlineData(true, 2)]

@@ -47,5 +47,21 @@ public sealed class ScoreboardTests
         string MostKills() => match.Ask(() => Panel.containerTransform.Object.GetAllBelow<ScoreboardPlayer>().First().killsText.Value);
     }
 
+    /// The pointer lies in the middle of the table when a match lets it go.
+    [Fact]
+    public void The_own_reward_shows_until_the_pointer_is_moved()
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        var mouse = new Mouse();
+        match.Do(() => match.World.Input.Device = mouse);
+        match.Run(1);
+        match.Do(() => MainMenuManager.Instance.IsWonMission(true));
+        match.Run(2);
+        Assert.False(match.Ask(() => Panel.allMedals.Object.ActiveInHierarchy));
+        mouse.Pointer += new Vector2(30, 0);
+        match.Run(0.1f);
+        Assert.True(match.Ask(() => Panel.allMedals.Object.ActiveInHierarchy));
+    }
+
     static SceneObject Column(string feat) => Utility.GetChildOfName(Panel.containerTransform[0], feat)!;
 }
