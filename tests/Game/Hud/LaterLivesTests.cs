@@ -101,6 +101,9 @@ public sealed class LaterLivesTests
         Assert.False(IsKillerNamedAfterDeathBy(() => MatchRun.Manager.Object));
         Assert.True(IsKillerNamedAfterDeathBy(() => MatchRun.Manager.playerList.Values.First(player => player.IsAI).Object));
         Assert.False(IsKillerNamedAfterDeathBy(() => MatchRun.Manager.Object));
+        match.Do(() => MatchRun.Me.playerHealth.TakeAccident());
+        match.Run(3);
+        Assert.False(match.Ask(() => MainMenuManager.Instance.inGameRespawn.killerCard.ActiveInHierarchy));
 
         bool IsKillerNamedAfterDeathBy(Func<SceneObject> source)
         {
@@ -110,6 +113,19 @@ public sealed class LaterLivesTests
             Press(match, Key.Enter, 8);
             return isNamed;
         }
+    }
+
+    [Fact]
+    public void Who_is_out_for_the_round_has_no_time_to_wait_in_the_shop()
+    {
+        using var match = Play.Match(mode: GameMode.SurvivalMatch, minutes: 5).InPeace().Begin();
+        match.Run(8);
+        match.Do(() => MatchRun.Me.playerHealth.TakeFullDamage());
+        match.Run(3);
+        match.Do(() => MainMenuManager.Instance.inGameRespawn.OnInAppPurchaseButtonPressed());
+        match.Run(0.5f);
+        var edge = match.Ask(() => MainMenuManager.Instance.inAppPurchaseUiPanel.betweenLives.Object);
+        Assert.Equal((true, null), match.Ask(() => (edge.ActiveInHierarchy, edge.GetAllBelow<Text>().FirstOrDefault(text => text.Value == "Respawn in"))));
     }
 
     static void UseEverything(MatchRun match)

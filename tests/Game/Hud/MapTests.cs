@@ -95,6 +95,19 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void Who_has_left_with_the_large_map_open_begins_the_next_match_with_the_small_one()
+    {
+        using var match = Play.Match().Begin();
+        match.Run(1);
+        var small = match.Ask(() => Map.MMUIRoot.SizeDelta);
+        match.World.Input.Script.Tap(Key.M);
+        match.Run(2);
+        Assert.NotEqual(small, match.Ask(() => Map.MMUIRoot.SizeDelta));
+        match.Do(() => Map.SetMinimap(MatchRun.Me.Transform));
+        Assert.Equal((false, small), match.Ask(() => (Map.isFullScreen, Map.MMUIRoot.SizeDelta)));
+    }
+
+    [Fact]
     public void What_is_far_away_sticks_to_the_edge_or_to_the_ring()
     {
         using var match = Play.Match().Begin();

@@ -18,6 +18,7 @@ static class RespawnScreen
         {
             ShadeBottom(cover, 200);
             panel.respawningText = Number(Box(cover, "respawningText", new(200, 60), new(0, 96), Anchor.Bottom), 56);
+            panel.respawningText.Object.Active = false;
             panel.respawnButton = PressButton(cover, "UiRespawn", new(260, 60), panel.RespawnButtonPressed, new(0, 30), Anchor.Bottom, ButtonKind.Primary);
             panel.respawnButton.Object.Add<ControlKey>(key => key.Control = "respawnButton");
             KeyName((RectTransform)panel.respawnButton.Transform, "respawnButton", new(0, -12), Anchor.Bottom);

@@ -78,7 +78,7 @@ public sealed class InGameRespawn : Component
     public void DeadEntry(string victim, string killer, int weaponUsed, bool isHeadShot)
     {
         if (weaponUsed == UnknownWeapon) return;
-        killerCard.Active = true;
+        killerCard.Active = GameManager.Instance?.LocalPlayer is not { playerHealth.WasAccident: true };
         killerName.Value = DeadInformationPanel.FirstWord(killer);
         victimName.Value = DeadInformationPanel.FirstWord(victim);
         headShotImage.Object.Active = isHeadShot;

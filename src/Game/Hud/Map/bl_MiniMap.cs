@@ -53,6 +53,9 @@ public sealed class bl_MiniMap : Component
         picture.Sprite = photo.Sprite;
         ground.Colour = Dimmed(photo.Ground);
         (centre, yaw) = (Flat(target.Position), target.Angles.Y);
+        if (!isFullScreen) return;
+        ToggleSize(); // he has left the last match with it
+        (MMUIRoot.Anchored, MMUIRoot.SizeDelta) = (smallPlace, smallSize);
     }
 
     public void Add(bl_MiniMapItem item) => items.Add(item);

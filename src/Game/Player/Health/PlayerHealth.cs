@@ -185,6 +185,9 @@ public sealed class PlayerHealth : MonobehaviorBase, IPlayerHealthParticipant
     public void IncreaseHealthByValue(float percent) => Health = _health + maxHealth * percent / 100;
     public void IncreaseKevlarHealthBy(float percent) => _kevlarHealth = maxKevlarHealth *= 1 + percent / 100;
 
+    /// No player has had a hand in what hurt him last.
+    public bool WasAccident => _damageParameters.damageType == DamageParameters.DamageType.khudkushi;
+
     public DamageParameters GetDamageParameters() => _damageParameters;
 
     public void SetDamageParams(DamageParameters damageParameters)
@@ -194,7 +197,7 @@ public sealed class PlayerHealth : MonobehaviorBase, IPlayerHealthParticipant
 
     /// Who hit last; the player himself when he did it or nobody is known.
     public SceneObject GetLastAmmoShooter() =>
-        _damageParameters.damageType == DamageParameters.DamageType.khudkushi || _damageParameters.originalSource == null
+        WasAccident || _damageParameters.originalSource == null
             ? playerManager.Object : _damageParameters.originalSource!.Object;
 
     public void OnPlayerDied() => Enabled = false;

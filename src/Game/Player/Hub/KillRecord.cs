@@ -40,10 +40,10 @@ public sealed class KillRecord(PlayerManager player)
         {
             lastKiller = killer;
             if (!player.isTutorialPlayer) player.playerMissionProgress.NoOfDeaths++;
+            if (player.IsLocalPlayer()) Store.Gamedata.Deaths++;
         }
         killsSinceDeath = 0;
         player.SendDeathCount(player.playerMissionProgress.NoOfDeaths);
-        if (player.IsLocalPlayer()) Store.Gamedata.Deaths++;
     }
 
     /// Each round begins with nothing.

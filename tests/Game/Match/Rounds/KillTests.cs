@@ -21,6 +21,21 @@ public sealed class KillTests
         });
     }
 
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 1)]
+    public void Table_and_profile_count_the_same_deaths(bool isOwnDoing, int deaths)
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        match.Run(6);
+        match.Do(() =>
+        {
+            var (me, other) = (MatchRun.Me, MatchRun.Manager.GetPlayerOfId(1)!);
+            me.Damage(new() { damage = 9000, originalSource = (isOwnDoing ? me : other).Transform }, dontCheckCanfire: true);
+            Assert.Equal((false, deaths, deaths), (me.IsAlive(), me.playerMissionProgress.NoOfDeaths, DataManager.Instance.Gamedata.Deaths));
+        });
+    }
+
     [Fact]
     public void A_kill_counts_for_the_killer_and_shows_what_was_special_about_it()
     {
