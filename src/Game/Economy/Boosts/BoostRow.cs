@@ -43,7 +43,7 @@ public sealed class BoostRow : Component
         if (now == shown) return;
         shown = now;
         activateButton.Object.Active = !timer.IsPurchased && !isBarred && (GameManager.Instance == null || !timer.IsActivated);
-        string left = timer.IsPurchased ? World.Texts.Translate("Unlimited") : timer.IsActivated ? Clock(now) : World.Texts.Translate("UiOff");
+        string left = timer.IsPurchased ? World.Texts.Translate("Unlimited") : timer.IsActivated ? Clock(now) : World.Texts.Translate("Disabled");
         state.Value = timer.IsOn && timer.Strength != "" ? $"{timer.Strength}  {left}" : left;
         state.Colour = timer.IsOn ? Amber : Quiet;
     }

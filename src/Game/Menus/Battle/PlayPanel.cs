@@ -29,8 +29,9 @@ static class PlayPanel
             MissionBand.Build(place, () => hub.missionPanelUi.ShowMissions());
             PressButton(place, "UiPlayOffline", new(270, 76), play.OnPlayOfflineButtonClilcked, new(-36, 28), Anchor.BottomRight, ButtonKind.Primary,
                 "play", letters: 40);
-            PressButton(place, "UiPlayOnline", new(270, 76), play.OnPlayOnlineButtonClicked, new(-320, 28), Anchor.BottomRight, ButtonKind.Primary,
+            var online = PressButton(place, "UiPlayOnline", new(270, 76), play.OnPlayOnlineButtonClicked, new(-320, 28), Anchor.BottomRight, ButtonKind.Primary,
                 "squad", letters: 40);
+            Note(online, "UiRandomMap");
             var lan = PressButton(place, "UiPlayLan", new(196, 62), () => PlayWithFriends(hub.OnLANMultiplayerButtonPressed), new(-604, 35), Anchor.BottomRight,
                 sign: "soundwave", letters: 28);
             Note(lan, "UiDeathMatch");

@@ -41,8 +41,9 @@ static class GamesNearbyScreen
         outer.Object.Add<Turns>(turns => turns.degreesPerSecond = -150);
         Sign(rings, "soundwave", 40);
         Box(help, "Title", new(500, 40), new(0, -138), Anchor.Top).Headline("UiSearchingGames", 40, align: TextAlign.Centre);
-        var hint = Box(help, "Hint", new(480, 60), new(0, 38), Anchor.Bottom).Sentence("UiSearchingGamesAim", 17, Quiet, TextAlign.Centre);
+        var hint = Box(help, "Hint", new(480, 60), new(0, 38), Anchor.Bottom).Sentence("", 17, Quiet, TextAlign.Centre);
         hint.Wraps = true;
+        help.Object.Add<SearchHint>(search => search.words = hint.Object.Add<LocalizedText>());
         return help;
     }
 }

@@ -93,10 +93,10 @@ public sealed class LANJoinGamePanel : Component
         foreach (var row in hosts.Values) row.shine.Active = row == first;
     }
 
-    /// Any of them, if there is one.
+    /// The first one, if there is any.
     RectTransform? FreePlace()
     {
-        var free = Enumerable.Range(0, searchingArea.Count).Select(i => searchingArea[i]).Except(hosts.Values.Select(row => row.Transform.Parent!)).ToList();
-        return free.Count == 0 ? null : (RectTransform)free[World.Random.Range(0, free.Count)];
+        var taken = hosts.Values.Select(row => row.Transform.Parent!);
+        return (RectTransform?)Enumerable.Range(0, searchingArea.Count).Select(i => searchingArea[i]).Except(taken).FirstOrDefault();
     }
 }

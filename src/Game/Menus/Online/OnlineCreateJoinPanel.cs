@@ -62,7 +62,7 @@ public sealed class OnlineCreateJoinPanel : Component
     public void ShowDoors()
     {
         createButton.Interactable = privateButton.Interactable = joinButton.Interactable = World.Rooms.InLobby;
-        reach.Term = World.Rooms.IsOffline ? "UiServerMissing" : World.Rooms.Address == null ? "UiThisComputerOnly" : "";
+        reach.Term = World.Rooms.IsOffline ? "UiServerMissing" : World.Rooms.Address == null ? "UiRoomsHereOnly" : "";
         reach.Object.Active = reach.Term != "";
     }
 

@@ -1,3 +1,5 @@
+using Ferrowind;
+
 namespace Prototype.NetworkLobby;
 
 /// Tells in a player's row whether he is ready.
@@ -7,5 +9,5 @@ public sealed class LobbyPlayerInGame : Component
 
     protected override void OnEnable() => OnReadyClicked(Object.Get<LobbyPlayer>()!.IsReady);
 
-    public void OnReadyClicked(bool isReady) => readyText.Value = isReady ? "Ready" : "Not Ready";
+    public void OnReadyClicked(bool isReady) => (readyText.Value, readyText.Colour) = isReady ? ("Ready", Skin.Green) : ("Not Ready", Skin.Quiet);
 }

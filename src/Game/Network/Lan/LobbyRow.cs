@@ -8,7 +8,7 @@ namespace Ferrowind;
 static class LobbyRow
 {
     public const string Template = "lobby/Player";
-    const float Width = 200, NumberWidth = 24;
+    const float Width = 200, LightWidth = 42, FromLight = 6;
 
     public static SceneObject Build()
     {
@@ -18,11 +18,14 @@ static class LobbyRow
         row.Add<LanObject>();
         row.Add<LobbyPlayer>(player =>
         {
-            player.playerNumber = Cover(place, "Number", top: 2, bottom: 14).Headline("", 26, Quiet);
-            player.playerNameText = Cover(place, "Name", left: NumberWidth, top: 2, bottom: 14).Headline("", 26);
+            // On the light, whose colour says how many have come, not who is ready.
+            player.playerNumber =
+                Box(place, "Number", new(LightWidth, LobbyScreen.RowHeight), new(-LightWidth - FromLight, 0), Anchor.Left).Headline("", 26, align: TextAlign.Centre);
+            player.playerNumber.Shadow = Glass.Rim;
+            player.playerNameText = Cover(place, "Name", top: 2, bottom: 14).Headline("", 26);
             (player.playerNameText.Plain, player.playerNameText.Fits) = (true, true);
         });
-        row.Add<LobbyPlayerInGame>(state => state.readyText = Box(place, "State", new(Width - NumberWidth, 14), new(NumberWidth, 3), Anchor.BottomLeft)
+        row.Add<LobbyPlayerInGame>(state => state.readyText = Box(place, "State", new(Width, 14), new(0, 3), Anchor.BottomLeft)
             .Sentence("", 12, Quiet));
         row.Add<LobbyPlayerEventRegister>();
         return row;

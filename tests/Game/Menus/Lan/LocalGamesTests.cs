@@ -87,6 +87,21 @@ public sealed class LocalGamesTests : IDisposable
     }
 
     [Fact]
+    public void One_hears_that_games_are_looked_for_and_later_that_nobody_hosts_and_they_come_from_the_first_place_on()
+    {
+        Enter();
+        visit.Click("UiJoin");
+        visit.World.Run(1);
+        Assert.Equal("This takes a few seconds.", Hint());
+        visit.World.Run(4);
+        Assert.StartsWith("Nobody hosts one yet.", Hint(), StringComparison.Ordinal);
+        for (int i = 0; i < 3; i++) Hear(i, "RuinMaze");
+        Assert.Equal([0, 1, 2], visit.Ask(() => Panels.lanJoinGamePanel.hosts.Values.Select(row => row.Transform.Parent!.Index).ToArray()));
+
+        string Hint() => visit.Ask(() => Panels.lanJoinGamePanel.Object.GetBelow<SearchHint>()!.words.Object.Get<Text>()!.Value);
+    }
+
+    [Fact]
     public void One_sees_the_map_of_the_game_that_one_joins_and_not_of_the_last_one_heard()
     {
         Enter();
