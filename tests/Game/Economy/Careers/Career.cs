@@ -3,13 +3,15 @@ namespace Ferrowind.Tests;
 /// Somebody who plays ten rounds every evening, finishes a mission now and then, spends what all that brings, and switches the game off.
 sealed class Career : IDisposable
 {
-    const int RoundsAnEvening = 10, RoundsBetweenDoubles = 5, RoundsForMission = 4, Patience = 2;
+    public const int RoundsAnEvening = 10;
+
+    const int RoundsBetweenDoubles = 5, RoundsForMission = 4, Patience = 2;
     const float CardSeconds = 6, PopupSeconds = 1, Frame = 0.1f;
 
     static readonly TimeSpan round = TimeSpan.FromMinutes(6), night = TimeSpan.FromHours(20);
 
     readonly TemporaryFolder folder = new();
-    readonly List<(int Round, string What)> bought = [];
+    readonly List<(int Round, string What, Money Price)> bought = [];
     readonly Skill skill;
     readonly Random luck;
     readonly Customer customer;
@@ -20,7 +22,7 @@ sealed class Career : IDisposable
     public Career(Skill skill, int seed)
     {
         (this.skill, luck) = (skill, new(seed));
-        customer = new(luck, what => bought.Add((rounds, what)));
+        customer = new(luck, (what, price) => bought.Add((rounds, what, price)));
         visit = Visit.Menu(folder.Path);
     }
 
@@ -28,6 +30,10 @@ sealed class Career : IDisposable
     public IEnumerable<int> GoodRounds => bought.Select(each => each.Round).Distinct();
 
     public string Diary => string.Join('\n', bought.GroupBy(each => each.Round, each => each.What).Select(day => $"{day.Key}: {string.Join(", ", day)}"));
+
+    /// What he had saved for until this round.
+    public string EndOfWait(int round) =>
+        bought.Find(each => each.Round == round) is { What: { } what, Price: var price } ? $"until he could pay {Words(price)} for {what}" : "when he gave up";
 
     static MainMenuManager Hub => MainMenuManager.Instance;
     static MissionsManager Missions => MissionsManager.Instance!;
@@ -147,6 +153,8 @@ sealed class Career : IDisposable
             return (Wallet.Owned, profile.Level, profile.Unlockgun.Count - profile.RentgunsList.Count, Wish.All().Count());
         }
     }
+
+    static string Words(Money price) => price.Cash > 0 ? $"{price.Cash} cash" : price.Gold > 0 ? $"{price.Gold} gold" : $"{price.Diamonds} diamonds";
 
     void Do(Action action)
     {

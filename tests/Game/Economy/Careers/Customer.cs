@@ -1,7 +1,7 @@
 namespace Ferrowind.Tests;
 
 /// Buys, as soon as he can pay it, the gun that the menu recommends, an upgrade, and for diamonds what he has set his heart on.
-sealed class Customer(Random luck, Action<string> tell)
+sealed class Customer(Random luck, Action<string, Money> tell)
 {
     const int Stock = 5, CheapestWishes = 3;
 
@@ -58,7 +58,7 @@ sealed class Customer(Random luck, Action<string> tell)
         var left = Wallet.Owned + -price;
         buy();
         Assert.Equal((name, left), (name, Wallet.Owned));
-        tell(name);
+        tell(name, price);
     }
 
     static Money PriceOf(GunWeaponUpgrader gun) => new(Gold: Profile.FreeGunUpgrade > 0 ? 0 : gun.GetNextUpgradeParameters().price);
