@@ -68,11 +68,18 @@ public sealed class OnlineMatchTests
         all.RunUntil(() => all.Ask(() => MainMenuManager.Instance.scoreboardPanel.Object.Active).All(shows => shows), limit: 10);
         SeveralGames.Do(all.Games[1], () => Match.LocalPlayer!.kills.CountKill(Match.playerList.Values.First().Transform, isHeadShot: false));
         all.Run(1);
-        string[] boards = all.Ask(() => string.Join(", ", MainMenuManager.Instance.scoreboardPanel.Object.GetAllBelow<ScoreboardPlayer>()
-            .Select(row => $"{row.playerNameText.Value} {row.killsText.Value}")));
+        string[] boards = all.Ask(Board);
         Assert.Single(boards.Distinct());
         Assert.Equal(4, boards[0].Split(", ").Length);
-        Assert.Contains($"{all.Games[1].Ask(() => Match.LocalPlayer!.playerId.PlayerName)} 1", boards[0]);
+        string killer = all.Games[1].Ask(() => Match.LocalPlayer!.playerId.PlayerName);
+        Assert.Contains($"{killer} 1", boards[0]);
+
+        SeveralGames.Do(all.Games[1], () => Match.LocalPlayer!.SendKillCount(0)); // his next round has begun
+        all.Run(1);
+        Assert.Contains($"{killer} 1", all.Games[0].Ask(Board));
+
+        static string Board() => string.Join(", ", MainMenuManager.Instance.scoreboardPanel.Object.GetAllBelow<ScoreboardPlayer>()
+            .Select(row => $"{row.playerNameText.Value} {row.killsText.Value}"));
     }
 
     [Fact]
