@@ -75,6 +75,35 @@ public sealed class FleetTests : IDisposable
         Assert.Equal((first == ann ? "a:1" : "b:1", "arena"), Elsewhere(second));
     }
 
+    /// All come past it, and those to whom it is of no use meet on its server.
+    [RedisFact]
+    public async Task A_room_of_no_use_keeps_nobody_apart()
+    {
+        var (stranger, ann, bob, bobThere) = (a.Visitor(), a.Visitor(), b.Visitor(), a.Visitor());
+        stranger.Create("trap");
+        await Heard(a, stranger);
+        ann.JoinRandom();
+        await Heard(a, ann);
+        Assert.Equal("trap", ann.Joined());
+        ann.Send(w => w.Begin(Request.Leave).Bool(false));
+        ann.JoinRandom();
+        await Heard(a, ann);
+        Assert.Equal(Refusal.NothingOffered, ann.Refused(Request.JoinRandom));
+        ann.Create("arena");
+        await Heard(a, ann);
+
+        bob.JoinRandom();
+        await Heard(b, bob);
+        Assert.Equal(("a:1", "trap"), Elsewhere(bob));
+        bobThere.Join("trap");
+        await Heard(a, bobThere);
+        Assert.Equal("trap", bobThere.Joined());
+        bobThere.Send(w => w.Begin(Request.Leave).Bool(false));
+        bobThere.JoinRandom();
+        await Heard(a, bobThere);
+        Assert.Equal("arena", bobThere.Joined());
+    }
+
     [RedisFact]
     public async Task A_full_server_offers_its_rooms_only_to_its_own_players()
     {
