@@ -3,7 +3,8 @@ namespace Ferrowind;
 /// What the rounds of a match need besides when they are played in a room: others may come, go, and take over the lead at any time.
 sealed class RoomRounds(GameManager match)
 {
-    const int LastSeconds = 3, MostBetweenClocks = 7;
+    public const int LastSeconds = 3;
+    const int MostBetweenClocks = 7;
     const float BetweenLooks = 0.2f;
 
     readonly MatchLead lead = new(match);
@@ -19,10 +20,10 @@ sealed class RoomRounds(GameManager match)
     /// Time for another room, or for the reward of a mission.
     public bool IsOver => Played >= DataManager.Instance.continousRoundsInQuickPlay || MissionsManager.Instance is { IsRewardOwed: true };
 
-    /// The others read the scoreboard, or will within a second. Who was there before them waits for nobody.
+    /// The others read the scoreboard, or are about to. Who was there before them waits for nobody.
     public bool AreOthersReading => World.Rooms.InRoom && !Network.GetPlayerList()[0].IsLocal
         && (PhotonPropertiesHelper.GetGameStartProperty()
-            ? PhotonPropertiesHelper.GetRemainingTimePropety() == 0
+            ? PhotonPropertiesHelper.GetRemainingTimePropety() < LastSeconds
             : PhotonPropertiesHelper.GetNoOfRoundsPlayedProperty() != 0);
 
     /// Anybody may say that the round is over, since the lead changes at any time. It counts when the clock, the gate or the living say so, too.

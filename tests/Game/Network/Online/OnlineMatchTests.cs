@@ -74,7 +74,11 @@ public sealed class OnlineMatchTests
         string killer = all.Games[1].Ask(() => Match.LocalPlayer!.playerId.PlayerName);
         Assert.Contains($"{killer} 1", boards[0]);
 
-        SeveralGames.Do(all.Games[1], () => Match.LocalPlayer!.SendKillCount(0)); // his next round has begun
+        SeveralGames.Do(all.Games[1], () => // his next round begins
+        {
+            Match.LocalPlayer!.SendAvailabilityMessage();
+            Match.LocalPlayer!.SendKillCount(0);
+        });
         all.Run(1);
         Assert.Contains($"{killer} 1", all.Games[0].Ask(Board));
 
