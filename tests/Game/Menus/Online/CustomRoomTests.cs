@@ -119,6 +119,19 @@ public sealed class CustomRoomTests
     }
 
     [Fact]
+    public void Who_goes_back_while_the_screen_darkens_for_the_match_sees_the_menu_again()
+    {
+        using var all = Play.Online(2);
+        var (host, friend) = (all.Games[0], all.Games[1]);
+        JoinFriend(all, friend, Open(all, host, RoomType.Private));
+        SeveralGames.Do(host, () => List.OnPlayButtonClicked());
+        all.RunUntil(() => friend.Ask(() => NetworkManager.Instance.gameIsGoingToStartAlreadyCalled), Patience);
+        SeveralGames.Do(friend, () => List.OnBackButtonClicked());
+        all.Run(Patience);
+        Assert.Equal((true, true), friend.Ask(() => (Visit.IsClear(), Entrance.Object.ActiveInHierarchy)));
+    }
+
+    [Fact]
     public void An_invitation_leads_from_the_dashboard_into_the_room()
     {
         using var all = Play.Online(2);

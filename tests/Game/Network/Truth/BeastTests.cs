@@ -3,7 +3,8 @@ namespace Ferrowind.Tests;
 /// What comes from the arena itself and kills is at the same place in all games of a match.
 public sealed class BeastTests
 {
-    const float UntilAllPlay = 30, UntilAllMayShoot = 7, Near = 3, Watched = 8, BetweenLooks = 0.25f, Harmless = 5, UntilItComes = 210, WholeFlight = 22, FlightInTenthOfSecond = 10;
+    const float UntilAllPlay = 30, UntilAllMayShoot = 7, Near = 3, Watched = 8, BetweenLooks = 0.25f, Harmless = 5;
+    const float UntilItComes = 210, WholeFlight = 22, FlightInTenthOfSecond = 10;
 
     static GameManager Match => GameManager.Instance!;
     static Transform Beast => World.Current.Scenes.First<creeper>()!.Transform;
