@@ -58,7 +58,7 @@ internal sealed class WindowInput : IInputDevice
         if (moved != Vector2.Zero) skipsJump = false;
     }
 
-    /// Where the mouse is caught, some systems tell that it is when they let it go, while it is in the middle of the window.
+    /// In the middle of the window, where it will be set free: some systems tell then that it is where it was caught.
     static void Hold()
     {
         Raylib.SetMousePosition(Raylib.GetScreenWidth() / 2, Raylib.GetScreenHeight() / 2);

@@ -133,21 +133,19 @@ public sealed class PointerTests
         int clicks = 0;
         desk.Button(parent: window).Clicked += () => clicks++;
         window.Object.Active = false;
-        for (int press = 0; press < 15; press++)
-        {
-            if (press == 5) window.Object.Active = true;
-            Press();
-        }
+        for (int press = 0; press < 15; press++) Press(opensWindow: press == 5);
         Assert.Equal(0, clicks);
 
         desk.Frames(20);
         for (int press = 0; press < 3; press++) Press();
         Assert.Equal(3, clicks);
 
-        void Press()
+        void Press(bool opensWindow = false)
         {
             mouse.IsPressed = true;
-            desk.Frames(4);
+            desk.Frames(1);
+            if (opensWindow) window.Object.Active = true; // in the very frame of a press
+            desk.Frames(3);
             mouse.Pointer += new Vector2(step, 0);
             mouse.IsPressed = false;
             desk.Frames(8);

@@ -7,27 +7,27 @@ internal sealed class ClickAim(Clock time)
     const float Rest = 8;    // a resting hand isn't quite still
 
     Vector2 restsAt;
-    double freeSince, movedAt, aimedAt, lastPress;
+    double lastFrame, freeSince, movedAt, aimedAt, lastPress;
     bool wasFree;
 
     /// Once a frame. A pointer that was put somewhere is meant to be there.
     public void Follow(bool isFree, Vector2 point, bool isPlaced)
     {
-        if (isFree && !wasFree) freeSince = time.Now;
+        if (isFree && !wasFree) freeSince = lastFrame; // what frees it has come then
         if (isPlaced) aimedAt = time.Now;
         if (!wasFree) restsAt = point;
         else if ((point - restsAt).Length() > Rest) (restsAt, movedAt) = (point, time.Now);
-        wasFree = isFree;
+        (wasFree, lastFrame) = (isFree, time.Now);
     }
 
     /// The pointer has gone there, instead of lying where something appeared.
-    public bool HasCome(double shownSince) => Math.Max(shownSince, freeSince) <= Math.Max(movedAt, aimedAt);
+    public bool HasCome(double shownSince) => Math.Max(shownSince, freeSince) < Math.Max(movedAt, aimedAt);
 
     /// At each press, also one that no element gets.
     public bool IsMeant(double shownSince)
     {
         double came = Math.Max(shownSince, freeSince);
-        bool isMeant = came <= aimedAt || time.Now - Math.Max(came, lastPress) >= Calm;
+        bool isMeant = came < aimedAt || time.Now - Math.Max(came, lastPress) >= Calm;
         lastPress = time.Now;
         if (isMeant) aimedAt = time.Now;
         return isMeant;
