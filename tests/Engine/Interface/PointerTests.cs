@@ -136,7 +136,7 @@ public sealed class PointerTests
         for (int press = 0; press < 15; press++) Press(opensWindow: press == 5);
         Assert.Equal(0, clicks);
 
-        desk.Frames(20);
+        desk.Frames(25);
         for (int press = 0; press < 3; press++) Press();
         Assert.Equal(3, clicks);
 

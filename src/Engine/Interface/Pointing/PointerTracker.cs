@@ -28,6 +28,7 @@ internal sealed class PointerTracker(World world)
             else if (moved != Vector2.Zero) Drag(moved);
         }
         if (isDown && !wasDown && aim.IsMeant(shownSince) && isFree) Press(target);
+        if (isDown) aim.Hold();
         if (isFree && !isDown && wasDown) Release(target);
         if (isFree && wheel != 0) ScrollerOver(point)?.Roll(wheel);
         wasDown = isDown;
