@@ -6,9 +6,6 @@ sealed class Visit : IDisposable
     public const string Arena = "AfghanistanMaze";
     const float Patience = 20;
 
-    /// Of this test run alone: games may run beside it.
-    static readonly int lanPort = 20000 + 2 * (Environment.ProcessId % 5000);
-
     public static readonly DateTime Noon = new(2030, 1, 1, 12, 0, 0, DateTimeKind.Utc);
 
     public Visit(Action<World> begin, string? folder = null, DateTime? at = null)
@@ -17,7 +14,7 @@ sealed class Visit : IDisposable
         {
             DataFolder = folder,
             Utc = at ?? Noon,
-            LanPort = lanPort,
+            LanPort = SeveralGames.FreePort(), // others play beside it
             Setup = world =>
             {
                 GameContent.Register(world);

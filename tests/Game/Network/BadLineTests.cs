@@ -9,7 +9,7 @@ public sealed class BadLineTests
 
     static GameManager Match => GameManager.Instance!;
 
-    [Fact]
+    [Fact, Long]
     public void A_slow_master_goes_on_leading_and_ends_the_round_for_all()
     {
         using var all = Play.Online(3);

@@ -101,7 +101,7 @@ abstract class SeveralGames : IDisposable
         return game;
     }
 
-    protected static int FreePort()
+    public static int FreePort()
     {
         using var probe = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp);
         probe.Bind(new IPEndPoint(IPAddress.Loopback, 0));

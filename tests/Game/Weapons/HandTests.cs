@@ -322,7 +322,7 @@ public sealed class HandTests
     }
 
     /// Any keys at any moment, and a death now and then: afterwards the marked weapon alone is in both pairs of hands, and the keys work.
-    [Theory]
+    [Theory, Long]
     [InlineData(PumpGun, Revolver)]
     [InlineData(Launcher, Shield)]
     public void Haste_never_confuses_the_hands(int primary, int secondary)

@@ -9,7 +9,7 @@ public sealed class LanMatchTests
     static GameManager Match => GameManager.Instance!;
     static PlayerManager Me => Match.LocalPlayer!;
 
-    [Theory]
+    [Theory, Long]
     [InlineData(0, 0, 0)]
     [InlineData(0.05f, 0.1f, 0.1f)]
     public void A_match_is_the_same_in_all_games(float delay, float jitter, float loss)

@@ -7,7 +7,7 @@ public sealed class OnlineMatchTests
 
     static GameManager Match => GameManager.Instance!;
 
-    [Theory]
+    [Theory, Long]
     [InlineData(GameMode.DeathMatch)]
     [InlineData(GameMode.TeamdeathMatch)]
     public void A_match_goes_on_whoever_comes_and_goes(GameMode mode)

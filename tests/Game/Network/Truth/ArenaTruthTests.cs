@@ -11,7 +11,7 @@ public sealed class ArenaTruthTests
 
     static GameManager Match => GameManager.Instance!;
 
-    [Fact]
+    [Fact, Long]
     public void Online_also_for_who_comes_late()
     {
         using var all = Play.Online(4);
