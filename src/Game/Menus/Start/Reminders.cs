@@ -85,7 +85,8 @@ public sealed class Reminders : Component
         if (hasGift && !hadGift)
         {
             GiftOfToday.Offer();
-            if (!IsFighting && hub.Object.ActiveInHierarchy) hub.popupSequencers.OpenWhenClear(); // he stands where it opens
+            // Who stands on the dashboard at midnight gets it at once; a newcomer who has just signed in looks around first.
+            if (!IsFighting && hub.Object.ActiveInHierarchy && !DailyGift.IsFirstDay) hub.popupSequencers.OpenWhenClear();
             else Add("skin/signs/gift", "localN6", "Free Gifts Available");
         }
         hadGift = hasGift;

@@ -74,11 +74,11 @@ public sealed class KillerTests
         Assert.InRange(deaths.Length, FewestDeaths, int.MaxValue);
         Assert.All(brawl.Witnesses, witness => Assert.Equal(deaths, Sorted(witness)));
 
-        // Each counts once, for the same one everywhere
-        var kills = brawl.Witnesses[0].Deaths.Where(death => death.Killer != death.Victim).CountBy(death => death.Killer).ToDictionary();
-        foreach (var game in all.Games)
-            foreach (var player in game.Ask(() => Match.playerList.Values.ToArray()))
-                Assert.Equal(kills.GetValueOrDefault(game.Ask(() => player.playerId.Id)), player.playerMissionProgress.NoOfKills);
+        // Each counts once, for the same one everywhere. Bots fight on, so the last kill may still be on its way.
+        all.RunUntil(() => all.Games.All(CountsRight), UntilAllIsTold);
+
+        bool CountsRight(World game) => game.Ask(() => Match.playerList.Values.All(player =>
+            player.playerMissionProgress.NoOfKills == brawl.Witnesses[0].Deaths.Count(death => death.Killer == player.playerId.Id && death.Victim != death.Killer)));
     }
 
     static string[] Sorted(Witness witness) => [.. witness.Deaths.Select(death => $"{death}").Order(StringComparer.Ordinal)];
