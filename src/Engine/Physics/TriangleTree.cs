@@ -9,12 +9,12 @@ internal sealed class TriangleTree
     struct Node
     {
         public Bounds Bounds;
-        public int Second, First, Count;
+        public int Second, First, Count, Axis;
     }
 
     readonly Vector3[] corners;   // three to a triangle
     readonly int[] order;         // the numbers that the triangles had when they came
-    readonly List<Node> nodes = [];
+    readonly Node[] nodes;
 
     public TriangleTree(ReadOnlySpan<Vector3> corners)
     {
@@ -26,17 +26,19 @@ internal sealed class TriangleTree
             order[i] = i;
             middles[i] = (corners[3 * i] + corners[3 * i + 1] + corners[3 * i + 2]) / 3;
         }
-        if (count > 0) Build(corners, middles, 0, count);
+        var built = new List<Node>();
+        if (count > 0) Build(built, corners, middles, 0, count);
+        nodes = [.. built];
 
         this.corners = new Vector3[3 * count];
         for (int i = 0; i < count; i++) corners.Slice(3 * order[i], 3).CopyTo(this.corners.AsSpan(3 * i));
     }
 
     public int Count => corners.Length / 3;
-    public Bounds Bounds => nodes.Count > 0 ? nodes[0].Bounds : default;
+    public Bounds Bounds => nodes.Length > 0 ? nodes[0].Bounds : default;
     public ReadOnlySpan<Vector3> this[int triangle] => corners.AsSpan(3 * triangle, 3);
 
-    void Build(ReadOnlySpan<Vector3> corners, Vector3[] middles, int first, int count)
+    void Build(List<Node> nodes, ReadOnlySpan<Vector3> corners, Vector3[] middles, int first, int count)
     {
         Bounds around = Bounds.Empty, spread = Bounds.Empty;
         foreach (int triangle in order.AsSpan(first, count))
@@ -52,36 +54,69 @@ internal sealed class TriangleTree
         int axis = size.X >= size.Y && size.X >= size.Z ? 0 : size.Y >= size.Z ? 1 : 2;
         order.AsSpan(first, count).Sort((a, b) => middles[a][axis].CompareTo(middles[b][axis]));
         int half = count / 2;
-        Build(corners, middles, first, half);
-        nodes[node] = new() { Bounds = around, Second = nodes.Count };
-        Build(corners, middles, first + half, count - half);
+        Build(nodes, corners, middles, first, half);
+        nodes[node] = new() { Bounds = around, Second = nodes.Count, Axis = axis };
+        Build(nodes, corners, middles, first + half, count - half);
     }
 
     /// The direction may have any length; the distance is counted in it. Only fronts are met.
     public bool Ray(Vector3 from, Vector3 direction, float length, out float distance, out Vector3 normal)
     {
-        int hit = Hit(from, direction, length, out distance);
+        int hit = Hit(from, direction, length, out distance, -1);
         normal = hit < 0 ? default : Vector3.Normalize(Vector3.Cross(corners[3 * hit + 1] - corners[3 * hit], corners[3 * hit + 2] - corners[3 * hit]));
         return hit >= 0;
     }
 
-    /// The number that the triangle had which a ray meets; -1 for none.
-    public int Meet(Vector3 from, Vector3 direction, float length, out float distance) =>
-        Hit(from, direction, length, out distance) is >= 0 and var hit ? order[hit] : -1;
+    /// The number that the triangle had which a ray meets; -1 for none. It goes faster with a good guess, such as what a ray beside it has met.
+    public int Meet(Vector3 from, Vector3 direction, float length, ref int guess)
+    {
+        int hit = Hit(from, direction, length, out _, guess);
+        if (hit < 0) return -1;
+        guess = hit;
+        return order[hit];
+    }
 
-    int Hit(Vector3 from, Vector3 direction, float length, out float distance)
+    int Hit(Vector3 from, Vector3 direction, float length, out float distance, int guess)
     {
         distance = length;
-        if (nodes.Count == 0) return -1;
+        if (nodes.Length == 0) return -1;
         var inverse = Rays.Inverse(direction);
         Span<int> waiting = stackalloc int[Deepest];
         int count = 1, hit = -1;
         waiting[0] = 0;
+        if (guess >= 0 && Meets(guess, from, direction, length, out float first)) (distance, hit) = (first, guess);
         while (count > 0)
         {
             int index = waiting[--count];
-            var node = nodes[index];
+            ref readonly var node = ref nodes[index];
             if (Rays.Enter(node.Bounds, from, inverse, distance) > distance) continue;
+            if (node.Count == 0)
+            {
+                bool isBackwards = direction[node.Axis] < 0; // the nearer half first: it often hides the other one
+                waiting[count++] = isBackwards ? index + 1 : node.Second;
+                waiting[count++] = isBackwards ? node.Second : index + 1;
+                continue;
+            }
+            for (int i = node.First; i < node.First + node.Count; i++)
+                if (Meets(i, from, direction, distance, out float near)) (distance, hit) = (near, i);
+        }
+        return hit;
+    }
+
+    /// Whether anything is in a ray's way, with a guess what.
+    public bool IsBlocked(Vector3 from, Vector3 direction, float length, ref int guess)
+    {
+        if (nodes.Length == 0) return false;
+        if (guess >= 0 && Meets(guess, from, direction, length, out _)) return true;
+        var inverse = Rays.Inverse(direction);
+        Span<int> waiting = stackalloc int[Deepest];
+        int count = 1;
+        waiting[0] = 0;
+        while (count > 0)
+        {
+            int index = waiting[--count];
+            ref readonly var node = ref nodes[index];
+            if (Rays.Enter(node.Bounds, from, inverse, length) > length) continue;
             if (node.Count == 0)
             {
                 waiting[count++] = node.Second;
@@ -89,22 +124,28 @@ internal sealed class TriangleTree
                 continue;
             }
             for (int i = node.First; i < node.First + node.Count; i++)
-                if (Rays.Triangle(from, direction, corners[3 * i], corners[3 * i + 1], corners[3 * i + 2], out float near) && near <= distance)
-                    (distance, hit) = (near, i);
+            {
+                if (!Meets(i, from, direction, length, out _)) continue;
+                guess = i;
+                return true;
+            }
         }
-        return hit;
+        return false;
     }
+
+    bool Meets(int triangle, Vector3 from, Vector3 direction, float length, out float distance) =>
+        Rays.Triangle(from, direction, corners[3 * triangle], corners[3 * triangle + 1], corners[3 * triangle + 2], out distance) && distance <= length;
 
     /// The triangles whose leaf touches the area.
     public void Find(in Bounds area, List<int> found)
     {
         Span<int> waiting = stackalloc int[Deepest];
-        int count = nodes.Count > 0 ? 1 : 0;
+        int count = nodes.Length > 0 ? 1 : 0;
         waiting[0] = 0;
         while (count > 0)
         {
             int index = waiting[--count];
-            var node = nodes[index];
+            ref readonly var node = ref nodes[index];
             if (!node.Bounds.Touches(area)) continue;
             if (node.Count == 0)
             {

@@ -7,8 +7,8 @@ namespace Ferrowind.Engine.Rendering;
 /// seconds of all processors: for work done ahead.
 internal sealed class SightBaker
 {
-    const int Eyes = 24, Tries = 60, Looks = 3000, SecondLooks = 20, PointsOnBatch = 48;
-    const float FarAway = 1000, AlmostThere = 0.998f;
+    const int Eyes = 24, Tries = 60, Looks = 3000, SecondLooks = 20, Ways = 512, PointsOnBatch = 48;
+    const float FarAway = 1000, AlmostThere = 0.998f, Steep = 0.2f;
     const float HighestEye = 26; // above the lowest ground; from farther up one sees all anyway
 
     static readonly Vector3[] upwards = [new(0.1f, 1, 0.05f), new(-0.12f, 1, 0.1f), new(0.03f, 1, -0.15f)];
@@ -80,10 +80,15 @@ internal sealed class SightBaker
 
         byte[] bits = new byte[SightTable.BytesFor(batches.Length)];
         if (eyes.Length == 0) return bits;
+        int[] met = new int[Ways]; // what lay in each direction: from the next eye it's often the same wall
+        Array.Fill(met, -1);
         for (int i = 0; i < Looks; i++)
-            if (walls.Meet(eyes[i % eyes.Length], Direction(random), FarAway, out _) is >= 0 and var triangle) Mark(owners[triangle]);
+        {
+            var way = Direction(random);
+            if (walls.Meet(eyes[i % eyes.Length], way, FarAway, ref met[WayOf(way)]) is >= 0 and var triangle) Mark(owners[triangle]);
+        }
         for (int batch = 0; batch < batches.Length; batch++)
-            if ((bits[batch / 8] >> batch % 8 & 1) == 0 && (batches[batch].IsBackdrop || IsSeen(eyes, batch, random))) Mark(batch);
+            if ((bits[batch / 8] >> batch % 8 & 1) == 0 && (batches[batch].IsBackdrop || IsSeen(eyes, batch, random, met))) Mark(batch);
         return bits;
 
         void Mark(int batch) => bits[batch / 8] |= (byte)(1 << batch % 8);
@@ -97,6 +102,15 @@ internal sealed class SightBaker
         return new(x, up * MathF.Abs(up) * 2, z);
     }
 
+    /// The number of a part of the compass, and whether it is above or below.
+    static int WayOf(Vector3 way)
+    {
+        float x = way.X, z = way.Z, round = MathF.Abs(x) + MathF.Abs(z) + 1e-9f;
+        float turn = z >= 0 ? 1 - x / round : 3 + x / round; // 0 to 4 once around, without the price of an angle
+        int height = way.Y > round * Steep ? 3 : way.Y > 0 ? 2 : way.Y > -round * Steep ? 1 : 0;
+        return Math.Min((int)(turn * Ways / 16), Ways / 4 - 1) * 4 + height;
+    }
+
     /// From within a wall, and from below the ground, one meets an inside first.
     bool IsInWall(Vector3 eye)
     {
@@ -106,13 +120,13 @@ internal sealed class SightBaker
     }
 
     /// A second look for what is small or far away.
-    bool IsSeen(Vector3[] eyes, int batch, RandomSource random)
+    bool IsSeen(Vector3[] eyes, int batch, RandomSource random, int[] met)
     {
         for (int i = 0; i < SecondLooks; i++)
         {
             var eye = eyes[random.Range(0, eyes.Length)];
             var point = points[batch][random.Range(0, PointsOnBatch)];
-            if (!walls.Ray(eye, point - eye, AlmostThere, out _, out _)) return true;
+            if (!walls.IsBlocked(eye, point - eye, AlmostThere, ref met[WayOf(point - eye)])) return true;
         }
         return false;
     }
