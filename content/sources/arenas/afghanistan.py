@@ -12,7 +12,8 @@ from .terraces import EAST, HOUSES, LEDGE, NORTH, ORCHARD, SIZE, SKYLIGHTS, SOUT
 from .villageroofs import ROOF
 
 HIGH = 2.7                                           # garden walls
-CLIFF = ((WEST - 1, -0.6), (-15.0, -0.6), (-12.6, 0.6), (-2.2, 0.6), (-0.6, 1.8), (2.8, 1.8), (4.4, 0.6), (13.2, 0.6), (15.0, -0.6), (EAST + 1, -0.6))   # it leaves room for the far bank
+CLIFF = ((WEST - 1, -0.6), (-15.0, -0.6), (-12.6, 0.6), (-2.2, 0.6), (-0.6, 1.8), (2.8, 1.8), (4.4, 0.6), (13.2, 0.6), (15.0, -0.6),
+         (EAST + 1, -0.6))   # it leaves room for the far bank
 
 
 def house(a, who, z, *args, paint="blue", doors=(), windows=(), **kw):
@@ -57,7 +58,8 @@ def caravan_gate(a):
     coped(a, "WALL2", [(WEST, y + 3.4), (WEST, y - 3.4)], 6.4, 1.8, z - 0.1, [m.arch(3.4, 3.0, 3.9)])
     for side in (-1, 1):
         x, ty = WEST + 0.6, y + side * 4.1
-        a.model(x, ty).lathe("WALL2", [(1.75, 0), (1.45, 6.6), (1.7, 6.8), (1.7, 7.6), (1.35, 7.6), (1.35, 7.1)], (x, ty, z - 0.2), sides=12, caps=False, bevel=0.05, sharp=40)
+        a.model(x, ty).lathe("WALL2", [(1.75, 0), (1.45, 6.6), (1.7, 6.8), (1.7, 7.6), (1.35, 7.6), (1.35, 7.1)], (x, ty, z - 0.2), sides=12, caps=False,
+                             bevel=0.05, sharp=40)
         a.solid((x, ty, z + 3.6), (3.1, 3.1, 7.6), kind="cylinder")
     gates.double(a, WEST + 0.2, y, z, 90, "DoublePushDoor", "gate_wood", 3.7)
     # the court's walls, and two vaulted rooms in the north
@@ -75,7 +77,8 @@ def caravan_gate(a):
 def village(a):
     """The middle level: six houses and their roofs, garden walls between them."""
     z = VILLAGE
-    h = house(a, "weaver", z, ROOF, "WALL", doors=(("n", 2.2), ("e", 6.2)), windows=(("w", 3.8), ("n", 5.6)), gaps=(("n", 3.4), ("e", 2.4), ("w", 2.8), ("s", 3.75, 1.6)))
+    h = house(a, "weaver", z, ROOF, "WALL", doors=(("n", 2.2), ("e", 6.2)), windows=(("w", 3.8), ("n", 5.6)),
+              gaps=(("n", 3.4), ("e", 2.4), ("w", 2.8), ("s", 3.75, 1.6)))
     open_door(a, h, "n", 2.2)
     h = house(a, "widow", z, ROOF, "ROSE", paint="green", doors=(("n", 5.8), ("w", 3.0)), windows=(("n", 2.4), ("e", 3)), gaps=(("w", 4.8), ("e", 4.0)))
     open_door(a, h, "n", 5.8, "door_green")
@@ -87,7 +90,8 @@ def village(a):
     open_door(a, h, "e", 5.4)
     h = house(a, "merchant", z, ROOF, "ROSE", doors=(("w", 3.2), ("e", 6.8)), windows=(("s", 5.8), ("w", 6.6)), gaps=(("s", 1.2), ("e", 2.5)))
     open_door(a, h, "w", 3.2)
-    h = house(a, "shepherd", z, ROOF, "WALL", paint="green", doors=(("s", 2.2), ("n", 5.0)), windows=(("w", 5), ("e", 3.0)), gaps=(("w", 6.3), ("s", 1.4), ("n", 2.6)))
+    h = house(a, "shepherd", z, ROOF, "WALL", paint="green", doors=(("s", 2.2), ("n", 5.0)), windows=(("w", 5), ("e", 3.0)),
+              gaps=(("w", 6.3), ("s", 1.4), ("n", 2.6)))
     open_door(a, h, "s", 2.2, "door_green")
     for path, holes in (
             ([(-7.4, 2.4), (-7.4, -8.8), (3.0, -8.8)], [m.door(17.0, 2.2)]),          # west and south of the square
@@ -100,8 +104,12 @@ def village(a):
         coped(a, garden(path), path, HIGH, 0.4, z - 0.1, holes)
     with a.node("roof"):                                                                                     # the covered bazaar
         temple.vault(a, "TRIM", -7.4, -12.3, 2.0, -8.9, z + 2.9, 2.1)
-    for start, end, arch, surf, *wide in (((-7.4, -12.2), (-7.4, -9.0), 1.5, "WALL2"), ((-22.0, 2.6), (-18.8, 2.6), 1.9, "WALL"), ((-10.5, 2.7), (-7.4, 2.7), 1.8, "WALL"), ((20.3, 2.4), (23.7, 2.4), 1.5, "WALL"), ((2.0, -12.2), (2.0, -9.0), 1.8, "WALL2"),
-                                   ((14.4, -11.9), (14.4, -6.3), 2.6, "WALL"), ((21.8, -10.4), (21.8, -6.2), 2.6, "ROSE"), ((12.8, -18.9), (17.2, -18.9), 2.2, "WALL"), ((3.2, -8.8), (9.2, -8.8), 3.5, "WALL2", 2.4), ((-7.4, 2.7), (-7.4, 9.8), 1.3, "WALL2")):
+    for start, end, arch, surf, *wide in (((-7.4, -12.2), (-7.4, -9.0), 1.5, "WALL2"), ((-22.0, 2.6), (-18.8, 2.6), 1.9, "WALL"),
+                                          ((-10.5, 2.7), (-7.4, 2.7), 1.8, "WALL"), ((20.3, 2.4), (23.7, 2.4), 1.5, "WALL"),
+                                          ((2.0, -12.2), (2.0, -9.0), 1.8, "WALL2"),
+                                   ((14.4, -11.9), (14.4, -6.3), 2.6, "WALL"), ((21.8, -10.4), (21.8, -6.2), 2.6, "ROSE"),
+                                   ((12.8, -18.9), (17.2, -18.9), 2.2, "WALL"), ((3.2, -8.8), (9.2, -8.8), 3.5, "WALL2", 2.4),
+                                   ((-7.4, 2.7), (-7.4, 9.8), 1.3, "WALL2")):
         gateway(a, start, end, z, arch, *wide, surf=surf)
 
 
@@ -136,7 +144,8 @@ def tower(a):
     x, y, z = 15.4, 7.3, VILLAGE
     m.block(a, "TRIM", (x, y, z - 0.1), (4.2, 4.2, 1.0), bevel=0.1)
     g = a.model(x, y)
-    for low, high, r0, r1, surf in ((0.8, 9.2, 1.75, 1.45, "WALL"), (9.2, 10.6, 1.50, 1.46, "TILES"), (10.6, 13.4, 1.42, 1.30, "WALL"), (13.4, 14.2, 1.36, 1.9, "TRIM"), (14.2, 14.7, 1.9, 1.9, "TRIM")):
+    for low, high, r0, r1, surf in ((0.8, 9.2, 1.75, 1.45, "WALL"), (9.2, 10.6, 1.50, 1.46, "TILES"), (10.6, 13.4, 1.42, 1.30, "WALL"),
+                                    (13.4, 14.2, 1.36, 1.9, "TRIM"), (14.2, 14.7, 1.9, 1.9, "TRIM")):
         g.lathe(surf, [(r0, low), (r1, high)], (x, y, z), sides=12, caps=high > 14.5)
     for i in range(6):
         turn = i * 60
@@ -177,7 +186,8 @@ def loose(a):
     """Places for what explodes, breaks and is found."""
     for x, y in ((-23.2, -12.8), (9.9, -10.2), (3.4, -24.2), (22.6, 6.6), (-9.2, 13.0), (27.6, -22.6)):
         a.mark("barrel", x, y, height(x, y))
-    for x, y in ((-32.6, -9.6), (-26.9, 4.5), (-11.2, -24.4), (-17.6, -8.1), (-8.8, -13.2), (4.4, -21.2), (16.4, -18.4), (21.2, -4.6), (32.9, -11.2), (32.6, -18.0),
+    for x, y in ((-32.6, -9.6), (-26.9, 4.5), (-11.2, -24.4), (-17.6, -8.1), (-8.8, -13.2), (4.4, -21.2), (16.4, -18.4), (21.2, -4.6), (32.9, -11.2),
+                 (32.6, -18.0),
                  (10.0, 7.8), (-16.6, 11.2), (-28.4, 24.4), (-4.8, 19.4), (20.4, 19.8), (31.6, 22.6)):
         a.mark("crate", x, y, height(x, y), a.rng.uniform(0, 90))
     for x, y in ((23.3, 28.9), (11.1, -29.1), (-10.9, -26.4), (32.1, 3.6), (-11.9, 7.6), (-27.9, 20.6)):
@@ -195,11 +205,13 @@ def horizon(a):
             while x < 46:
                 w, d, h = a.rng.uniform(5, 9), a.rng.uniform(5, 7), high + a.rng.uniform(-0.4, 1.4)
                 surf = a.rng.choice(("WALL", "WALL2"))
-                m.block(a, surf, (x + w / 2, y + d / 2, z - 4), (w, d, h + 4), bevel=0)
+                front = y + (0.2 if surf == "WALL2" else 0)             # neighbours may overlap
+                m.block(a, surf, (x + w / 2, front + d / 2, z - 4), (w, d, h + 4), bevel=0)
                 for k in range(int(w / 3.4)):
-                    fronts.paper(a.model(x, y), a.rng.choice(("lattice", "shutter_blue", "shutter_green")), 1.0, 1.2, (x + 1.7 + k * 3.2, y - 0.08, z + h - 2.4))
+                    fronts.paper(a.model(x, y), a.rng.choice(("lattice", "shutter_blue", "shutter_green")), 1.0, 1.2,
+                                 (x + 1.7 + k * 3.2, front - 0.08, z + h - 2.4))
                 x += w + a.rng.uniform(-0.5, 3.5)
-            m.block(a, "ROCK", (0, y + 7, z - 9), (130, 14, 8.6), bevel=0)
+            m.block(a, "ROCK", (0, y + 7.5, z - 9), (130, 14, 8.6), bevel=0)
         for x, y in ((-42, 8), (-44, -2), (-41, -14), (-46, -9), (41, 5), (44, 14), (42, 24), (40, -16), (-40, 20), (43, -26)):
             nature.poplar(a, x, y, -1, a.rng.uniform(11, 15), "LEAVES")
         a.model(0, 0).sheet("FLOOR", [(-220, -220, -0.9), (220, -220, -0.9), (220, 220, -0.9), (-220, 220, -0.9)], 6, 6)

@@ -86,7 +86,8 @@ def shops(a):
     m.wall(a, "WOOD", [(-16.5, -3.4), (-4.2, -3.4)], SHOP - 0.25, 0.3, KERB, [gap(3.4, 2.4), gap(10.9, 2.0)], frame="darkwood")
     for x, y in ((-13.5, -7.7), (-7.4, -7.7), (-13.0, 0.0), (-7.6, 0.0)):
         a.light(x, y, 2.6, "#ffd8a8", 380, 0.3)
-    for start, end, hue in (((-10.3, -10.9), (-4.5, -10.7), "red"), ((-16.2, -4.4), (-10.8, -4.2), "amber"), ((-16.2, 2.2), (-10.4, 2.0), "red"), ((-10.2, -2.5), (-4.5, -2.3), "amber")):
+    for start, end, hue in (((-10.3, -10.9), (-4.5, -10.7), "red"), ((-16.2, -4.4), (-10.8, -4.2), "amber"), ((-16.2, 2.2), (-10.4, 2.0), "red"),
+                            ((-10.2, -2.5), (-4.5, -2.3), "amber")):
         town.lanterns(a, start, end, 3.2, 4, hue, 80, 0.2)
     a.model(-10, 0).box("WOOD", (11.8, 6.2, 0.04), (-10.35, -0.1, KERB), bevel=0)
     street.counter(a, -7.4, -9.2, KERB, 0)
@@ -105,7 +106,8 @@ def shops(a):
         town.paper(a, name, x, y, KERB + 1.2, yaw, 1.0, 0.67 if name == "dishes" else 1.5)
     for x, y, yaw, name in ((-13.2, 2.95, 0, "luck"), (-4.45, -8.8, -90, "bowl")):          # painted on the bricks by the first landlord
         town.paper(a, name, x, y, KERB + 0.95, yaw, 2.6, 1.75)
-    for side, d, ware in (("w", 1.3, "parlour"), ("w", 7.4, "parlour"), ("w", 9.6, "posters"), ("w", 14.2, "posters"), ("s", 11.3, "parlour"), ("n", 5.8, "posters"), ("e", 9.3, "posters")):
+    for side, d, ware in (("w", 1.3, "parlour"), ("w", 7.4, "parlour"), ("w", 9.6, "posters"), ("w", 14.2, "posters"), ("s", 11.3, "parlour"),
+                          ("n", 5.8, "posters"), ("e", 9.3, "posters")):
         x, y, yaw = walls.at(side, d)
         town.WARES[ware](a, x, y, KERB, yaw)
     for side, d, name, wide in (("e", 4.0, "open", 5.4), ("e", 9.6, "amber", 3.2), ("w", 9.4, "pink", 2.8)):
@@ -136,7 +138,8 @@ def roof(a, z):
     fire_stairs(a, -15.4, 4.05, z)
     for y, front, back in ((-9.9, "soda", "luck"), (-5.2, "luck", "bowl")):
         town.billboard(a, -4.85, y, z, 90, front, back, 3.6, 2.4, "cyan" if front == "soda" else "red")
-    for start, end, hue in (((-4.2, 1.2), (-4.2, 3.0), "cyan"), ((-4.2, -11.8), (-4.2, -3.5), "pink"), ((-16.3, 3.2), (-10.9, 3.2), "amber"), ((-16.3, -12.0), (-11.1, -12.0), "cyan"), ((-9.6, -12.0), (-4.4, -12.0), "cyan")):
+    for start, end, hue in (((-4.2, 1.2), (-4.2, 3.0), "cyan"), ((-4.2, -11.8), (-4.2, -3.5), "pink"), ((-16.3, 3.2), (-10.9, 3.2), "amber"),
+                            ((-16.3, -12.0), (-11.1, -12.0), "cyan"), ((-9.6, -12.0), (-4.4, -12.0), "cyan")):
         neon.strip(a, start, end, z + 0.93, hue)
     with a.at(-8.2, 0.6, z, 0) as g:
         for s in (-1, 1):
@@ -210,9 +213,11 @@ def car_park(a):
         town.posters(a, x, y, KERB, yaw)
     for x, y, yaw in ((x0, -8.1, -90), (17.0, y0, 0)):
         town.machine(a, x, y, KERB, yaw)
-    for x, y, z, yaw, colour in ((11.4, -6.3, KERB, 4, "red"), (16.0, -6.6, KERB, 96, "blue"), (11.3, 5.8, KERB, 2, "yellow"), (11.5, 7.0, top, 2, "white"), (12.0, -6.0, top, 94, "teal")):
+    for x, y, z, yaw, colour in ((11.4, -6.3, KERB, 4, "red"), (16.0, -6.6, KERB, 96, "blue"), (11.3, 5.8, KERB, 2, "yellow"), (11.5, 7.0, top, 2, "white"),
+                                 (12.0, -6.0, top, 94, "teal")):
         street.car(a, x, y, z, yaw, colour, colour == "yellow")
-    for x, y, yaw, front, back, hue in ((x0 + 0.35, -4.3, -90, "luck", "soda", "red"), (x0 + 3.35, 5.6, -90, "soda", "bowl", "cyan"), (x0 + 3.35, 0.9, -90, "bowl", "luck", "red")):
+    for x, y, yaw, front, back, hue in ((x0 + 0.35, -4.3, -90, "luck", "soda", "red"), (x0 + 3.35, 5.6, -90, "soda", "bowl", "cyan"),
+                                        (x0 + 3.35, 0.9, -90, "bowl", "luck", "red")):
         town.billboard(a, x, y, top, yaw, front, back, 3.9, 2.6, hue)
     town.paper(a, "torn", x0 + 0.08, 0.4, KERB + 0.5, -90, 3.2, 1.6)
     court(a, top)
@@ -263,7 +268,8 @@ def core(a, top):
 def arcade(a):
     """Machines that still play for nobody."""
     x0, y0, x1, y1 = ARCADE
-    town.hall(a, ARCADE, 8.5, "TOWER", (("s", 2, 2.0), ("s", 6, 2.0), ("e", 4, 2.0), ("n", 2.5, 2.0), ("w", 1.8, 2.0)), (("e", 1.6, 1.4),), ("posters",), KERB, 0.5, "sew")
+    town.hall(a, ARCADE, 8.5, "TOWER", (("s", 2, 2.0), ("s", 6, 2.0), ("e", 4, 2.0), ("n", 2.5, 2.0), ("w", 1.8, 2.0)), (("e", 1.6, 1.4),), ("posters",), KERB,
+              0.5, "sew")
     for i in range(3):
         for side in (-1, 1):
             town.machine(a, 14.25, 14.2 + i * 1.1, KERB, side * 90, ("drinks", "snacks")[(i + side) % 2], 30)
@@ -279,7 +285,8 @@ def arcade(a):
 
 def laundry(a):
     x0, y0, x1, y1 = LAUNDRY
-    town.hall(a, LAUNDRY, 9, "WALL2", (("s", 2, 2.0), ("e", 7, 2.0), ("n", 2, 2.0), ("w", 4, 2.0)), (("e", 3, 1.6), ("w", 7.6, 1.6)), ("pipes", "posters"), KERB, 0.45)
+    town.hall(a, LAUNDRY, 9, "WALL2", (("s", 2, 2.0), ("e", 7, 2.0), ("n", 2, 2.0), ("w", 4, 2.0)), (("e", 3, 1.6), ("w", 7.6, 1.6)), ("pipes", "posters"),
+              KERB, 0.45)
     for x, y, yaw, wide in ((x0 + 0.42, -22.8, 90, 3.3), (x1 - 0.42, -16.0, -90, 2.2)):
         with a.at(x, y, KERB, yaw) as g:
             fronts.paper(g, "washers", wide, 2.0, (0, -0.05, 0.1), glow=True)
@@ -296,7 +303,8 @@ def laundry(a):
     town.sign(a, x1, -21.6, KERB + 3.5, 90, "green", 4.0, 1.0, "green", 150)
     town.sign(a, -15.6, y1, KERB + 3.5, 180, "green", 4.4, 1.1, "green", 170)
     town.blade(a, x0, -15.2, 3.9, -90, "green")
-    for start, end, z in (((-21.5, -14.2), (-19, -14.6), 4.6), ((-21.5, -18.4), (-19, -18.0), 5.2), ((-21.5, -22.6), (-19, -23), 4.4), ((-12, -16.4), (-9.5, -16), 5.0), ((-12, -24), (-9.5, -23.6), 4.8)):
+    for start, end, z in (((-21.5, -14.2), (-19, -14.6), 4.6), ((-21.5, -18.4), (-19, -18.0), 5.2), ((-21.5, -22.6), (-19, -23), 4.4),
+                          ((-12, -16.4), (-9.5, -16), 5.0), ((-12, -24), (-9.5, -23.6), 4.8)):
         town.laundry(a, start, end, z)
 
 
@@ -369,7 +377,8 @@ def building_site(a):
     west = x0 - 0.25
     town.paper(a, "soda", west, -15.45, KERB + 1.5, -90, 2.4, 1.6)
     town.WARES["pipes"](a, west, -20.1, KERB, -90)
-    a.model(west, -15).sheet("teal", [(west - 0.06, -14.3, z + 0.9), (west - 0.06, -16.6, z + 0.9), (west - 0.10, -16.6, z - 0.25), (west - 0.10, -14.3, z - 0.5)], 5, 2,
+    a.model(west, -15).sheet("teal", [(west - 0.06, -14.3, z + 0.9), (west - 0.06, -16.6, z + 0.9), (west - 0.10, -16.6, z - 0.25),
+                                      (west - 0.10, -14.3, z - 0.5)], 5, 2,
                              lambda u, v: (-0.07 * sin(u * 15) * v, 0, -0.10 * sin(pi * u) * v), thick=0.02)      # keeps the rain off what was cast last
     for x, y, yaw, wide in ((14.0, -25.9, 180, 2.9), (9.5, -14.2, 90, 4.4), (21.5, -18.0, -90, 4.4), (21.5, -22.6, -90, 4.4)):
         town.paper(a, "hoarding", x, y, KERB, yaw, wide, wide / 2)

@@ -235,7 +235,8 @@ def chair(a, x, y, z, yaw):
 def market(a):
     """Stalls on both sides; nobody sees from one end to the other."""
     south, north = MARKET
-    for x, front, cloth, hue in ((-16.6, "noodles", "curtain_red", "red"), (-8.7, "pawn", "curtain_blue", "amber"), (-0.6, "noodles", "curtain_blue", "red"), (6.7, "teahouse", "curtain_red", "amber")):
+    for x, front, cloth, hue in ((-16.6, "noodles", "curtain_red", "red"), (-8.7, "pawn", "curtain_blue", "amber"), (-0.6, "noodles", "curtain_blue", "red"),
+                                 (6.7, "teahouse", "curtain_red", "amber")):
         booth(a, x, north - 0.95, 0, front, cloth, hue)
     for x, front, cloth, hue in ((-12.5, "teahouse", "curtain_blue", "amber"), (-4.8, "arcade", "curtain_red", "pink"), (3.2, "pawn", "curtain_red", "amber")):
         booth(a, x, south + 0.95, 180, front, cloth, hue)
@@ -257,10 +258,13 @@ def booth(a, x, y, yaw, front, cloth, hue, width=2.2, deep=2.0):
         g.box("darkwood", (width, 0.5, 0.92), (0, -0.66, 0.46), bevel=0)
         for s in (-1, 1):
             fronts.paper(g, cloth, deep - 0.6, 2.1, (s * (width / 2 + 0.01), 0.3, 0.05), (0, 0, s * 90))
-            g.lathe(hue if hue != "amber" else "hot", [(0.07, -0.42), (0.17, -0.33), (0.17, -0.16), (0.07, -0.06)], (s * width * 0.42, -1.15, 2.1), sides=6, caps=False, glow=True)
+            g.lathe(hue if hue != "amber" else "hot", [(0.07, -0.42), (0.17, -0.33), (0.17, -0.16), (0.07, -0.06)], (s * width * 0.42, -1.15, 2.1), sides=6,
+                    caps=False, glow=True)
         for i in range(4):
-            g.lathe(("cream", "red", "teal", "white")[i], [(0.05, 0), (0.13, 0.1), (0.03, 0.04)], ((i - 1.5) * width * 0.22, -0.72 + 0.06 * (i % 2), 1.0), sides=6, caps=False)
-        g.sheet("CLOTH", [(-width / 2 - 0.2, -1.3, 2.2), (width / 2 + 0.2, -1.3, 2.2), (width / 2 + 0.2, deep / 2, 2.75), (-width / 2 - 0.2, deep / 2, 2.75)], 1, 2, lambda u, v: (0, 0, -0.12 * sin(pi * v)), thick=0.03)
+            g.lathe(("cream", "red", "teal", "white")[i], [(0.05, 0), (0.13, 0.1), (0.03, 0.04)], ((i - 1.5) * width * 0.22, -0.72 + 0.06 * (i % 2), 1.0),
+                    sides=6, caps=False)
+        g.sheet("CLOTH", [(-width / 2 - 0.2, -1.3, 2.2), (width / 2 + 0.2, -1.3, 2.2), (width / 2 + 0.2, deep / 2, 2.75), (-width / 2 - 0.2, deep / 2, 2.75)],
+                1, 2, lambda u, v: (0, 0, -0.12 * sin(pi * v)), thick=0.03)
     a.solid((x, y, KERB + 1.15), (width, deep, 2.3), (0, 0, yaw))
     town.shine(a, x, y, KERB + 1.8, yaw, hue, 85, deep / 2 + 0.6)
 

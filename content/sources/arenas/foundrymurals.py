@@ -9,7 +9,8 @@ from .templemurals import Mural
 PLACES = dict(
     goal=(0, 0, 8, 4), crew=(8, 0, 8, 4), strike=(0, 4, 8, 3), hours=(8, 4, 8, 3), overalls=(0, 7, 8, 3), tally=(8, 7, 4, 2), accidents=(12, 7, 4, 2),
     derby=(8, 9, 2, 3), load=(10, 9, 2, 3), soup=(12, 9, 2, 3), kitten=(14, 9, 2, 3),
-    to_yard=(0, 10, 2, 2), to_saws=(2, 10, 2, 2), to_rails=(4, 10, 2, 2), to_dock=(6, 10, 2, 2), to_fire=(0, 12, 2, 2), to_soup=(2, 12, 2, 2), to_pitch=(4, 12, 2, 2), beds=(6, 12, 2, 2), hound=(0, 14, 8, 2), anvil=(8, 12, 4, 4), imp=(12, 12, 4, 4),
+    to_yard=(0, 10, 2, 2), to_saws=(2, 10, 2, 2), to_rails=(4, 10, 2, 2), to_dock=(6, 10, 2, 2), to_fire=(0, 12, 2, 2), to_soup=(2, 12, 2, 2),
+    to_pitch=(4, 12, 2, 2), beds=(6, 12, 2, 2), hound=(0, 14, 8, 2), anvil=(8, 12, 4, 4), imp=(12, 12, 4, 4),
 )
 INK, CHALK, RED, AMBER, BLUE, GREEN, TAN, SKIN = "#1c1c24", "#f2ead8", "#c8342a", "#f2b01e", "#2c68ac", "#3c9058", "#c89a5c", "#d89c70"
 DIGITS = {"0": "abcdef", "3": "abgcd", "4": "fgbc", "5": "afgcd", "8": "abcdefg"}
@@ -86,7 +87,8 @@ def crew():
     m.part(0, 3.4, 8, 4, "#243448")
     for x, y, hat, skin, coat in ((2.75, 2.5, BLUE, "#a86a44", "#c84c30"), (5.25, 2.5, CHALK, SKIN, "#3c8058"), (4.0, 2.2, AMBER, "#7c4c34", "#2c5c9c")):
         m.shape(coat, (x - 0.85, 4), (x - 0.62, y + 0.8), (x + 0.62, y + 0.8), (x + 0.85, 4)).part(x - 0.2, y + 0.4, x + 0.2, y + 0.95, skin)
-        m.dot(x, y + 0.1, 0.48, skin).shape(hat, (x - 0.52, y - 0.05), (x - 0.42, y - 0.42), (x, y - 0.6), (x + 0.42, y - 0.42), (x + 0.52, y - 0.05)).part(x - 0.64, y - 0.1, x + 0.64, y + 0.02, hat)
+        m.dot(x, y + 0.1, 0.48, skin).shape(hat, (x - 0.52, y - 0.05), (x - 0.42, y - 0.42), (x, y - 0.6), (x + 0.42, y - 0.42),
+                                            (x + 0.52, y - 0.05)).part(x - 0.64, y - 0.1, x + 0.64, y + 0.02, hat)
         for s in (-0.17, 0.17):
             m.dot(x + s, y + 0.16, 0.055, INK)
         m.part(x - 0.14, y + 0.34, x + 0.14, y + 0.39, INK)
@@ -105,7 +107,8 @@ def strike():
     for s in (-1, 1):
         for k, hat in enumerate((AMBER, CHALK, BLUE)):
             x = 4 + s * (1.45 + k * 0.85)
-            m.shape(INK, (x - 0.42, 2.74), (x - 0.28, 1.86), (x + 0.28, 1.86), (x + 0.42, 2.74)).dot(x, 1.56, 0.28, SKIN).shape(hat, (x - 0.34, 1.5), (x - 0.2, 1.2), (x + 0.2, 1.2), (x + 0.34, 1.5))
+            m.shape(INK, (x - 0.42, 2.74), (x - 0.28, 1.86), (x + 0.28, 1.86), (x + 0.42, 2.74)).dot(x, 1.56, 0.28, SKIN).shape(hat, (x - 0.34, 1.5),
+                (x - 0.2, 1.2), (x + 0.2, 1.2), (x + 0.34, 1.5))
             m.line(SKIN, (x + s * 0.3, 1.95), (x + s * 0.42, 1.2), 0.16)
     m.px[..., :3] *= (0.88 + 0.16 * np.sin(m.x / CELL * 2.6 + 0.5 * np.sin(m.y / CELL)))[..., None]
     return m.faded(2)
@@ -132,7 +135,8 @@ def overalls():
         sag = lambda k: 0.14 + 0.34 * 4 * (k / 16) * (1 - k / 16)
         m.line(INK, (i / 2, sag(i)), (i / 2 + 0.5, sag(i + 1)), 0.05)
     for x, colour in ((1.0, BLUE), (5.2, "#d8702c")):                 # with a bib
-        m.shape(colour, (x, 0.4), (x + 1.0, 0.45), (x + 1.1, 2.7), (x + 0.62, 2.7), (x + 0.5, 1.6), (x + 0.38, 2.7), (x - 0.1, 2.7)).part(x + 0.3, 0.7, x + 0.7, 1.05, CHALK)
+        m.shape(colour, (x, 0.4), (x + 1.0, 0.45), (x + 1.1, 2.7), (x + 0.62, 2.7), (x + 0.5, 1.6), (x + 0.38, 2.7), (x - 0.1, 2.7)).part(x + 0.3, 0.7, x + 0.7,
+            1.05, CHALK)
     m.shape(CHALK, (2.5, 0.46), (4.3, 0.5), (4.5, 1.1), (4.05, 1.15), (4.05, 1.9), (2.85, 1.9), (2.85, 1.15), (2.35, 1.1))
     for k in range(4):
         m.part(2.85, 0.75 + k * 0.3, 4.05, 0.86 + k * 0.3, RED)
@@ -240,13 +244,15 @@ def to_dock():
 
 def beds():
     """Somebody lives here: knock."""
-    return way("beds", "#503c74").part(0.35, 1.05, 1.65, 1.25, CHALK).part(0.35, 0.75, 0.43, 1.45, CHALK).part(1.57, 1.0, 1.65, 1.45, CHALK).part(0.5, 0.88, 0.85, 1.05, CHALK, 0.05)
+    return way("beds", "#503c74").part(0.35, 1.05, 1.65, 1.25, CHALK).part(0.35, 0.75, 0.43, 1.45, CHALK).part(1.57, 1.0, 1.65, 1.45, CHALK).part(0.5, 0.88,
+        0.85, 1.05, CHALK, 0.05)
 
 
 def anvil():
     """The mark of the crew, as large as a man."""
     m = Painting("anvil", 20).dot(2, 2, 1.92, CHALK).dot(2, 2, 1.74, "#d8641e")
-    m.shape(CHALK, (0.5, 1.35), (1.25, 1.2), (3.2, 1.2), (3.2, 1.75), (2.5, 2.05), (2.35, 2.4), (2.85, 2.8), (2.85, 3.1), (1.15, 3.1), (1.15, 2.8), (1.65, 2.4), (1.55, 2.05), (1.1, 1.9))
+    m.shape(CHALK, (0.5, 1.35), (1.25, 1.2), (3.2, 1.2), (3.2, 1.75), (2.5, 2.05), (2.35, 2.4), (2.85, 2.8), (2.85, 3.1), (1.15, 3.1), (1.15, 2.8), (1.65, 2.4),
+            (1.55, 2.05), (1.1, 1.9))
     return m.worn(0.3).faded(2)
 
 
@@ -277,7 +283,8 @@ def hound():
 
 PAINTINGS = dict(
     goal=goal, crew=crew, strike=strike, hours=hours, overalls=overalls, tally=tally, accidents=accidents, derby=derby, load=load, soup=soup, kitten=kitten,
-    to_yard=to_yard, to_saws=to_saws, to_rails=to_rails, to_dock=to_dock, to_fire=lambda: way("to_fire", "#e07020").flame(1, 1, 1.2, CHALK), to_soup=lambda: way("to_soup", GREEN).bowl(1, 1.05, 0.55),
+    to_yard=to_yard, to_saws=to_saws, to_rails=to_rails, to_dock=to_dock, to_fire=lambda: way("to_fire", "#e07020").flame(1, 1, 1.2, CHALK),
+    to_soup=lambda: way("to_soup", GREEN).bowl(1, 1.05, 0.55),
     to_pitch=lambda: way("to_pitch", "#2c7c50").ball(1, 1, 0.55), beds=beds, anvil=anvil, imp=imp, hound=hound,
 )
 

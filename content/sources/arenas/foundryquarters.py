@@ -31,7 +31,8 @@ def saw_line(a):
     a.solid((2.0, -18.9, 1.4), (1.8, 2.2, 2.8))
     for x in (-0.6, 3.4):
         foundry.logs(a, x, -23.1)
-    for x, y, high in ((-5.6, -17.6, 0.5), (-1.6, -20.4, 0.7), (4.6, -20.3, 0.6), (8.6, -17.4, 0.7), (-5.6, -23.6, 0.8), (8.4, -23.4, 0.7)):                # sawdust
+    for x, y, high in ((-5.6, -17.6, 0.5), (-1.6, -20.4, 0.7), (4.6, -20.3, 0.6), (8.6, -17.4, 0.7), (-5.6, -23.6, 0.8),
+                       (8.4, -23.4, 0.7)):                # sawdust
         a.model(x, y).lathe("palewood", [(high * 1.7, -0.02), (high * 0.9, high * 0.4), (0.02, high)], (x, y, 0), sides=9)
     a.mark("lamp", 0.6, -16.42, 2.75, 180)
 
@@ -45,11 +46,13 @@ def barn(a, x0, y0, x1, y1):
     """Boards on three sides, the yard's own wall on the fourth; light falls through a row of panes below the eaves."""
     wide, long, y = x1 - x0, y1 - y0, (y0 + y1) / 2
     panes = lambda *at: [dict(s=s, w=1.7, lo=3.5, hi=4.5) for s in at]
-    m.wall(a, "WOOD", [(x0, y1), (x1, y1)], EAVES, 0.4, 0, [m.door(3.4, 2.4), m.door(10.0, 2.4), m.door(18.2, 2.4), *panes(5.6, 7.5, 12.4, 15.4)], frame="white")
+    m.wall(a, "WOOD", [(x0, y1), (x1, y1)], EAVES, 0.4, 0, [m.door(3.4, 2.4), m.door(10.0, 2.4), m.door(18.2, 2.4), *panes(5.6, 7.5, 12.4, 15.4)],
+           frame="white")
     for x in (x0, x1):
         m.wall(a, "WOOD", [(x, y0), (x, y1)], EAVES, 0.4, 0, [m.door(2.2, 2.4), m.door(6.6, 2.4), *panes(4.4)], frame="white")
     with a.node("roof"):
-        a.model(x0, y).prism("GREEN", [(-long / 2 - 0.2, 0), (long / 2 + 0.5, 0), (long / 2 + 0.5, 0.25), (-long / 2 - 0.2, 2.4)], wide + 0.9, ((x0 + x1) / 2, y, EAVES), bevel=0)
+        a.model(x0, y).prism("GREEN", [(-long / 2 - 0.2, 0), (long / 2 + 0.5, 0), (long / 2 + 0.5, 0.25), (-long / 2 - 0.2, 2.4)], wide + 0.9,
+                             ((x0 + x1) / 2, y, EAVES), bevel=0)
         for k in range(6):
             a.model(x0 + k * 4, y).box("darkwood", (0.3, long, 0.34), (x0 + k * 4, y, EAVES - 0.15), bevel=0)
     a.solid(((x0 + x1) / 2, y, EAVES + 0.5), (wide + 0.9, long + 0.7, 1.0))
@@ -57,7 +60,8 @@ def barn(a, x0, y0, x1, y1):
         works.lamp(a, x, y, 3.9, 300, 1.1, 0.42)
     for x, yaw in ((x0 - 0.24, -90), (x1 + 0.24, 90)):
         works.board(a, "to_saws", x, y + 0.2, 1.3, yaw, 1.4, 1.4)
-    works.boards(a, ("to_saws", 3.6, y1 + 0.24, 2.9, 180, 1.0, 1.0), ("derby", -0.9, y1 + 0.24, 1.0, 180, 0.9, 1.35), ("load", 6.6, y1 + 0.24, 1.0, 180, 0.9, 1.35))
+    works.boards(a, ("to_saws", 3.6, y1 + 0.24, 2.9, 180, 1.0, 1.0), ("derby", -0.9, y1 + 0.24, 1.0, 180, 0.9, 1.35),
+                 ("load", 6.6, y1 + 0.24, 1.0, 180, 0.9, 1.35))
 
 
 def loading(a):
@@ -73,7 +77,8 @@ def loading(a):
         things.post(a, x, y, 1.1, 3.6, 0.12, "yellow")
     m.stairs(a, "TRIM", (30.0, -7.2, 0), 90, 2.6, 1.1, 2.0)
     m.stairs(a, "TRIM", (23.8, -16.2, 0), 0, 2.4, 1.1, 2.2)
-    for x, y, yaw, load, high in ((22.0, -12.6, 0, "boxes", 1.5), (26.6, -9.6, 4, "ingots", 1.0), (26.4, -8.2, -3, "sacks", 1.2), (21.4, -6.0, 0, "boxes", 1.9)):
+    for x, y, yaw, load, high in ((22.0, -12.6, 0, "boxes", 1.5), (26.6, -9.6, 4, "ingots", 1.0), (26.4, -8.2, -3, "sacks", 1.2),
+                                  (21.4, -6.0, 0, "boxes", 1.9)):
         works.pallet(a, x, y, 1.1, yaw, load, high)
     for name, x, y, yaw, w in (("lockers", 26.4, -13.6, 180, 2.4), ("notes", 27.6, -11.6, -90, 1.8)):
         works.board(a, name, x, y, 1.15 if name == "lockers" else 2.4, yaw, w, 1.9 if name == "lockers" else 1.3)
@@ -86,7 +91,8 @@ def loading(a):
 def stores(a):
     """A brick house with two rooms in the corner behind the dock."""
     x0, y0, x1, y1 = 18.4, 15.6, 27.6, 24.6
-    walls = house(a, x0, y0, x1, y1, 0, 3.4, "WALL2", (("s", 2.4), ("w", 6.4), ("e", 3.0), ("s", 7.0)), (("w", 2.6, 1.4), ("e", 6.4, 1.4)), parapet=0.1, thick=0.4, frame="hazard", roof="ROOF", taper=0)
+    walls = house(a, x0, y0, x1, y1, 0, 3.4, "WALL2", (("s", 2.4), ("w", 6.4), ("e", 3.0), ("s", 7.0)), (("w", 2.6, 1.4), ("e", 6.4, 1.4)), parapet=0.1,
+                  thick=0.4, frame="hazard", roof="ROOF", taper=0)
     works.gable(a, "ROOF", x0, y0, x1, y1, 3.5, 2.0, end="WALL2")
     m.wall(a, "WALL", [(23.0, y0), (23.0, y1)], 3.1, 0.3, 0, [m.door(5.6, 2.4, 2.7)])
     for x in (20.8, 25.2):
@@ -99,7 +105,8 @@ def stores(a):
     for side, d in (("s", 2.4), ("w", 6.4), ("e", 3.0), ("s", 7.0)):
         works.porch(a, walls, side, d, "orange")
     works.gutters(a, walls)
-    for name, side, d, z, w, h in (("helmet", "s", 4.7, 1.4, 0.8, 0.8), ("panes", "e", 8.0, 1.1, 1.7, 1.3), ("smoke", "w", 8.2, 1.4, 0.8, 0.8), ("cabinet", "w", 0.95, 0.1, 1.0, 1.6), ("gear", "s", 4.7, 2.35, 0.9, 0.9), ("hose", "e", 5.0, 1.0, 0.8, 0.8)):
+    for name, side, d, z, w, h in (("helmet", "s", 4.7, 1.4, 0.8, 0.8), ("panes", "e", 8.0, 1.1, 1.7, 1.3), ("smoke", "w", 8.2, 1.4, 0.8, 0.8),
+                                   ("cabinet", "w", 0.95, 0.1, 1.0, 1.6), ("gear", "s", 4.7, 2.35, 0.9, 0.9), ("hose", "e", 5.0, 1.0, 0.8, 0.8)):
         x, y, yaw = walls.at(side, d, 0.03)
         works.board(a, name, x, y, z, yaw, w, h)
 

@@ -7,9 +7,12 @@ CRANE, RAIL = 1.5, 8.3
 OPEN = "open"
 # x, y, upright, paint, sign; one walks through the open ones
 ROWS = (
-    (-29.5, -20.4, 0, "blue", "one"), (-22.4, -20.4, 0, "red", OPEN), (-16.0, -20.8, 1, "orange", "three"), (-29.6, -15.2, 1, "red", "four"), (-25.2, -15.4, 0, "orange", None), (-18.8, -14.4, 0, "teal", None),
-    (-25.6, -10.4, 0, "teal", OPEN), (-18.6, -9.6, 0, "red", None), (-29.8, -6.4, 1, "orange", OPEN), (-24.0, -5.4, 1, "red", "four"), (-18.6, -4.6, 1, "blue", "gear"), (-29.5, 0.2, 0, "teal", None),
-    (-20.4, 1.4, 0, "orange", OPEN), (-29.8, 5.6, 1, "red", None), (-24.6, 6.0, 0, "teal", None), (-17.9, 6.6, 1, "blue", "four"), (-22.2, 10.8, 1, "orange", "gear"), (-27.2, 12.4, 0, "blue", OPEN),
+    (-29.5, -20.4, 0, "blue", "one"), (-22.4, -20.4, 0, "red", OPEN), (-16.0, -20.8, 1, "orange", "three"), (-29.6, -15.2, 1, "red", "four"),
+    (-25.2, -15.4, 0, "orange", None), (-18.8, -14.4, 0, "teal", None),
+    (-25.6, -10.4, 0, "teal", OPEN), (-18.6, -9.6, 0, "red", None), (-29.8, -6.4, 1, "orange", OPEN), (-24.0, -5.4, 1, "red", "four"),
+    (-18.6, -4.6, 1, "blue", "gear"), (-29.5, 0.2, 0, "teal", None),
+    (-20.4, 1.4, 0, "orange", OPEN), (-29.8, 5.6, 1, "red", None), (-24.6, 6.0, 0, "teal", None), (-17.9, 6.6, 1, "blue", "four"),
+    (-22.2, 10.8, 1, "orange", "gear"), (-27.2, 12.4, 0, "blue", OPEN),
     (-17.4, 13.8, 0, "red", None), (-29.5, 17.6, 0, "orange", "two"), (-22.0, 18.4, 0, "teal", "three"), (-15.4, 19.4, 1, "orange", None))
 UPPER = ((-25.2, -15.4, 0, "red"), (-24.0, -5.4, 1, "blue"), (-24.6, 6.0, 0, "orange"), (-17.4, 13.8, 0, "teal"), (-22.0, 18.4, 0, "red"))
 
@@ -56,7 +59,8 @@ def bulb(a, x, y, colour="#ffd8a0", cell="cream", power=45):
 def workshop(a):
     """Everything gets mended here, above all what isn't broken."""
     x, y = -22.4, -20.4
-    inside(a, x, y, 90, ("tools", 1, -1.1, 0.85, 2.0, 1.45), ("tools", 1, 1.1, 0.85, 2.0, 1.45), ("load", -1, 0.6, 1.0, 0.8, 1.2), ("plan", -1, -0.9, 1.1, 1.5, 1.1))
+    inside(a, x, y, 90, ("tools", 1, -1.1, 0.85, 2.0, 1.45), ("tools", 1, 1.1, 0.85, 2.0, 1.45), ("load", -1, 0.6, 1.0, 0.8, 1.2),
+           ("plan", -1, -0.9, 1.1, 1.5, 1.1))
     a.model(x, y).box("palewood", (3.6, 0.4, 0.07), (x, y - 0.86, 0.8), bevel=0.01)
     bulb(a, x, y)
 
@@ -76,7 +80,8 @@ def garden(a):
 
 def wardrobe(a):
     x, y = -29.8, -6.4
-    inside(a, x, y, 0, ("lockers", 1, -1.1, 0.06, 2.1, 1.9), ("lockers", 1, 1.1, 0.06, 2.1, 1.9), ("derby", -1, 0.9, 1.0, 0.8, 1.2), ("kitten", -1, -0.4, 1.0, 0.8, 1.2))
+    inside(a, x, y, 0, ("lockers", 1, -1.1, 0.06, 2.1, 1.9), ("lockers", 1, 1.1, 0.06, 2.1, 1.9), ("derby", -1, 0.9, 1.0, 0.8, 1.2),
+           ("kitten", -1, -0.4, 1.0, 0.8, 1.2))
     bulb(a, x, y)
 
 

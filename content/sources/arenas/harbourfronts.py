@@ -7,12 +7,14 @@ from .harbourgrounds import sheets
 from .worksfronts import AMBER, CHALK, INK, WARNING, Plate
 
 SIZE, CELL = 1024, 64
-PAINTS = dict(red=("#8c2a20", "#b8402e", "#d4604a"), blue=("#20487c", "#3068a4", "#5488c0"), teal=("#1c5a5c", "#2c8280", "#58a8a0"), orange=("#a4500e", "#d0741e", "#e89a44"))
+PAINTS = dict(red=("#8c2a20", "#b8402e", "#d4604a"), blue=("#20487c", "#3068a4", "#5488c0"), teal=("#1c5a5c", "#2c8280", "#58a8a0"),
+              orange=("#a4500e", "#d0741e", "#e89a44"))
 # name: column, row, width, height in cells; the first row is on top
 PLACES = dict(
     **{"side_" + name: (4 * i, 0, 4, 4) for i, name in enumerate(PAINTS)}, **{"doors_" + name: (4 * i, 4, 4, 4) for i, name in enumerate(PAINTS)},
     bottles=(0, 8, 4, 3), files=(4, 8, 4, 3), tools=(8, 8, 4, 3), flow=(12, 8, 4, 3),
-    anchor=(0, 11, 3, 3), mug=(3, 11, 2, 2), fish=(5, 11, 3, 2), ring=(8, 11, 2, 2), chart=(10, 11, 3, 2), menu=(13, 11, 2, 2), clock=(15, 11, 1, 1), radio=(15, 12, 1, 1),
+    anchor=(0, 11, 3, 3), mug=(3, 11, 2, 2), fish=(5, 11, 3, 2), ring=(8, 11, 2, 2), chart=(10, 11, 3, 2), menu=(13, 11, 2, 2), clock=(15, 11, 1, 1),
+    radio=(15, 12, 1, 1),
     counter=(0, 14, 3, 2), curtains=(3, 13, 2, 3), porthole=(5, 13, 2, 3), voyage=(7, 13, 2, 3), catch=(9, 13, 3, 3), buoys=(12, 13, 4, 3),
 )
 
@@ -76,7 +78,8 @@ def bottles():
             wide, high = f.rng.uniform(0.028, 0.042), f.rng.uniform(0.17, 0.24)
             colour = f.rng.choice(("#3c7c3c", "#9c5a1c", "#c8a040", "#7c2424", "#b8d0d0", "#2c5c8c", "#5c3c7c"))
             f.block(x, foot - high * 0.66, x + wide, foot, colour, 3).block(x + wide * 0.33, foot - high, x + wide * 0.67, foot - high * 0.6, colour, 1)
-            f.block(x, foot - high * 0.42, x + wide, foot - high * 0.18, f.rng.choice((CHALK, "#f0d878", "#e8b0a0")), 0).block(x + wide * 0.15, foot - high * 0.62, x + wide * 0.3, foot - 0.01, "#ffffff", 0, alpha=0.35)
+            f.block(x, foot - high * 0.42, x + wide, foot - high * 0.18, f.rng.choice((CHALK, "#f0d878", "#e8b0a0")), 0).block(x + wide * 0.15,
+                foot - high * 0.62, x + wide * 0.3, foot - 0.01, "#ffffff", 0, alpha=0.35)
             x += wide + f.rng.uniform(0.008, 0.03)
     return _boards(f, (0.34, 0.64, 0.93), "#8a5a34")
 
@@ -104,7 +107,8 @@ def tools():
         high = 0.26 + 0.03 * (i % 3)
         f.block(x, 0.12, x + 0.035, 0.12 + high, INK, 5, alpha=0.35)
         if not gone:
-            f.block(x + 0.009, 0.12, x + 0.026, 0.12 + high, None, 2, grad=("#d4dce2", "#7c848e")).disc(x + 0.0175, 0.14, 0.05, "#b4bcc4").disc(x + 0.0175, 0.12, 0.028, "#b48a58")
+            f.block(x + 0.009, 0.12, x + 0.026, 0.12 + high, None, 2, grad=("#d4dce2", "#7c848e")).disc(x + 0.0175, 0.14, 0.05, "#b4bcc4").disc(x + 0.0175,
+                0.12, 0.028, "#b48a58")
     for i, colour in enumerate((WARNING, AMBER, "#2c6ca4", WARNING)):
         x = 0.57 + i * 0.1
         f.block(x, 0.12, x + 0.045, 0.26, colour, 4).block(x + 0.016, 0.26, x + 0.029, 0.44, "#c4ccd2", 0)
@@ -117,12 +121,14 @@ def tools():
 def flow():
     """The whole harbour on the wall of its control room: tanks, pipes, lamps."""
     f = Front("flow", "#2c3a40", "#1c262c", 7).block(0.02, 0.03, 0.98, 0.97, "#122024", 4)
-    pipes = (((0.14, 0.30), (0.14, 0.62), "#40e0a0"), ((0.14, 0.62), (0.62, 0.62), "#40e0a0"), ((0.38, 0.30), (0.38, 0.62), "#ffb040"), ((0.62, 0.30), (0.62, 0.80), "#40e0a0"), ((0.62, 0.80), (0.90, 0.80), "#ff5a40"), ((0.86, 0.30), (0.86, 0.80), "#58c8f0"))
+    pipes = (((0.14, 0.30), (0.14, 0.62), "#40e0a0"), ((0.14, 0.62), (0.62, 0.62), "#40e0a0"), ((0.38, 0.30), (0.38, 0.62), "#ffb040"),
+             ((0.62, 0.30), (0.62, 0.80), "#40e0a0"), ((0.62, 0.80), (0.90, 0.80), "#ff5a40"), ((0.86, 0.30), (0.86, 0.80), "#58c8f0"))
     for (x0, y0), (x1, y1), colour in pipes:
         f.block(min(x0, x1) - 0.008, min(y0, y1) - 0.011, max(x0, x1) + 0.008, max(y0, y1) + 0.011, colour, 1)
     for i, full in enumerate((0.7, 0.35, 0.85, 0.5)):
         x = 0.07 + i * 0.24
-        f.block(x, 0.12, x + 0.14, 0.42, "#e8f4f0", 5).block(x + 0.012, 0.136, x + 0.128, 0.404, "#122024", 4).block(x + 0.02, 0.39 - 0.24 * full, x + 0.12, 0.39, "#ffa030", 2)
+        f.block(x, 0.12, x + 0.14, 0.42, "#e8f4f0", 5).block(x + 0.012, 0.136, x + 0.128, 0.404, "#122024", 4).block(x + 0.02, 0.39 - 0.24 * full, x + 0.12,
+            0.39, "#ffa030", 2)
     for x, y, colour in ((0.14, 0.62, "#40e0a0"), (0.38, 0.62, "#ffb040"), (0.62, 0.62, "#40e0a0"), (0.62, 0.80, "#ff5a40"), (0.86, 0.62, "#58c8f0")):
         f.disc(x, y, 0.05, "#e8f4f0").disc(x, y, 0.036, colour)
     for i in range(12):
@@ -153,7 +159,8 @@ def mug():
 
 def fish():
     f = Front("fish", "#2c6c8c", "#1c4c68", 10).block(0.03, 0.05, 0.97, 0.95, CHALK, 6, width=4)
-    body = ((0.16, 0.50), (0.28, 0.32), (0.48, 0.26), (0.66, 0.38), (0.74, 0.46), (0.88, 0.26), (0.85, 0.50), (0.88, 0.74), (0.74, 0.54), (0.66, 0.62), (0.48, 0.74), (0.28, 0.68))
+    body = ((0.16, 0.50), (0.28, 0.32), (0.48, 0.26), (0.66, 0.38), (0.74, 0.46), (0.88, 0.26), (0.85, 0.50), (0.88, 0.74), (0.74, 0.54), (0.66, 0.62),
+            (0.48, 0.74), (0.28, 0.68))
     f.shape(body, CHALK).shape(((0.44, 0.28), (0.56, 0.14), (0.60, 0.34)), CHALK).disc(0.27, 0.45, 0.045, "#1c4c68")
     for i in range(3):
         f.shape(((0.42 + i * 0.09, 0.36), (0.45 + i * 0.09, 0.50), (0.42 + i * 0.09, 0.64), (0.435 + i * 0.09, 0.50)), "#2c6c8c")
@@ -171,7 +178,8 @@ def ring():
 
 def chart():
     f = Front("chart", "#d8c8a0", "#c0ae84", 12).block(0.03, 0.05, 0.97, 0.95, "#a8ccd0", 0)
-    f.shape(((0.03, 0.05), (0.50, 0.05), (0.44, 0.2), (0.30, 0.24), (0.26, 0.42), (0.12, 0.5), (0.10, 0.7), (0.03, 0.76)), "#e0cc94").shape(((0.62, 0.56), (0.78, 0.50), (0.86, 0.64), (0.74, 0.78), (0.64, 0.72)), "#e0cc94")
+    f.shape(((0.03, 0.05), (0.50, 0.05), (0.44, 0.2), (0.30, 0.24), (0.26, 0.42), (0.12, 0.5), (0.10, 0.7), (0.03, 0.76)),
+            "#e0cc94").shape(((0.62, 0.56), (0.78, 0.50), (0.86, 0.64), (0.74, 0.78), (0.64, 0.72)), "#e0cc94")
     for i in range(1, 8):
         f.block(i * 0.125, 0.05, i * 0.125 + 0.004, 0.95, "#4c6c74", 0, alpha=0.4).block(0.03, i * 0.125, 0.97, i * 0.125 + 0.006, "#4c6c74", 0, alpha=0.4)
     for i in range(7):
@@ -182,7 +190,8 @@ def chart():
 def menu():
     f = Front("menu", "#7c5430", "#5c3c20", 13).block(0.07, 0.07, 0.93, 0.93, "#24302c", 2)
     for i in range(5):
-        f.block(0.14, 0.30 + i * 0.12, 0.14 + f.rng.uniform(0.3, 0.46), 0.335 + i * 0.12, CHALK, 1, alpha=0.8).block(0.74, 0.30 + i * 0.12, 0.85, 0.335 + i * 0.12, "#f0d878", 1, alpha=0.9)
+        f.block(0.14, 0.30 + i * 0.12, 0.14 + f.rng.uniform(0.3, 0.46), 0.335 + i * 0.12, CHALK, 1, alpha=0.8).block(0.74, 0.30 + i * 0.12, 0.85,
+            0.335 + i * 0.12, "#f0d878", 1, alpha=0.9)
     return f.block(0.28, 0.14, 0.72, 0.20, "#e89a80", 2)
 
 
@@ -229,7 +238,8 @@ def porthole():
 def voyage():
     """A poster: far away it is warm, too."""
     f = Front("voyage", "#f8b050", "#e8604c", 17).disc(0.5, 0.44, 0.30, "#fff0b0").block(0, 0.62, 1, 1, "#28587c", 0)
-    f.shape(((0.10, 0.56), (0.90, 0.50), (0.78, 0.70), (0.22, 0.70)), "#7c2430").block(0.40, 0.36, 0.62, 0.53, CHALK, 0).block(0.46, 0.22, 0.56, 0.36, "#d8402e", 0)
+    f.shape(((0.10, 0.56), (0.90, 0.50), (0.78, 0.70), (0.22, 0.70)), "#7c2430").block(0.40, 0.36, 0.62, 0.53, CHALK, 0).block(0.46, 0.22, 0.56, 0.36,
+        "#d8402e", 0)
     for i in range(4):
         f.block(0.08 + i * 0.22, 0.76, 0.24 + i * 0.22, 0.775, "#a8d0dc", 2)
     return f.block(0.12, 0.84, 0.88, 0.92, CHALK, 2).block(0.03, 0.02, 0.97, 0.98, CHALK, 0, width=5)
@@ -244,7 +254,8 @@ def catch():
         for i in range(3):
             x, y, s = 0.04 + i * 0.32 + row % 2 * 0.08, 0.04 + row * 0.19, 1 if row % 2 else -1
             left = x if s > 0 else x + 0.27
-            f.shape([(left + s * px, y + py) for px, py in ((0, 0.06), (0.08, 0.01), (0.18, 0.03), (0.22, 0.06), (0.27, 0.0), (0.27, 0.13), (0.22, 0.08), (0.18, 0.11), (0.08, 0.12))], f.rng.choice(("#5c7c94", "#7c94a4", "#b86c5c")))
+            f.shape([(left + s * px, y + py) for px, py in ((0, 0.06), (0.08, 0.01), (0.18, 0.03), (0.22, 0.06), (0.27, 0.0), (0.27, 0.13), (0.22, 0.08),
+                                                            (0.18, 0.11), (0.08, 0.12))], f.rng.choice(("#5c7c94", "#7c94a4", "#b86c5c")))
             f.shape([(left + s * px, y + py) for px, py in ((0.02, 0.07), (0.18, 0.08), (0.08, 0.115))], "#dce8ec").disc(left + s * 0.04, y + 0.05, 0.012, INK)
     return f
 
@@ -263,7 +274,8 @@ def buoys():
 
 
 FRONTS = dict(
-    **{"side_" + name: lambda name=name, i=i: side(name, 3 + i) for i, name in enumerate(PAINTS)}, **{"doors_" + name: lambda name=name, i=i: doors(name, 7 + i) for i, name in enumerate(PAINTS)},
+    **{"side_" + name: lambda name=name, i=i: side(name, 3 + i) for i, name in enumerate(PAINTS)},
+    **{"doors_" + name: lambda name=name, i=i: doors(name, 7 + i) for i, name in enumerate(PAINTS)},
     bottles=bottles, files=files, tools=tools, flow=flow, anchor=anchor, mug=mug, fish=fish, ring=ring, chart=chart, menu=menu, clock=clock, radio=radio,
     counter=counter, curtains=curtains, porthole=porthole, voyage=voyage, catch=catch, buoys=buoys,
 )

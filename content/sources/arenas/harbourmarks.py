@@ -14,7 +14,8 @@ PLACES = dict(
     net=(0, 9, 6, 4), planks=(6, 9, 2, 4), puddle_rim=(12, 10, 4, 4), moss=(0, 13, 8, 2), scraps=(8, 12, 4, 4),
 )
 DIGITS = dict(tank1="bc", tank2="abged", tank3="abgcd", tank4="fgbc")
-BARS = dict(a=(0.14, 0.04, 0.86, 0.17), g=(0.14, 0.435, 0.86, 0.565), d=(0.14, 0.83, 0.86, 0.96), f=(0.10, 0.06, 0.32, 0.50), b=(0.68, 0.06, 0.90, 0.50), e=(0.10, 0.50, 0.32, 0.94), c=(0.68, 0.50, 0.90, 0.94))
+BARS = dict(a=(0.14, 0.04, 0.86, 0.17), g=(0.14, 0.435, 0.86, 0.565), d=(0.14, 0.83, 0.86, 0.96), f=(0.10, 0.06, 0.32, 0.50), b=(0.68, 0.06, 0.90, 0.50),
+            e=(0.10, 0.50, 0.32, 0.94), c=(0.68, 0.50, 0.90, 0.94))
 
 
 class Mark(Sprite):
@@ -79,7 +80,8 @@ def weeds():
         x, high, lean = m.rng.uniform(0.02, 0.98), m.rng.uniform(0.2, 0.95) * (0.35 + 0.65 * m.rng.random()), m.rng.uniform(-0.035, 0.035)
         foot, wide = x * m.w, m.rng.uniform(2.5, 5)
         high *= 0.55 + 0.45 * np.sin(x * 17) ** 2
-        m.fill(m.poly([(foot - wide, m.h + 2), (foot + wide, m.h + 2), (foot + lean * m.w, m.h * (1 - high))]), m.rng.choice(("#3c5a28", "#56782e", "#7a9a3c", "#a09a4a", "#4a6a2c")))
+        m.fill(m.poly([(foot - wide, m.h + 2), (foot + wide, m.h + 2), (foot + lean * m.w, m.h * (1 - high))]),
+               m.rng.choice(("#3c5a28", "#56782e", "#7a9a3c", "#a09a4a", "#4a6a2c")))
         if i % 17 == 0:
             m.fill(m.circle(foot + lean * m.w, m.h * (1 - high) + 2, 5.5), "#f0c030")
     return m
@@ -92,7 +94,8 @@ def clover():
     crack = d + 0.3 * (m.noise(14) - 0.5)
     far = np.hypot(m.x / m.w - 0.5, m.y / m.h - 0.5) * 2 + 0.5 * (m.noise(4, 2) - 0.5)
     m.over(np.broadcast_to(P.rgb("#2c2a24"), (m.h, m.w, 3)), P.smooth(0.10, 0.03, crack) * P.smooth(0.95, 0.7, far) * 0.7)
-    m.over(P.ramp(m.noise(40, 4, 1.4), "#3a5424", "#5c7c30", "#8ea448"), P.smooth(0.20, 0.08, crack + 0.25 * (m.noise(30, 3) - 0.5)) * P.smooth(0.85, 0.5, far) * 0.9)
+    m.over(P.ramp(m.noise(40, 4, 1.4), "#3a5424", "#5c7c30", "#8ea448"), P.smooth(0.20, 0.08, crack + 0.25 * (m.noise(30, 3) - 0.5)) * P.smooth(0.85, 0.5,
+        far) * 0.9)
     return m.faded()
 
 
@@ -167,7 +170,8 @@ def planks():
     m = Mark("planks", 17)
     for i in range(5):
         x, y0, y1 = 0.03 + i * 0.19, m.rng.uniform(0.01, 0.05), m.rng.uniform(0.94, 0.99)
-        m.block(x + 0.012, y0 + 0.01, x + 0.185, y1 + 0.008, INK, 1, alpha=0.5).block(x, y0, x + 0.165, y1, None, 2, grad=m.rng.choice((("#a88458", "#8a6844"), ("#94744c", "#7c5c3c"))))
+        m.block(x + 0.012, y0 + 0.01, x + 0.185, y1 + 0.008, INK, 1, alpha=0.5).block(x, y0, x + 0.165, y1, None, 2,
+            grad=m.rng.choice((("#a88458", "#8a6844"), ("#94744c", "#7c5c3c"))))
         m.fill(m.circle((x + 0.08) * m.w, 0.09 * m.h, 2.5), INK).fill(m.circle((x + 0.08) * m.w, 0.90 * m.h, 2.5), INK)
     m.px[..., :3] *= (0.78 + 0.4 * m.noise(24, 1, 1.5, (1, 9)))[..., None]
     return m.faded(3)
@@ -209,8 +213,10 @@ def scraps():
 
 
 MARKS = dict(
-    spill=lambda: spill("spill", 2, 0.62), drips=lambda: spill("drips", 11, 0.34), tyres=tyres, hatch=hatch, weeds=weeds, clover=clover, drain=drain, manhole=manhole,
-    leak=lambda: streaks("leak", 10, "#5c3420"), soot=lambda: streaks("soot", 21, "#1c1a1c"), **{name: lambda name=name: number(name) for name in DIGITS}, ahead=ahead, stop=stop, keep=keep,
+    spill=lambda: spill("spill", 2, 0.62), drips=lambda: spill("drips", 11, 0.34), tyres=tyres, hatch=hatch, weeds=weeds, clover=clover, drain=drain,
+    manhole=manhole,
+    leak=lambda: streaks("leak", 10, "#5c3420"), soot=lambda: streaks("soot", 21, "#1c1a1c"), **{name: lambda name=name: number(name) for name in DIGITS},
+    ahead=ahead, stop=stop, keep=keep,
     net=net, planks=planks, puddle_rim=rim, moss=moss, scraps=scraps,
 )
 

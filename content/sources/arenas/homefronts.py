@@ -6,12 +6,14 @@ from .decor import CELL, SIZE, Front
 PLACES = dict(
     niche_pots=(0, 0, 3, 3), niche_books=(3, 0, 3, 3), niche_lamp=(6, 0, 3, 3), dovecote=(9, 0, 3, 3), hearth=(12, 0, 3, 3),
     loom=(0, 3, 3, 4), quilts=(3, 3, 3, 3), brush=(6, 3, 3, 3), straw=(9, 3, 3, 3), reed=(12, 3, 3, 3),
-    cushion_red=(3, 6, 3, 1), cushion_blue=(6, 6, 3, 1), apricots=(9, 6, 3, 3), pantry=(12, 6, 4, 3), slate=(0, 7, 3, 2), garden_gate=(3, 7, 2, 3), felt=(5, 7, 3, 3),
+    cushion_red=(3, 6, 3, 1), cushion_blue=(6, 6, 3, 1), apricots=(9, 6, 3, 3), pantry=(12, 6, 4, 3), slate=(0, 7, 3, 2), garden_gate=(3, 7, 2, 3),
+    felt=(5, 7, 3, 3),
     grain=(0, 9, 3, 3), wool=(8, 9, 2, 2), mulberries=(10, 9, 3, 3),
 )
 LIME, SOOT, CLAY = ("#cfc4aa", "#e6dcc4", "#f6eeda"), ("#1c1512", "#32261e", "#4c3a2c"), ("#8c4a24", "#b86a38", "#dc9660")
 STRAW, STICKS, WOOD = ("#9c7428", "#c8a048", "#ecd080"), ("#4c3424", "#745438", "#a07c54"), ("#5c3a20", "#84562e", "#b07c48")
-RED, BLUE, GREEN, CREAM, GOLD = ("#7c1c1c", "#ac2c28", "#d4544a"), ("#183c70", "#2a5c9c", "#5c8cc8"), ("#245040", "#3c7c60", "#6cac8c"), ("#b8a888", "#dccfb0", "#f4ead0"), ("#a0640c", "#d8982c", "#f8c860")
+RED, BLUE, GREEN, CREAM, GOLD = ("#7c1c1c", "#ac2c28", "#d4544a"), ("#183c70", "#2a5c9c", "#5c8cc8"), ("#245040", "#3c7c60", "#6cac8c"), ("#b8a888", "#dccfb0",
+    "#f4ead0"), ("#a0640c", "#d8982c", "#f8c860")
 CLOTHS = (RED, BLUE, GOLD, GREEN, ("#5c2450", "#8c4078", "#b870a4"), CREAM)
 
 
@@ -34,7 +36,8 @@ def niche(fill):
 
 
 def pots(f):
-    for x, foot, wide, high, colours in ((0.30, 0.90, 0.10, 0.24, CLAY), (0.52, 0.90, 0.08, 0.18, BLUE), (0.72, 0.90, 0.10, 0.22, CLAY), (0.36, 0.56, 0.075, 0.19, GOLD), (0.62, 0.56, 0.09, 0.24, GREEN)):
+    for x, foot, wide, high, colours in ((0.30, 0.90, 0.10, 0.24, CLAY), (0.52, 0.90, 0.08, 0.18, BLUE), (0.72, 0.90, 0.10, 0.22, CLAY),
+                                         (0.36, 0.56, 0.075, 0.19, GOLD), (0.62, 0.56, 0.09, 0.24, GREEN)):
         pot(f, x, foot, wide, high, colours)
 
 
@@ -63,7 +66,8 @@ def dovecote():
         f.box(0, 0.215 + row * 0.245, 1, 0.245 + row * 0.245, CREAM, lift=0.9)
         for k in range(4):
             x, y = 0.125 + k * 0.25, 0.14 + row * 0.245
-            f.add(np.minimum(f.shapes.circle(x * f.w, (y - 0.02) * f.h, 0.062 * f.w), f.shapes.box((x - 0.062) * f.w, (y - 0.02) * f.h, (x + 0.062) * f.w, (y + 0.075) * f.h)), SOOT, lift=-0.9, soft=5)
+            f.add(np.minimum(f.shapes.circle(x * f.w, (y - 0.02) * f.h, 0.062 * f.w), f.shapes.box((x - 0.062) * f.w, (y - 0.02) * f.h, (x + 0.062) * f.w,
+                (y + 0.075) * f.h)), SOOT, lift=-0.9, soft=5)
             if (row * 4 + k) % 5 == 1:
                 f.disc(x, y + 0.035, 0.045, ("#98a0ac", "#c8ccd4", "#ffffff"), lift=0.7, soft=8)
     return f
@@ -180,8 +184,10 @@ def slate():
     x, y = f.shapes.x / f.w, f.shapes.y / f.h
     chalk = ("#c8ccc4", "#e4e8e0", "#ffffff")
     ridge = 0.42 + 0.22 * np.abs(((x * 2.4) % 1) - 0.5) * 2 - 0.06
-    for d in (np.abs(y - ridge) * f.h - 1.3, np.abs(f.shapes.circle(0.82 * f.w, 0.22 * f.h, 0.07 * f.w)) - 1.2, np.abs(f.shapes.box(0.28 * f.w, 0.70 * f.h, 0.44 * f.w, 0.80 * f.h, 4)) - 1.2,
-              *(np.maximum(np.abs(x - leg) * f.w - 1.2, np.abs(y - 0.86) * f.h - 7) for leg in (0.30, 0.34, 0.39, 0.43)), np.abs(f.shapes.circle(0.47 * f.w, 0.68 * f.h, 0.022 * f.w)) - 1.2):
+    for d in (np.abs(y - ridge) * f.h - 1.3, np.abs(f.shapes.circle(0.82 * f.w, 0.22 * f.h, 0.07 * f.w)) - 1.2,
+              np.abs(f.shapes.box(0.28 * f.w, 0.70 * f.h, 0.44 * f.w, 0.80 * f.h, 4)) - 1.2,
+              *(np.maximum(np.abs(x - leg) * f.w - 1.2, np.abs(y - 0.86) * f.h - 7) for leg in (0.30, 0.34, 0.39, 0.43)),
+              np.abs(f.shapes.circle(0.47 * f.w, 0.68 * f.h, 0.022 * f.w)) - 1.2):
         f.add(d, chalk, lift=0)
     edge = np.minimum(np.minimum(f.shapes.x, f.w - f.shapes.x), np.minimum(f.shapes.y, f.h - f.shapes.y))
     return f.add(edge - 6, WOOD, lift=1)
@@ -218,7 +224,8 @@ def wool():
     f = Front(2, 2, ("#a4947a", "#ccbc9e", "#efe4ca"), 3)
     dice = np.random.default_rng(2)
     for _ in range(46):
-        f.add(f.shapes.circle(dice.uniform(0, 1) * f.w, dice.uniform(0, 1) * f.h, dice.uniform(0.07, 0.13) * f.w), ("#b0a084", "#d6c8ac", "#f4ead2"), lift=0.4, soft=12, seed=int(dice.integers(9)))
+        f.add(f.shapes.circle(dice.uniform(0, 1) * f.w, dice.uniform(0, 1) * f.h, dice.uniform(0.07, 0.13) * f.w), ("#b0a084", "#d6c8ac", "#f4ead2"), lift=0.4,
+              soft=12, seed=int(dice.integers(9)))
     rope = ("#6c4c2c", "#94703f", "#c09a60")
     for at in (0.24, 0.70):
         f.box(at, 0, at + 0.05, 1, rope, lift=0.5).box(0, at, 1, at + 0.05, rope, lift=0.5)
@@ -226,8 +233,10 @@ def wool():
 
 
 FRONTS = dict(
-    niche_pots=lambda: niche(pots), niche_books=lambda: niche(books), niche_lamp=lambda: niche(lamp), dovecote=dovecote, hearth=hearth, loom=loom, quilts=quilts, brush=brush, straw=straw, reed=reed,
-    cushion_red=lambda: cushion(RED, BLUE), cushion_blue=lambda: cushion(BLUE, RED), apricots=lambda: fruit(("#c05c10", "#f08c28", "#ffc060"), ("#8c4410",) * 3), pantry=pantry, slate=slate,
+    niche_pots=lambda: niche(pots), niche_books=lambda: niche(books), niche_lamp=lambda: niche(lamp), dovecote=dovecote, hearth=hearth, loom=loom,
+    quilts=quilts, brush=brush, straw=straw, reed=reed,
+    cushion_red=lambda: cushion(RED, BLUE), cushion_blue=lambda: cushion(BLUE, RED), apricots=lambda: fruit(("#c05c10", "#f08c28", "#ffc060"), ("#8c4410",
+        ) * 3), pantry=pantry, slate=slate,
     garden_gate=garden_gate, felt=felt, grain=grain, wool=wool, mulberries=lambda: fruit(("#2c1430", "#54284c", "#845078"), ("#1c0c20",) * 3),
 )
 

@@ -20,12 +20,15 @@ PASSAGES = ((14.8, "w", 0.3, 0.4), (4.1, "w", -0.3, -0.6), (-5.4, "w", 0.3, 0.4)
 FENCE = ((-5.6, 20.75), (1.6, 20.75))                # keeps people from falling onto those who come up the northern ramp
 FALLEN = ((-18.1, 7.6), (-19.7, -1.6), (-18.1, -11.8), (-15.0, 19.7), (5.2, 18.1))        # blocks in the crevasse
 # trodden ways and the tracks of crawlers
-CRAWLED = (((23.2, 17.0), (18.5, 16.4), (13.6, 15.6), (8.8, 12.4), (7.4, 8.8), (3.4, 8.2), (0.4, 6.6), (0.0, 3.6), (-2.6, 0.2), (-4.3, -4.0), (-4.2, -9.6), (-6.2, -13.6), (-6.6, -18.0), (-6.4, -23.0)),
+CRAWLED = (((23.2, 17.0), (18.5, 16.4), (13.6, 15.6), (8.8, 12.4), (7.4, 8.8), (3.4, 8.2), (0.4, 6.6), (0.0, 3.6), (-2.6, 0.2), (-4.3, -4.0), (-4.2, -9.6),
+            (-6.2, -13.6), (-6.6, -18.0), (-6.4, -23.0)),
            ((-5.0, -8.0), (-6.8, -10.8), (-11.0, -11.6)), ((23.0, 16.6), (21.8, 12.0), (21.9, 8.4), (21.6, 2.6)))
 WALKED = (((21.6, -3.4), (22.2, -9.6), (15.6, -12.6), (14.6, -16.6), (15.0, -22.4)), ((-11.0, -14.2), (-9.8, -15.6), (-7.8, -17.6), (-8.4, -20.6)),
           ((-1.4, 4.9), (0.6, 6.4), (0.9, 9.0), (-0.6, 11.0), (-4.0, 11.2), (-7.0, 10.6)), ((-7.6, 4.0), (-9.2, 7.4), (-12.6, 7.6), (-12.6, 14.6)),
-          ((-22.2, -21.4), (-21.8, -12.0), (-22.4, -4.0), (-21.6, 4.0), (-22.3, 12.0), (-21.8, 20.4), (-16.0, 22.3), (-6.0, 21.7), (3.0, 22.3), (13.0, 21.6), (21.0, 21.2), (22.7, 18.2)))
-SWEPT = ((-6.0, -0.6, 1.3), (-14.6, 2.0, 1.2), (11.0, 12.6, 1.2), (-9.2, -7.4, 1.4), (17.6, -20.8, 1.6), (-22.0, 7.6, 1.1), (6.2, 8.6, 1.2), (20.9, 22.3, 1.3), (-3.0, 14.4, 1.3))
+          ((-22.2, -21.4), (-21.8, -12.0), (-22.4, -4.0), (-21.6, 4.0), (-22.3, 12.0), (-21.8, 20.4), (-16.0, 22.3), (-6.0, 21.7), (3.0, 22.3), (13.0, 21.6),
+           (21.0, 21.2), (22.7, 18.2)))
+SWEPT = ((-6.0, -0.6, 1.3), (-14.6, 2.0, 1.2), (11.0, 12.6, 1.2), (-9.2, -7.4, 1.4), (17.6, -20.8, 1.6), (-22.0, 7.6, 1.1), (6.2, 8.6, 1.2), (20.9, 22.3, 1.3),
+         (-3.0, 14.4, 1.3))
 
 
 def within(x, y):
@@ -62,7 +65,8 @@ def surface(x, y):
 
 
 def ground(a):
-    xs, ys = [-FAR, -NEAR, 14.0, 19.6, -12.2, -3.9, 0.3, QUARRY[0], QUARRY[0] + SLOPE, QUARRY[2] - SLOPE, QUARRY[2]], [NEAR, FAR, -19.6, -14.0, 0.4, 3.2, 12.7, QUARRY[1], QUARRY[1] + SLOPE, QUARRY[3] - SLOPE, QUARRY[3]]
+    xs, ys = [-FAR, -NEAR, 14.0, 19.6, -12.2, -3.9, 0.3, QUARRY[0], QUARRY[0] + SLOPE, QUARRY[2] - SLOPE, QUARRY[2]], [NEAR, FAR, -19.6, -14.0, 0.4, 3.2, 12.7,
+        QUARRY[1], QUARRY[1] + SLOPE, QUARRY[3] - SLOPE, QUARRY[3]]
     edges = lambda values: [v + e for v in values for e in (-0.02, 0.02)]
     with a.node("ground"):
         land(a, (-HALF, -HALF, HALF, HALF), height, surface, (edges(xs), edges(ys)))
@@ -80,13 +84,15 @@ def ground(a):
 
 def crevasse(a):
     """Its cliffs, planks across, and walls of ice that part it."""
-    cliff = lambda path, holes=(), surf="DEEP": m.wall(a, surf, path, DEPTH + 0.02, 0.5, -DEPTH, [dict(s=s, w=w, lo=0, hi=DEPTH + 0.02) for s, w in holes], bevel=0.08)
+    cliff = lambda path, holes=(), surf="DEEP": m.wall(a, surf, path, DEPTH + 0.02, 0.5, -DEPTH, [dict(s=s, w=w, lo=0, hi=DEPTH + 0.02) for s, w in holes],
+                                                       bevel=0.08)
     o, i = FAR + 0.2, NEAR - 0.2
     cliff([(-o, -19.6), (-o, o + 0.2)], surf="ROCK")
     cliff([(-o, o), (19.6, o)])
     cliff([(-i, -19.6), (-i, i), (19.6, i)], [(19.6 + 1.8, 2.8), (19.6 + i + i - 1.8, 4.2)])
     for x0, x1, y0, y1, up in RAMPS[2:]:
-        for way in ([((x0, y0 - 0.2), (x1, y0 - 0.2)), ((x0, y1 + 0.2), (x1, y1 + 0.2))] if up == "e" else [((x0 - 0.2, y0), (x0 - 0.2, y1)), ((x1 + 0.2, y0), (x1 + 0.2, y1))]):
+        for way in ([((x0, y0 - 0.2), (x1, y0 - 0.2)), ((x0, y1 + 0.2), (x1, y1 + 0.2))] if up == "e" else [((x0 - 0.2, y0), (x0 - 0.2, y1)),
+                ((x1 + 0.2, y0), (x1 + 0.2, y1))]):
             cliff(way)
     for at, side in BRIDGES:                                 # a cold light shows the way below
         x, y = (0.45 - FAR, at + 0.8) if side == "w" else (at + 0.8, FAR - 0.45)
@@ -111,7 +117,8 @@ def rim(a):
     e = HALF + 0.4
     corners = [(-e, -e), (e, -e), (e, e), (-e, e)]
     for k, (p, q) in enumerate(zip(corners, corners[1:] + corners[:1])):
-        m.wall(a, ("ICE", "ICE", "DEEP", "ROCK")[k], [p, q], 6, 2.0, -0.5, [m.arch(GATE + e, 2.9, 3.4)] if k == 1 else (), top=rough(5.0, k), taper=1.0, bevel=0, grid=1.5)
+        m.wall(a, ("ICE", "ICE", "DEEP", "ROCK")[k], [p, q], 6, 2.0, -0.5, [m.arch(GATE + e, 2.9, 3.4)] if k == 1 else (), top=rough(5.0, k), taper=1.0,
+               bevel=0, grid=1.5)
         glacier.crest(a, p, q, lambda s, top=rough(5.0, k): top(s) - 0.5, 1.0)
     n = HALF - 0.4
     for start, end in (((-n, -n), (n, -n)), ((n, -n), (n, GATE - 2.6)), ((n, n), (-n, n)), ((-n, n), (-n, -n))):
@@ -121,7 +128,8 @@ def rim(a):
         a.solid(at, size)                                    # nobody climbs out
     for x, y in ((-23, -22.6), (23.2, -23.2), (-23, 22.8), (22.8, 22.2), (23.4, 2.8)):
         nature.rock(a, x, y, -0.2, (a.rng.uniform(2, 3), a.rng.uniform(1.6, 2.4), a.rng.uniform(1.6, 2.8)), a.rng.uniform(0, 180))
-    for x, wide, high, out in ((-3.9, 2.2, 1.5, 0.5), (-1.7, 2.1, 3.0, 0.2), (0.5, 2.2, 4.3, 0.05), (2.8, 2.2, 3.0, 0.3), (5.0, 2.1, 4.3, 0.1), (7.2, 2.2, 2.9, 0.25), (9.4, 2.1, 1.5, 0.45)):        # where blocks were sawn out of it
+    for x, wide, high, out in ((-3.9, 2.2, 1.5, 0.5), (-1.7, 2.1, 3.0, 0.2), (0.5, 2.2, 4.3, 0.05), (2.8, 2.2, 3.0, 0.3), (5.0, 2.1, 4.3, 0.1),
+                               (7.2, 2.2, 2.9, 0.25), (9.4, 2.1, 1.5, 0.45)):        # where blocks were sawn out of it
         glacier.cube(a, x, -HALF + 0.2 + out / 2, -0.3, (wide, 1.2 + out, high + 0.3))
     with a.far():
         for k in range(20):

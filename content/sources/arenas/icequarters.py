@@ -9,11 +9,13 @@ FIND, CORES = (-7.3, 8.05, -1.3, 8.05), (-8.6, 10.9, -8.6, 15.3)
 # the chequered field: how far apart its blocks are, columns, rows; which are piled up
 PITCH, COLUMNS, ROWS = (2.7, 2.55), 6, 4
 PILED = ((0, 0), (1, 1), (2, 2), (3, 3), (4, 0), (4, 2), (5, 1), (5, 3))
-FLOES = ((22.5, -9.6, 22.5, -7.6), (9.2, 1.2, 10.6, 2.4), (16.4, -0.5, 18.2, -1.1), (14.3, -5.7, 15.9, -5.4))              # where the pool has pushed up its own ice
+FLOES = ((22.5, -9.6, 22.5, -7.6), (9.2, 1.2, 10.6, 2.4), (16.4, -0.5, 18.2, -1.1),
+         (14.3, -5.7, 15.9, -5.4))              # where the pool has pushed up its own ice
 DOME = (19.0, -18.6)
 IGLOO = (1, 3)                                       # stands in the place of this block
 # where penguins stand: east, north, height, where they look, scarf
-PERCHED = ((-2.0, -3.6, 3.45, 165), (-1.5, -3.62, 3.45, 200, "red"), (2.4, -7.95, 3.45, 20), (0.0, 3.6, 3.28, -15), (0.6, 3.7, 3.28, 25, "yellow"), (7.3, 2.2, 3.45, 40),
+PERCHED = ((-2.0, -3.6, 3.45, 165), (-1.5, -3.62, 3.45, 200, "red"), (2.4, -7.95, 3.45, 20), (0.0, 3.6, 3.28, -15), (0.6, 3.7, 3.28, 25, "yellow"),
+           (7.3, 2.2, 3.45, 40),
            (16.6, 8.7, 2.55, 60, "teal"), (16.75, 9.4, 2.55, 110), (-5.3, 23.2, 2.85, 20), (-4.8, 23.25, 2.85, -10, "red"), (-23.2, 8.0, 2.85, 80))
 STROLLING = ((12.7, -8.3, 60), (13.2, -9.8, 160), (6.4, -9.4, 0), (-15.5, 14.0, 90), (14.8, 13.6, 200))
 SPAN = (9.9, 1.8, 22.4, -8.6)                        # of the arch over the pool, from floe to floe
@@ -57,8 +59,10 @@ def camp(a):
     things.lantern(a, -10.4, -17.6, 1.75, "#ff9c60", 150, 0.1)
     x0, y0, x1, y1 = WORKSHOP
     walls = hut(a, WORKSHOP, "DECK", (("s", 2.6), ("w", 2.4), ("e", 2.4)), (), "orange")
-    hang(a, walls, (("n", 2.4, "bunks", 1.1, 0.74, 1.3), ("w", 0.7, "fan", 0.9, 0.9, 1.6), ("n", 0.9, "kettle", 1.1, 0.74, 1.3), ("n", 4.9, "volt", 0.6, 0.6, 1.6), ("e", 4.3, "hose", 0.7, 0.7, 1.0)))
-    for place, name, width, high, foot in ((("n", 4.5), "pegboard", 1.5, 1.0, 1.0), (("s", 0.8), "lockers", 1.2, 1.8, 0.1), (("n", 0.9), "gauges", 1.2, 0.5, 1.4), (("s", 4.5), "notes", 1.3, 0.98, 1.1)):
+    hang(a, walls, (("n", 2.4, "bunks", 1.1, 0.74, 1.3), ("w", 0.7, "fan", 0.9, 0.9, 1.6), ("n", 0.9, "kettle", 1.1, 0.74, 1.3),
+                    ("n", 4.9, "volt", 0.6, 0.6, 1.6), ("e", 4.3, "hose", 0.7, 0.7, 1.0)))
+    for place, name, width, high, foot in ((("n", 4.5), "pegboard", 1.5, 1.0, 1.0), (("s", 0.8), "lockers", 1.2, 1.8, 0.1),
+                                           (("n", 0.9), "gauges", 1.2, 0.5, 1.4), (("s", 4.5), "notes", 1.3, 0.98, 1.1)):
         panel(a, walls, *place, name, width, high, foot)
     things.table(a, -12.9, y1 - 0.55, 0.05, size=(1.5, 0.6), top="steel")
     expedition.stove(a, -9.0, -9.8, 0.05, 4.1)
@@ -157,5 +161,6 @@ def way_out(a):
     gates.double(a, HALF + 0.4, GATE, 0.05, -90, "DoubleSlide", "leaf", 3.4, glow=True)
     expedition.icebreaker(a, 32.0, GATE + 0.5)
     ship, home, found, fallen = ("to_ship", HALF, GATE), ("to_station", 0, 0), ("to_find", -2, 10), ("to_wreck", 14, 3)
-    for x, y, arms in ((3.5, -3.2, (fallen, found, ship)), (7.0, 12.84, (home, ship)), (-14.3, -9.0, (home, found)), (18.9, -12.6, (fallen, ship)), (23.1, 11.6, (fallen, ship)), (-17.8, 23.1, (found, ship)), (-23.1, -14.6, (home, ship))):
+    for x, y, arms in ((3.5, -3.2, (fallen, found, ship)), (7.0, 12.84, (home, ship)), (-14.3, -9.0, (home, found)), (18.9, -12.6, (fallen, ship)),
+                       (23.1, 11.6, (fallen, ship)), (-17.8, 23.1, (found, ship)), (-23.1, -14.6, (home, ship))):
         expedition.signpost(a, x, y, arms)

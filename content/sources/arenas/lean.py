@@ -9,14 +9,19 @@ FOOT = 0.15                         # the ground stays below what is thinner tha
 SKYWARD = [Vector(d).normalized() for d in ((0.11, 0.05, 1), (-0.09, 0.13, 1), (0.02, -0.16, 1))]
 
 
-def bury(objects, ground=()):
-    """Removes faces that lie wholly inside closed things or under the ground. Nothing may be a single sheet that is seen from below."""
+def tree_of(objects):
+    """For rays; it stays as the objects are now."""
     corners, faces = [], []
     for ob in objects:
         first = len(corners)
         corners += [v.co for v in ob.data.vertices]
         faces += [[first + i for i in p.vertices] for p in ob.data.polygons]
-    tree = BVHTree.FromPolygons(corners, faces)
+    return BVHTree.FromPolygons(corners, faces)
+
+
+def solids(objects):
+    """A function that tells whether a point lies inside closed things or under the ground."""
+    tree = tree_of(objects)
 
     def inside(point):
         for way in SKYWARD:
@@ -25,6 +30,11 @@ def bury(objects, ground=()):
                 return False
         return True
 
+    return inside
+
+
+def bury(objects, inside, ground=()):
+    """Removes faces that lie wholly inside something, see solids(). Nothing may be a single sheet that is seen from below."""
     removed = 0
     for ob in objects:
         me = ob.data

@@ -27,7 +27,7 @@ def arena(output, name, samples=0):
     """Everything that stands in an arena, with its light baked."""
     from artkit import stage
     from weapons import gear
-    from . import bake, lean, puddles, save
+    from . import bake, flicker, lean, puddles, save
     stage.reset()
     start = time.time()
     sun = light(output, name)
@@ -37,8 +37,11 @@ def arena(output, name, samples=0):
     whole = [ob for obs in made.values() for ob in obs]
     note(start, "built", _triangles(whole))
     ground = [ob for ob in whole if ob.name.startswith("ground")]
-    lean.bury([ob for ob in whole if not ob.name.startswith(bake.LAID)], ground)
+    standing = [ob for ob in whole if not ob.name.startswith(bake.LAID)]
+    inside, soil = lean.solids(standing), lean.tree_of(ground)
+    lean.bury(standing, inside, ground)
     note(start, "without what is buried", _triangles(whole))
+    note(start, "%d surfaces moved that would flicker" % flicker.part(whole, inside, soil))
     bake.light(whole, sun, int(samples) or site.samples)
     note(start, "lit")
     if site.water:

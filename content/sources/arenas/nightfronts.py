@@ -7,7 +7,8 @@ from artkit.sprite import Sprite
 SIZE, CELL = 1024, 64
 # name: column, row, width, height in cells; the first row is on top
 PLACES = dict(
-    warm=(0, 0, 2, 2), blinds=(2, 0, 2, 2), rosy=(4, 0, 2, 2), screen=(6, 0, 2, 2), asleep=(8, 0, 2, 2), curtain=(10, 0, 2, 2), cooler=(12, 0, 2, 2), grille=(14, 0, 2, 2),
+    warm=(0, 0, 2, 2), blinds=(2, 0, 2, 2), rosy=(4, 0, 2, 2), screen=(6, 0, 2, 2), asleep=(8, 0, 2, 2), curtain=(10, 0, 2, 2), cooler=(12, 0, 2, 2),
+    grille=(14, 0, 2, 2),
     noodles=(0, 2, 5, 3), arcade=(5, 2, 5, 3), shutter=(10, 2, 3, 3), scrawl=(13, 2, 3, 3),
     drinks=(0, 5, 2, 4), snacks=(2, 5, 2, 4), wanted=(4, 5, 2, 3), boxing=(6, 5, 2, 3), singer=(8, 5, 2, 3), bowl=(10, 5, 6, 4), open=(4, 8, 6, 1),
     up_pink=(0, 9, 1, 4), up_cyan=(1, 9, 1, 4), up_amber=(2, 9, 1, 4), up_green=(3, 9, 1, 4), up_red=(4, 9, 1, 4), up_white=(5, 9, 1, 4),
@@ -216,7 +217,8 @@ def bowl():
     s = Night(6, 4, "#2c1040", "#5c1838", 5)
     for i in range(18):
         a = i * np.pi / 9
-        s.fill(s.poly([(192, 150), (192 + 330 * np.cos(a), 150 + 330 * np.sin(a)), (192 + 330 * np.cos(a + 0.17), 150 + 330 * np.sin(a + 0.17))]), "#8c2450", alpha=0.8)
+        s.fill(s.poly([(192, 150), (192 + 330 * np.cos(a), 150 + 330 * np.sin(a)), (192 + 330 * np.cos(a + 0.17), 150 + 330 * np.sin(a + 0.17))]), "#8c2450",
+               alpha=0.8)
     for i, x in enumerate((120, 192, 264)):
         far = s.line([(x, 92), (x + 13, 76), (x - 9, 56), (x + 6, 32)], 7)
         s.glow(far, "#ffb0c8", 16, 0.5)
@@ -269,7 +271,8 @@ def hoarding():
     for i in range(6):
         s.block(i / 6, 0, i / 6 + 0.008, 1, "#1c2c3c")
     for x, y, colour in ((0.05, 0.2, "#e8dcc0"), (0.21, 0.27, "#e85a3a"), (0.55, 0.18, "#f0c850"), (0.71, 0.25, "#d8e4e0")):
-        s.block(x, y, x + 0.13, y + 0.46, colour, 1).word(x * s.w + 10, (y + 0.06) * s.h, 20, 1, INK, 4).block(x + 0.02, y + 0.30, x + 0.11, y + 0.33, INK).block(x + 0.02, y + 0.37, x + 0.09, y + 0.40, INK)
+        s.block(x, y, x + 0.13, y + 0.46, colour, 1).word(x * s.w + 10, (y + 0.06) * s.h, 20, 1, INK, 4).block(x + 0.02, y + 0.30, x + 0.11, y + 0.33,
+            INK).block(x + 0.02, y + 0.37, x + 0.09, y + 0.40, INK)
     band = np.maximum(s.y * 0 + np.abs(s.y - 0.9 * s.h) - 10, 0)
     s.fill(band - 0.5, "#f0b020")
     for i in range(20):
@@ -281,14 +284,16 @@ def hoarding():
 CANS, SWEETS = ("#e8341c", "#2c8ce0", "#3ab05a", "#f0b020"), ("#f07cb0", "#f0d050", "#8c5ad0", "#e86a2c", "#5ac8c0")
 FRONTS = dict(
     warm=lambda: window("#ffe0a0", "#f09a3c", "#b8542c", inside=((0.30, 0.62, 0.44, 0.95, "#5c2c18"), (0.58, 0.12, 0.70, 0.30, "#fff8e0"))), blinds=blinds,
-    rosy=lambda: window("#ff9cc8", "#d03c80", "#7c1c54"), screen=lambda: window("#8cd8ff", "#2c6cc0", None, False, ((0.25, 0.45, 0.75, 0.78, "#e8fbff"), (0.45, 0.78, 0.55, 0.9, "#14304c"))),
+    rosy=lambda: window("#ff9cc8", "#d03c80", "#7c1c54"), screen=lambda: window("#8cd8ff", "#2c6cc0", None, False,
+        ((0.25, 0.45, 0.75, 0.78, "#e8fbff"), (0.45, 0.78, 0.55, 0.9, "#14304c"))),
     asleep=lambda: window("#3c5878", "#141e34", None, True, ((0.10, 0.10, 0.30, 0.36, "#6c90b4"),)), curtain=lambda: window("#2c3850", "#141a2c", "#465470"),
     cooler=cooler, grille=grille, noodles=noodles, arcade=arcade, washers=washers, shutter=lambda: shutter(False), scrawl=lambda: shutter(True), door=door,
     drinks=lambda: machine("#1c6cd0", CANS), snacks=lambda: machine("#d8283c", SWEETS),
     wanted=lambda: poster(("#f0d8a0", "#d8a860"), "#5c1c1c", head, 4, 2), boxing=lambda: poster(("#f05a2c", "#b8281c"), "#24102c", fist, 4, 6),
     singer=lambda: poster(("#3cb0c8", "#1c5c98"), "#2c1450", moon, 4, 9),
     bowl=bowl, open=opened, film=film, dishes=dishes, hoarding=hoarding,
-    **{"up_" + hue: (lambda h=hue, i=i: tube(h, True, 40 + i)) for i, hue in enumerate(HUES)}, **{hue: (lambda h=hue, i=i: tube(h, False, 60 + i)) for i, hue in enumerate(HUES)},
+    **{"up_" + hue: (lambda h=hue, i=i: tube(h, True, 40 + i)) for i, hue in enumerate(HUES)}, **{hue: (lambda h=hue, i=i: tube(h, False, 60 + i)) for i,
+        hue in enumerate(HUES)},
 )
 
 

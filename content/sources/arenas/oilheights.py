@@ -1,4 +1,6 @@
-"""The high places of the oil harbour: the pipe bridge, the torch, the gatehouse, the deck of the crane. Each is worth holding, and each can be taken from two sides or with one leap."""
+"""The high places of the oil harbour: the pipe bridge, the torch, the gatehouse, the deck of the crane.
+
+Each is worth holding, and each can be taken from two sides or with one leap."""
 from .kit import fronts, masonry as m, things, works
 from .kit.steel import catwalk, steps
 from .oilrooms import BRIDGE
@@ -38,7 +40,9 @@ def pipe_bridge(a, south, north):
     for y in (-16.2, -13.8, -9.6, -6.6, -1.6, 5.4, 10.6, 13.0):                     # sheets against the wind, and against shots
         m.block(a, "SHEET", (x - 0.92, y, BRIDGE), (0.08, 2.4, 1.7), bevel=0)
         fronts.paper(a.model(x, y), ("smoke", "fire")[round(y) % 2], 0.8, 0.8, (x - 0.97, y, BRIDGE + 0.5), (0, 0, -90))
-    for px, py, sx, sy in ((x - 0.92, -18.0, 0.08, 1.2), (x - 0.92, -3.6, 0.08, 1.7), (x - 0.92, -11.5, 0.08, 1.5), (x + 0.92, -3.4, 0.08, 2.0), (x + 0.92, -5.7, 0.08, 2.6), (x - 0.92, -4.9, 0.08, 1.0), (x - 0.92, 1.9, 0.08, 2.4), (x + 0.92, 0.6, 0.08, 2.0), (x - 0.92, 16.0, 0.08, 3.6), (x + 3.05, 15.98, 3.9, 0.08)):
+    for px, py, sx, sy in ((x - 0.92, -18.0, 0.08, 1.2), (x - 0.92, -3.6, 0.08, 1.7), (x - 0.92, -11.5, 0.08, 1.5), (x + 0.92, -3.4, 0.08, 2.0),
+                           (x + 0.92, -5.7, 0.08, 2.6), (x - 0.92, -4.9, 0.08, 1.0), (x - 0.92, 1.9, 0.08, 2.4), (x + 0.92, 0.6, 0.08, 2.0),
+                           (x - 0.92, 16.0, 0.08, 3.6), (x + 3.05, 15.98, 3.9, 0.08)):
         m.block(a, "SHEET", (px, py, BRIDGE), (sx, sy, 1.7), bevel=0)
     for y in (-16.0, -13.0, -10.0):                                                  # the works' name looks over the yard, and ends the view from the torch
         m.block(a, "SHEET", (x + 1.3, y, BRIDGE + 1.75), (0.1, 3.0, 1.5), bevel=0)
@@ -78,10 +82,12 @@ def torch(a):
             for lo, hi in ((z, z + 1.8), (z + 1.8, z)):
                 a.model(x, y).rod("PIPE", (x + p[0] * 1.12, y + p[1] * 1.12, lo), (x + q[0] * 1.12, y + q[1] * 1.12, hi), 0.05, sides=4, caps=False)
     m.block(a, "DECK", (x, y, top - 0.16), (3.6, 3.6, 0.16), bevel=0)
-    m.wall(a, "TRIM", [(x - 1.75, y - 1.75), (x + 1.75, y - 1.75), (x + 1.75, y + 1.75), (x - 1.75, y + 1.75)], 1.0, 0.12, top, [dict(s=1.75, w=1.3, lo=0, hi=1.0)], closed=True, bevel=0.02)
+    m.wall(a, "TRIM", [(x - 1.75, y - 1.75), (x + 1.75, y - 1.75), (x + 1.75, y + 1.75), (x - 1.75, y + 1.75)], 1.0, 0.12, top,
+           [dict(s=1.75, w=1.3, lo=0, hi=1.0)], closed=True, bevel=0.02)
     a.model(x, y).lathe("rust", [(3.1, 0), (2.9, 0.25), (0.4, 1.1)], (x, y, top + 2.6), (0, 0, 45), sides=4)
     for k in range(4):                                       # red and white, as ships like it
-        a.model(x, y).rod("white" if k % 2 else "red", (x, y, top + 3.2 + k * 1.7), (x, y, top + 4.9 + k * 1.7), 0.42 - k * 0.04, 0.38 - k * 0.04, 8, caps=False)
+        a.model(x, y).rod("white" if k % 2 else "red", (x, y, top + 3.2 + k * 1.7), (x, y, top + 4.9 + k * 1.7), 0.42 - k * 0.04, 0.38 - k * 0.04, 8,
+                          caps=False)
     a.model(x, y).lathe("gunmetal", [(0.26, 0), (0.62, 0.3), (0.62, 0.7), (0.4, 0.7)], (x, y, mouth - 0.5), sides=8)
     a.model(x, y).lathe("hot", [(0.24, 0), (0.42, 0.5), (0.26, 1.1), (0.02, 1.9)], (x, y, mouth), sides=8, glow=True)
     for name, z in (("flame", 0.3), ("sparks", 1.5), ("smoke", 5.2)):
@@ -104,12 +110,14 @@ def gatehouse(a):
     x, y, low, high, left, right = (x0 + x1) / 2, (y0 + y1) / 2, y0 - over, y1 + over, x0 - over, x1 + over
     m.block(a, "BAND", (x, y, 0), (x1 - x0, y1 - y0, top - 0.2), bevel=0.05)
     m.block(a, "TRIM", (x, y, top - 0.2), (right - left, high - low, 0.2), bevel=0.05)
-    works.boards(a, ("panes_lit", x, y0 - 0.05, 1.1, 0, 2.2, 1.3), ("panes_lit", x0 - 0.05, 14.2, 1.1, -90, 2.2, 1.3), ("porthole", x1 + 0.05, 13.6, 0.02, 90, 1.2, 1.9),
+    works.boards(a, ("panes_lit", x, y0 - 0.05, 1.1, 0, 2.2, 1.3), ("panes_lit", x0 - 0.05, 14.2, 1.1, -90, 2.2, 1.3),
+                 ("porthole", x1 + 0.05, 13.6, 0.02, 90, 1.2, 1.9),
                  ("curtains", x1 + 0.05, 15.0, 0.9, 90, 0.9, 1.35), ("notes", -22.1, y1 + 0.05, 1.1, 180, 1.6, 1.3))
     steps(a, "DECK", (left - run, west), -90, wide, top, run, "SHEET")
     catwalk(a, "DECK", (north, high), (north, head), top, wide)
     steps(a, "DECK", (north, head + run), 180, wide, top, run, "SHEET")
-    for start, end in (((left + 0.06, west + wide / 2), (left + 0.06, high)), ((left, low + 0.06), (-21.9, low + 0.06)), ((north + wide / 2, high - 0.06), (right, high - 0.06))):
+    for start, end in (((left + 0.06, west + wide / 2), (left + 0.06, high)), ((left, low + 0.06), (-21.9, low + 0.06)),
+                       ((north + wide / 2, high - 0.06), (right, high - 0.06))):
         m.wall(a, "BAND", [start, end], 0.95, 0.12, top, bevel=0.02)
     m.block(a, "SHEET", ((right - 21.9) / 2, low + 0.06, top), (right + 21.9, 0.08, 1.7), bevel=0)
     for k in range(2):                                           # nobody up here looks down the road to the pump house

@@ -46,7 +46,8 @@ def pump_house(a):
     """A control room, the pumps, and a flat roof that two ladders and the pipe bridge lead to."""
     x0, y0, x1, y1 = 18.6, 12.4, 30.4, 21.2
     doors, windows = (("s", 3.0), ("s", 9.4, 2.4), ("w", 4.4), ("n", 8.6)), (("s", 6.9, 1.2), ("e", 3.0, 1.6))
-    walls = house(a, x0, y0, x1, y1, 0, 3.5, "BAND", doors, windows, (("w", 4.4), ("e", 2.2, 1.4), ("n", 3.0, 1.4)), parapet=1.2, frame="TRIM", roof="WALL", plinth="TRIM")
+    walls = house(a, x0, y0, x1, y1, 0, 3.5, "BAND", doors, windows, (("w", 4.4), ("e", 2.2, 1.4), ("n", 3.0, 1.4)), parapet=1.2, frame="TRIM", roof="WALL",
+                  plinth="TRIM")
     m.wall(a, "BAND", [(24.4, y0), (24.4, y1)], 3.2, 0.3, 0, [m.door(3.0, 2.4, 2.7)])
     catwalk(a, "DECK", (14.2, 16.8), (x0 - 0.2, 16.8), BRIDGE, 1.7)
     m.stairs(a, "DECK", (x0 + 1.6, 16.8, 3.5), 90, 1.6, BRIDGE - 3.5, 1.5)
@@ -57,9 +58,11 @@ def pump_house(a):
     for side, d, *_ in doors:
         works.porch(a, walls, side, d, "red")
     works.gutters(a, walls)
-    for points in ([(x0 - 0.42, 13.2, 0.2), (x0 - 0.42, 13.2, 3.9), (x0 - 0.42, 15.0, 3.9)], [(x1 + 0.42, 16.6, 0.2), (x1 + 0.42, 16.6, 3.3), (x1 + 0.42, 20.4, 3.3), (x1 + 0.42, 20.4, 0.2)]):
+    for points in ([(x0 - 0.42, 13.2, 0.2), (x0 - 0.42, 13.2, 3.9), (x0 - 0.42, 15.0, 3.9)], [(x1 + 0.42, 16.6, 0.2), (x1 + 0.42, 16.6, 3.3),
+            (x1 + 0.42, 20.4, 3.3), (x1 + 0.42, 20.4, 0.2)]):
         works.wall_pipes(a, points, 0.13, "red")
-    signs(a, walls, ("drop", "s", 5.3, 2.3, 1.1, 1.1), ("volt", "w", 6.6, 1.3, 0.8, 0.8), ("arrow", "e", 6.4, 1.5, 1.4, 0.7), ("panes_lit", "n", 5.6, 1.1, 2.0, 1.4), ("hose", "s", 11.1, 1.0, 0.8, 0.8), ("vent", "w", 7.6, 1.9, 0.9, 0.9))
+    signs(a, walls, ("drop", "s", 5.3, 2.3, 1.1, 1.1), ("volt", "w", 6.6, 1.3, 0.8, 0.8), ("arrow", "e", 6.4, 1.5, 1.4, 0.7),
+          ("panes_lit", "n", 5.6, 1.1, 2.0, 1.4), ("hose", "s", 11.1, 1.0, 0.8, 0.8), ("vent", "w", 7.6, 1.9, 0.9, 0.9))
     greens(a, walls, ("e", 3.8, 8.6), ("n", 0.2, 2.0), ("n", 4.2, 7.2), ("s", 4.4, 8.0))
     _control_room(a, y0, y1)
     harbour.pump(a, 27.6, 18.6)
@@ -133,7 +136,8 @@ def boiler_house(a):
     lamp_at(a, walls, "s", 8.4)
     for side, d in doors:
         works.porch(a, walls, side, d, "orange")
-    signs(a, walls, ("fire", "s", 4.5, 1.5, 0.8, 0.8), ("vent", "s", 9.4, 1.8, 0.8, 0.8), ("cabinet", "e", 5.2, 0.3, 1.1, 1.65), ("smoke", "w", 5.0, 2.5, 0.6, 0.6))
+    signs(a, walls, ("fire", "s", 4.5, 1.5, 0.8, 0.8), ("vent", "s", 9.4, 1.8, 0.8, 0.8), ("cabinet", "e", 5.2, 0.3, 1.1, 1.65),
+          ("smoke", "w", 5.0, 2.5, 0.6, 0.6))
     greens(a, walls, ("s", 0.3, 5.0), ("s", 8.2, 10.0))
     dock.marks(a, ("soot", -12.0, 25.3, 90, 1.6, 2.2), ("drips", -16.6, 22.4, 0, 1.6, 1.6))
 
@@ -143,7 +147,8 @@ def boiler_house(a):
 def customs(a):
     """A small office at the east wall, with a way through."""
     x0, y0, x1, y1 = 28.6, -4.4, 34.65, 1.4
-    walls = house(a, x0, y0, x1, y1, 0, 3.2, "WALL", (("s", 4.2), ("n", 4.0), ("w", 3.8)), (("w", 1.5, 1.1), ("s", 1.7, 1.1)), parapet=0.1, thick=0.4, frame="white", roof="WOOD", taper=0)
+    walls = house(a, x0, y0, x1, y1, 0, 3.2, "WALL", (("s", 4.2), ("n", 4.0), ("w", 3.8)), (("w", 1.5, 1.1), ("s", 1.7, 1.1)), parapet=0.1, thick=0.4,
+                  frame="white", roof="WOOD", taper=0)
     works.gable(a, "PIPE", x0, y0, x1, y1, 3.3, 1.6)
     works.lamp(a, 31.6, -1.4, 2.4, 90)
     dock.bar(a, 33.1, -0.9, -90, 2.2)
@@ -191,7 +196,8 @@ def workshop(a):
     for side, d in doors:
         works.porch(a, walls, side, d, "teal")
     works.gutters(a, walls, 3.2)
-    signs(a, walls, ("helmet", "e", 4.9, 1.5, 0.7, 0.7), ("hands", "n", 6.7, 1.5, 0.7, 0.7), ("panes", "n", 1.6, 1.0, 1.8, 1.4), ("hose", "s", 1.4, 0.9, 0.9, 0.9), ("gear", "s", 6.2, 1.0, 1.4, 1.4))
+    signs(a, walls, ("helmet", "e", 4.9, 1.5, 0.7, 0.7), ("hands", "n", 6.7, 1.5, 0.7, 0.7), ("panes", "n", 1.6, 1.0, 1.8, 1.4),
+          ("hose", "s", 1.4, 0.9, 0.9, 0.9), ("gear", "s", 6.2, 1.0, 1.4, 1.4))
     greens(a, walls, ("s", 5.0, 11.0), ("e", 4.0, 8.2), ("n", 0.3, 6.6))
     dock.marks(a, ("spill", -30.9, -10.2, 0, 1.6, 1.6), ("drips", -26.2, -10.6, 0, 1.8, 1.8), ("scraps", -25.6, -8.0, 0, 2.0, 2.0))
 
@@ -220,7 +226,9 @@ def bar_room(a):
     lamp_at(a, walls, "e", 4.5, 2.5)
     for side, d in doors:
         works.porch(a, walls, side, d, "green")
-    signs(a, walls, ("mug", "e", 5.9, 1.3, 1.2, 1.2), ("mug", "s", 0.75, 1.5, 0.9, 0.9), ("curtains", "w", 4.4, 0.9, 1.1, 1.65), ("curtains", "w", 6.4, 0.9, 1.1, 1.65), ("menu", "s", 4.3, 1.2, 0.7, 0.8), ("curtains", "n", 1.6, 0.9, 1.1, 1.65), ("curtains", "n", 7.2, 0.9, 1.1, 1.65))
+    signs(a, walls, ("mug", "e", 5.9, 1.3, 1.2, 1.2), ("mug", "s", 0.75, 1.5, 0.9, 0.9), ("curtains", "w", 4.4, 0.9, 1.1, 1.65),
+          ("curtains", "w", 6.4, 0.9, 1.1, 1.65), ("menu", "s", 4.3, 1.2, 0.7, 0.8), ("curtains", "n", 1.6, 0.9, 1.1, 1.65),
+          ("curtains", "n", 7.2, 0.9, 1.1, 1.65))
     dock.garland(a, (x1 + 0.3, y0 + 0.4), (x1 + 0.3, y1 - 0.4), 3.0, 7)
     dock.garland(a, (x0, y0 - 0.3), (x1, y0 - 0.3), 3.0, 8)
     greens(a, walls, ("n", 0.3, 3.2), ("s", 4.0, 8.2), ("w", 3.6, 7.4))
@@ -229,7 +237,8 @@ def bar_room(a):
 def nets_shed(a):
     """Where the fishermen keep what the sea has left them."""
     x0, y0, x1, y1 = -26.6, -24.1, -18.4, -18.6
-    walls = house(a, x0, y0, x1, y1, 0, 3.2, "WOOD", (("w", 1.9), ("e", 1.8), ("n", 4.2)), (("n", 1.6, 1.1), ("s", 4.0, 2.2)), parapet=0.1, thick=0.3, frame="white", roof="WOOD", taper=0)
+    walls = house(a, x0, y0, x1, y1, 0, 3.2, "WOOD", (("w", 1.9), ("e", 1.8), ("n", 4.2)), (("n", 1.6, 1.1), ("s", 4.0, 2.2)), parapet=0.1, thick=0.3,
+                  frame="white", roof="WOOD", taper=0)
     works.gable(a, "SHEET", x0, y0, x1, y1, 3.3, 1.7, end="WOOD")
     works.lamp(a, -22.5, -21.4, 2.4, 90)
     dock.reel(a, -25.5, -23.0, 0, 0.7, 0.9, "rope")

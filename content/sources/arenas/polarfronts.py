@@ -7,9 +7,11 @@ from .nightfronts import CELL, SIZE, Night
 PLACES = dict(
     mammoth=(0, 0, 8, 4), kettle=(8, 0, 3, 2), bunks=(11, 0, 3, 2), skis=(14, 0, 2, 3), wireless=(8, 2, 3, 2), weather=(11, 2, 3, 2), thin_ice=(14, 3, 2, 2),
     box_red=(0, 4, 4, 2), box_teal=(4, 4, 4, 2), box_yellow=(8, 4, 4, 2), cargo_teal=(12, 4, 2, 2), cargo_fish=(14, 5, 2, 2),
-    box_blue=(0, 6, 4, 2), box_doors=(4, 6, 2, 2), cargo_snow=(6, 6, 2, 2), cargo_up=(8, 6, 2, 2), cargo_bone=(10, 6, 2, 2), cargo_orange=(12, 6, 2, 2), penguin=(14, 7, 2, 3),
+    box_blue=(0, 6, 4, 2), box_doors=(4, 6, 2, 2), cargo_snow=(6, 6, 2, 2), cargo_up=(8, 6, 2, 2), cargo_bone=(10, 6, 2, 2), cargo_orange=(12, 6, 2, 2),
+    penguin=(14, 7, 2, 3),
     icechart=(0, 8, 4, 3), bear=(4, 8, 2, 3), sailing=(6, 8, 2, 3), hutdoor=(8, 8, 2, 3), cockpit=(10, 8, 4, 2), to_ship=(10, 10, 4, 1), star=(14, 10, 2, 2),
-    to_station=(0, 11, 4, 1), to_find=(4, 11, 4, 1), to_wreck=(0, 12, 4, 1), station=(4, 12, 6, 1), aboard=(4, 13, 6, 2), leaf=(10, 12, 3, 4), hold=(13, 12, 3, 2), pegboard=(13, 14, 3, 2),
+    to_station=(0, 11, 4, 1), to_find=(4, 11, 4, 1), to_wreck=(0, 12, 4, 1), station=(4, 12, 6, 1), aboard=(4, 13, 6, 2), leaf=(10, 12, 3, 4),
+    hold=(13, 12, 3, 2), pegboard=(13, 14, 3, 2),
     cores=(0, 13, 4, 2), barrier=(0, 15, 4, 1), cabins=(4, 15, 6, 1),
 )
 INK, CHALK, AMBER, WARNING, SEA = "#14202e", "#f4f8fa", "#ffae2e", "#e0392a", "#1c6c94"
@@ -65,22 +67,26 @@ def mammoth():
     tone = P.noise(s.w, 6, 9, 1.8)[:s.h]
     s.over(P.ramp(tone, "#1c6890", "#58b0d0", "#c4eef8"), 0.75 * P.smooth(0.2, 0.8, tone))
     oval = lambda x, y, rx, ry: (np.hypot((s.x - x) / rx, (s.y - y) / ry) - 1) * min(rx, ry)
-    parts = [oval(300, 128, 112, 56), oval(222, 104, 62, 58), s.circle(160, 102, 42), s.circle(166, 70, 26), s.line([(138, 116), (118, 156), (112, 196), (128, 222), (142, 212)], 21)]
-    parts += [s.line(leg, 36) for leg in ([(214, 150), (208, 226)], [(256, 156), (262, 230)], [(340, 150), (336, 226)], [(382, 140), (392, 222)])] + [s.line([(408, 112), (428, 160)], 9)]
+    parts = [oval(300, 128, 112, 56), oval(222, 104, 62, 58), s.circle(160, 102, 42), s.circle(166, 70, 26),
+             s.line([(138, 116), (118, 156), (112, 196), (128, 222), (142, 212)], 21)]
+    parts += [s.line(leg, 36) for leg in ([(214, 150), (208, 226)], [(256, 156), (262, 230)], [(340, 150), (336, 226)],
+                                          [(382, 140), (392, 222)])] + [s.line([(408, 112), (428, 160)], 9)]
     parts += [s.poly([(190 + i * 24, 160), (214 + i * 24, 160), (198 + i * 24, 196 + 8 * (i % 2))]) for i in range(8)]
     beast = np.minimum.reduce(parts)
     s.glow(beast, "#d8fbff", 38, 0.7)
     s.fill(beast, None, soft=3, grad=("#7c4c34", "#2c1e2c"))
     for i in range(46):                                              # its coat
         x, y = s.rng.uniform(180, 396), s.rng.uniform(76, 168)
-        s.fill(np.maximum(s.line([(x, y), (x + s.rng.uniform(-8, 4), y + s.rng.uniform(18, 34))], 3), beast + 2), s.rng.choice(("#a06c48", "#4c2c28", "#8c583c")), alpha=0.7)
+        s.fill(np.maximum(s.line([(x, y), (x + s.rng.uniform(-8, 4), y + s.rng.uniform(18, 34))], 3), beast + 2),
+               s.rng.choice(("#a06c48", "#4c2c28", "#8c583c")), alpha=0.7)
     s.fill(s.line([(186, 88), (196, 116), (182, 126)], 13), "#4c3028", soft=2)
     for tusk, wide in (([(158, 136), (128, 186), (86, 194), (52, 160), (50, 130)], 12), ([(142, 132), (104, 166), (72, 162), (56, 136)], 9)):
         s.fill(s.line(tusk, wide + 4), "#503828", soft=2).fill(s.line(tusk, wide), "#fff0cc", soft=1.5)
     s.fill(s.circle(146, 92, 5), "#140c10").fill(s.circle(145, 90, 1.8), "#ffffff")
     for i in range(9):                                               # cracks and bubbles before it
         x, y = s.rng.uniform(0, s.w), s.rng.uniform(0, s.h)
-        s.fill(s.line([(x, y), (x + s.rng.uniform(-70, 70), y + s.rng.uniform(20, 60)), (x + s.rng.uniform(-120, 120), y + s.rng.uniform(70, 130))], 2.2), "#f0fcff", alpha=0.6)
+        s.fill(s.line([(x, y), (x + s.rng.uniform(-70, 70), y + s.rng.uniform(20, 60)), (x + s.rng.uniform(-120, 120), y + s.rng.uniform(70, 130))], 2.2),
+               "#f0fcff", alpha=0.6)
     for i in range(26):
         s.fill(s.circle(s.rng.uniform(0, s.w), s.rng.uniform(0, s.h), s.rng.uniform(1.5, 5)), "#e8fbff", alpha=0.5)
     return s
@@ -130,7 +136,8 @@ def skis():
     s = Frosted("skis", "#7c5234", "#5c3a26", 4, 0.25).planks(5)
     for i, hue in enumerate((WARNING, WARNING, "#2c8ca0", "#2c8ca0")):
         x = 0.16 + i * 0.17
-        s.stroke(((x, 0.96), (x, 0.12), (x + 0.03, 0.05)), 13, INK).stroke(((x, 0.95), (x, 0.12), (x + 0.03, 0.06)), 10, hue).block(x - 0.05, 0.5, x + 0.05, 0.58, CHALK, 1)
+        s.stroke(((x, 0.96), (x, 0.12), (x + 0.03, 0.05)), 13, INK).stroke(((x, 0.95), (x, 0.12), (x + 0.03, 0.06)), 10, hue).block(x - 0.05, 0.5, x + 0.05,
+            0.58, CHALK, 1)
     for x in (0.84, 0.92):
         s.stroke(((x, 0.2), (x, 0.9)), 3, "#c8d4dc").disc(x, 0.86, 6, INK).disc(x, 0.86, 3, "#5c3a26")
     return s.block(0.04, 0.30, 0.96, 0.33, "#3a2418", 0)
@@ -141,7 +148,8 @@ def wireless():
     s = Frosted("wireless", "#4c5c6c", "#323e4c", 7, 0.0)
     for i, hue in enumerate((AMBER, "#50e0b0")):
         x = 0.05 + i * 0.33
-        s.block(x, 0.10, x + 0.29, 0.48, "#0c1820", 4).stroke([(x + 0.02 + k * 0.025, 0.29 + 0.13 * np.sin(k * 1.9 + i) * np.sin(k * 0.3)) for k in range(11)], 3, hue)
+        s.block(x, 0.10, x + 0.29, 0.48, "#0c1820", 4).stroke([(x + 0.02 + k * 0.025, 0.29 + 0.13 * np.sin(k * 1.9 + i) * np.sin(k * 0.3)) for k in range(11)],
+                                                              3, hue)
     for i in range(3):
         s.disc(0.77 + i * 0.09, 0.22, 9, INK).disc(0.77 + i * 0.09, 0.22, 7, "#fff0c8").stroke(((0.77 + i * 0.09, 0.22), (0.79 + i * 0.09, 0.15)), 2, WARNING)
     for i in range(16):
@@ -207,7 +215,8 @@ def sailing():
     """The ship sails when it has to."""
     s = notice("sailing", ("#2c88a8", "#144c74"), 23)
     s.disc(0.66, 0.24, 20, AMBER)
-    s.shape(((0.10, 0.52), (0.94, 0.52), (0.82, 0.68), (0.20, 0.68)), WARNING).block(0.34, 0.38, 0.74, 0.52, CHALK, 2).block(0.52, 0.24, 0.64, 0.38, "#f08a2c", 1)
+    s.shape(((0.10, 0.52), (0.94, 0.52), (0.82, 0.68), (0.20, 0.68)), WARNING).block(0.34, 0.38, 0.74, 0.52, CHALK, 2).block(0.52, 0.24, 0.64, 0.38, "#f08a2c",
+        1)
     for i in range(4):
         s.disc(0.40 + i * 0.09, 0.45, 3, INK)
     return s.block(0.04, 0.68, 0.96, 0.74, CHALK, 3)
@@ -224,7 +233,8 @@ def container(name, top, foot, sign):
     if sign == "flake":
         s.flake(0.22, 0.48, 40, CHALK, 8)
     elif sign == "anchor":
-        s.fill(np.abs(s.circle(0.22 * s.w, 0.22 * s.h, 9)) - 3, CHALK).stroke(((0.22, 0.30), (0.22, 0.78)), 8, CHALK).stroke(((0.15, 0.38), (0.29, 0.38)), 7, CHALK).stroke(((0.09, 0.58), (0.13, 0.74), (0.22, 0.80), (0.31, 0.74), (0.35, 0.58)), 8, CHALK)
+        s.fill(np.abs(s.circle(0.22 * s.w, 0.22 * s.h, 9)) - 3, CHALK).stroke(((0.22, 0.30), (0.22, 0.78)), 8, CHALK).stroke(((0.15, 0.38), (0.29, 0.38)), 7,
+            CHALK).stroke(((0.09, 0.58), (0.13, 0.74), (0.22, 0.80), (0.31, 0.74), (0.35, 0.58)), 8, CHALK)
     else:
         s.disc(0.22, 0.48, 40, CHALK).disc(0.22, 0.48, 32, foot).disc(0.22, 0.48, 12, CHALK)
     return s.word(114, 26, 26, 4, CHALK, 6).block(0.46, 0.60, 0.72, 0.65, CHALK, 0).block(0.46, 0.70, 0.62, 0.75, CHALK, 0).word(206, 84, 14, 2, INK, 4)
@@ -262,7 +272,8 @@ def upright(s):
 
 
 def fish(s):
-    s.fill(np.hypot((s.x - 58) / 32, (s.y - 56) / 17) * 17 - 17, CHALK, alpha=0.9).shape(((0.66, 0.44), (0.82, 0.30), (0.82, 0.58)), CHALK, alpha=0.9).disc(0.32, 0.41, 3, INK)
+    s.fill(np.hypot((s.x - 58) / 32, (s.y - 56) / 17) * 17 - 17, CHALK, alpha=0.9).shape(((0.66, 0.44), (0.82, 0.30), (0.82, 0.58)), CHALK,
+        alpha=0.9).disc(0.32, 0.41, 3, INK)
     s.word(30, 84, 13, 4, CHALK, 3)
 
 
@@ -278,7 +289,8 @@ def pegboard():
     for i in range(5):
         x = 0.08 + i * 0.13
         s.stroke(((x, 0.14), (x, 0.14 + 0.12 * (2 + i % 3))), 6, "#b8c4cc").disc(x, 0.14, 8, "#b8c4cc").disc(x, 0.12, 4, "#a47844")
-    s.stroke(((0.76, 0.16), (0.76, 0.66)), 8, WARNING).block(0.68, 0.10, 0.84, 0.22, "#5c6c7c", 2).stroke(((0.92, 0.12), (0.92, 0.52)), 7, "#2c8ca0").shape(((0.87, 0.5), (0.97, 0.5), (0.94, 0.74), (0.90, 0.74)), "#b8c4cc")
+    s.stroke(((0.76, 0.16), (0.76, 0.66)), 8, WARNING).block(0.68, 0.10, 0.84, 0.22, "#5c6c7c", 2).stroke(((0.92, 0.12), (0.92, 0.52)), 7,
+        "#2c8ca0").shape(((0.87, 0.5), (0.97, 0.5), (0.94, 0.74), (0.90, 0.74)), "#b8c4cc")
     s.fill(np.abs(s.circle(40, 96, 20)) - 4, "#e07a1c").fill(np.abs(s.circle(94, 98, 17)) - 4, "#303a44")
     return s.block(0.62, 0.76, 0.97, 0.92, "#2c6c9c", 2).frame("#6c4828", 0.04)
 
@@ -289,7 +301,8 @@ def cockpit():
     s = Frosted("cockpit", "#3c4854", "#28323c", 41, 0.3)
     for i in range(8):
         x, y = 0.08 + i % 4 * 0.12, 0.28 + i // 4 * 0.40
-        s.disc(x, y, 19, "#10161c").disc(x, y, 16, "#1c2c38").stroke(((x, y), (x + 0.03 * np.cos(i * 2.2), y + 0.13 * np.sin(i * 2.2))), 3, (AMBER, CHALK)[i % 2]).disc(x, y, 3, CHALK)
+        s.disc(x, y, 19, "#10161c").disc(x, y, 16, "#1c2c38").stroke(((x, y), (x + 0.03 * np.cos(i * 2.2), y + 0.13 * np.sin(i * 2.2))), 3,
+            (AMBER, CHALK)[i % 2]).disc(x, y, 3, CHALK)
     s.block(0.56, 0.12, 0.76, 0.86, "#0c1820", 4).stroke(((0.57, 0.58), (0.75, 0.40)), 4, AMBER)
     for i in range(10):
         s.disc(0.82 + i % 3 * 0.06, 0.20 + i // 3 * 0.2, 5, (WARNING, "#50e070", AMBER, CHALK)[i % 4])
@@ -319,8 +332,10 @@ def star():
 
 def thin_ice():
     s = Frosted("thin_ice", "#ffc22e", "#f0a014", 51, 0.4)
-    s.shape(((0.06, 0.66), (0.40, 0.66), (0.47, 0.80), (0.53, 0.62), (0.60, 0.72), (0.94, 0.66), (0.94, 0.74), (0.60, 0.82), (0.52, 0.74), (0.47, 0.92), (0.38, 0.75), (0.06, 0.75)), INK)
-    s.disc(0.5, 0.20, 10, INK).stroke(((0.5, 0.30), (0.5, 0.50)), 13, INK).stroke(((0.30, 0.26), (0.5, 0.36), (0.70, 0.26)), 7, INK).stroke(((0.40, 0.66), (0.5, 0.50), (0.60, 0.64)), 7, INK)
+    s.shape(((0.06, 0.66), (0.40, 0.66), (0.47, 0.80), (0.53, 0.62), (0.60, 0.72), (0.94, 0.66), (0.94, 0.74), (0.60, 0.82), (0.52, 0.74), (0.47, 0.92),
+             (0.38, 0.75), (0.06, 0.75)), INK)
+    s.disc(0.5, 0.20, 10, INK).stroke(((0.5, 0.30), (0.5, 0.50)), 13, INK).stroke(((0.30, 0.26), (0.5, 0.36), (0.70, 0.26)), 7,
+        INK).stroke(((0.40, 0.66), (0.5, 0.50), (0.60, 0.64)), 7, INK)
     return s.frame(INK, 0.05)
 
 
@@ -357,7 +372,8 @@ def aboard():
     """Over the gate: a man who runs, and the ship that waits for him."""
     s = Frosted("aboard", "#2cb070", "#107044", 62, 0.15)
     s.disc(0.155, 0.20, 11, CHALK)
-    for limb in (((0.15, 0.32), (0.135, 0.56)), ((0.135, 0.56), (0.175, 0.70), (0.16, 0.88)), ((0.135, 0.56), (0.10, 0.72), (0.05, 0.74)), ((0.15, 0.36), (0.20, 0.50), (0.235, 0.44)), ((0.15, 0.36), (0.09, 0.42), (0.07, 0.55))):
+    for limb in (((0.15, 0.32), (0.135, 0.56)), ((0.135, 0.56), (0.175, 0.70), (0.16, 0.88)), ((0.135, 0.56), (0.10, 0.72), (0.05, 0.74)),
+                 ((0.15, 0.36), (0.20, 0.50), (0.235, 0.44)), ((0.15, 0.36), (0.09, 0.42), (0.07, 0.55))):
         s.stroke(limb, 11, CHALK)
     s.stroke(((0.30, 0.5), (0.50, 0.5)), 13, CHALK).shape(((0.47, 0.26), (0.58, 0.5), (0.47, 0.74)), CHALK)
     s.shape(((0.62, 0.56), (0.96, 0.56), (0.90, 0.84), (0.67, 0.84)), CHALK).block(0.70, 0.34, 0.86, 0.56, CHALK, 1).block(0.76, 0.14, 0.82, 0.34, CHALK, 1)
@@ -369,7 +385,8 @@ def aboard():
 def leaf():
     """Half of the gate."""
     s = Frosted("leaf", "#e8502c", "#a82c18", 63, 0.6)
-    s.block(0.07, 0.04, 0.93, 0.96, "#d0402a", 4).block(0.16, 0.09, 0.84, 0.30, "#102434", 4).block(0.18, 0.10, 0.82, 0.29, None, 3, grad=("#ffe8a8", "#f0a848"))
+    s.block(0.07, 0.04, 0.93, 0.96, "#d0402a", 4).block(0.16, 0.09, 0.84, 0.30, "#102434", 4).block(0.18, 0.10, 0.82, 0.29, None, 3,
+        grad=("#ffe8a8", "#f0a848"))
     for i in range(-2, 6):
         s.fill(np.maximum(s.poly([(i * 44, 190), (i * 44 + 22, 190), (i * 44 + 62, 150), (i * 44 + 40, 150)]), np.abs(s.y - 170) - 20), CHALK)
     s.flake(0.5, 0.46, 26, CHALK, 6)
@@ -389,7 +406,8 @@ def cabins():
     """A row of lit windows, as one sees it from far away."""
     s = Frosted("cabins", CHALK, "#ccd8e0", 65, 0.0)
     for i in range(10):
-        s.block(0.025 + i * 0.097, 0.2, 0.095 + i * 0.097, 0.8, INK, 3).block(0.03 + i * 0.097, 0.24, 0.09 + i * 0.097, 0.76, "#ffd070" if i % 4 != 2 else "#4c7890", 2)
+        s.block(0.025 + i * 0.097, 0.2, 0.095 + i * 0.097, 0.8, INK, 3).block(0.03 + i * 0.097, 0.24, 0.09 + i * 0.097, 0.76,
+            "#ffd070" if i % 4 != 2 else "#4c7890", 2)
     return s
 
 
@@ -402,9 +420,11 @@ def hutdoor():
 
 PLAIN, TEAL, ORANGE, RED = ("#d8a868", "#a4743c"), ("#3c9c9c", "#1c5c68"), ("#f08a34", "#b85414"), ("#c84434", "#8c2418")
 FRONTS = dict(
-    mammoth=mammoth, cores=cores, kettle=kettle, bunks=bunks, skis=skis, wireless=wireless, weather=weather, icechart=icechart, penguin=penguin, bear=bear, sailing=sailing,
+    mammoth=mammoth, cores=cores, kettle=kettle, bunks=bunks, skis=skis, wireless=wireless, weather=weather, icechart=icechart, penguin=penguin, bear=bear,
+    sailing=sailing,
     box_red=lambda: container("box_red", "#d44c34", "#942818", "anchor"), box_teal=lambda: container("box_teal", "#2c9ca0", "#145c6c", "flake"),
-    box_yellow=lambda: container("box_yellow", "#f4b42c", "#c07c10", "ring"), box_blue=lambda: container("box_blue", "#3c74bc", "#1c4080", "flake"), box_doors=container_doors,
+    box_yellow=lambda: container("box_yellow", "#f4b42c", "#c07c10", "ring"), box_blue=lambda: container("box_blue", "#3c74bc", "#1c4080", "flake"),
+    box_doors=container_doors,
     cargo_snow=lambda: case("cargo_snow", *PLAIN, lambda s: s.flake(0.5, 0.48, 36, SEA, 7)), cargo_up=lambda: case("cargo_up", *PLAIN, upright),
     cargo_fish=lambda: case("cargo_fish", "#4c84b8", "#28507c", fish), cargo_bone=lambda: case("cargo_bone", *RED, bone),
     cargo_teal=lambda: case("cargo_teal", *TEAL, lambda s: s.flake(0.5, 0.48, 36, CHALK, 7)), cargo_orange=lambda: case("cargo_orange", *ORANGE, upright),

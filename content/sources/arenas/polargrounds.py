@@ -114,7 +114,8 @@ def steps(n):
     """Two people went there, and one came back."""
     y, x = np.mgrid[0:n, 0:n] / n
     prints = np.zeros((n, n))
-    for px, py, way in ((0.20, 0.08, 1), (0.36, 0.33, 1), (0.20, 0.58, 1), (0.36, 0.83, 1), (0.64, 0.20, -1), (0.80, 0.45, -1), (0.64, 0.70, -1), (0.80, 0.95, -1)):
+    for px, py, way in ((0.20, 0.08, 1), (0.36, 0.33, 1), (0.20, 0.58, 1), (0.36, 0.83, 1), (0.64, 0.20, -1), (0.80, 0.45, -1), (0.64, 0.70, -1),
+                        (0.80, 0.95, -1)):
         down = (y - py + 0.5) % 1 - 0.5
         sole, heel = np.hypot((x - px) / 0.065, (down - 0.025 * way) / 0.055), np.hypot((x - px) / 0.05, (down + 0.055 * way) / 0.032)
         prints = np.maximum(prints, P.smooth(1.1, 0.85, np.minimum(sole, heel)))

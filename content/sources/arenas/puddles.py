@@ -94,7 +94,8 @@ def _sheets(site, grounds, materials):
         lights = [known[tree.find(p)[1]][1] for p in (middle, *shore)]
         for i in range(CORNERS):
             j = (i + 1) % CORNERS
-            painted.face([middle, shore[i], shore[j]], [(0.02, (i + 0.5) / CORNERS), (0.98, i / CORNERS), (0.98, (i + 1) / CORNERS)], materials["PUDDLE" + CLEAR],
+            painted.face([middle, shore[i], shore[j]], [(0.02, (i + 0.5) / CORNERS), (0.98, i / CORNERS), (0.98, (i + 1) / CORNERS)],
+                         materials["PUDDLE" + CLEAR],
                          [lights[0], lights[i + 1], lights[j + 1]])
     return painted.finish("water")
 

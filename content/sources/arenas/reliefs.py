@@ -5,7 +5,8 @@ from .decor import CELL, Front
 
 SLABS = ("sun", "maze", "bird", "king")           # by rows from the top left
 SIDE = 2                                          # slabs in a row
-STONE, RED, TEAL, GOLD = ("#b09468", "#ccb080", "#e4cc9c"), ("#8c2f22", "#a8402e", "#c45c40"), ("#2c6c6c", "#428a86", "#6cb0a6"), ("#b47c20", "#d8a034", "#f0c860")
+STONE, RED, TEAL, GOLD = ("#b09468", "#ccb080", "#e4cc9c"), ("#8c2f22", "#a8402e", "#c45c40"), ("#2c6c6c", "#428a86", "#6cb0a6"), ("#b47c20", "#d8a034",
+    "#f0c860")
 
 
 def slab(seed):
@@ -16,7 +17,8 @@ def slab(seed):
 def sun(f):
     x, y = f.shapes.x / f.w - 0.5, f.shapes.y / f.h - 0.5
     far, turn = np.hypot(x, y), np.arctan2(y, x)
-    return f.add((far - 0.25 - 0.11 * np.abs(np.cos(turn * 6))) * f.w, GOLD, lift=0.9).add((far - 0.20) * f.w, STONE, lift=0.7).disc(0.5, 0.5, 0.10, GOLD, lift=0.8)
+    return f.add((far - 0.25 - 0.11 * np.abs(np.cos(turn * 6))) * f.w, GOLD, lift=0.9).add((far - 0.20) * f.w, STONE, lift=0.7).disc(0.5, 0.5, 0.10, GOLD,
+        lift=0.8)
 
 
 def maze(f):
@@ -33,7 +35,8 @@ def bird(f):
     for side in (-1, 1):
         for i in range(5):
             tip, root = (0.5 + side * (0.36 - i * 0.05), 0.26 + i * 0.11), (0.5 + side * 0.05, 0.40 + i * 0.055)
-            f.add(f.shapes.poly([(x * f.w, y * f.h) for x, y in (root, (tip[0], tip[1] - 0.045), (tip[0] + side * 0.02, tip[1] + 0.02), (root[0], root[1] + 0.06))]), (STONE, GOLD)[i % 2], lift=0.8)
+            f.add(f.shapes.poly([(x * f.w, y * f.h) for x, y in (root, (tip[0], tip[1] - 0.045), (tip[0] + side * 0.02, tip[1] + 0.02),
+                (root[0], root[1] + 0.06))]), (STONE, GOLD)[i % 2], lift=0.8)
     f.add(f.shapes.poly([(x * f.w, y * f.h) for x, y in ((0.5, 0.26), (0.58, 0.46), (0.54, 0.80), (0.46, 0.80), (0.42, 0.46))]), STONE, lift=0.9)
     return f.disc(0.5, 0.26, 0.07, GOLD, lift=0.9)
 

@@ -42,7 +42,8 @@ class ArenaFile(gltf.File):
                               TEXCOORD_0=self._accessor(painted, gltf.WORD if within else gltf.FLOAT, gltf.VERTICES, whole=within),
                               COLOR_0=self.numbers(light[points], gltf.BYTE))
             form = gltf.WORD if len(wedges) < 65536 else gltf.LONG
-            primitives.append(dict(attributes=attributes, indices=self._accessor(number.reshape(-1, 1), form, gltf.INDICES), material=self._material(surfaces.names[m])))
+            primitives.append(dict(attributes=attributes, indices=self._accessor(number.reshape(-1, 1), form, gltf.INDICES),
+                                   material=self._material(surfaces.names[m])))
         self.json["meshes"].append(dict(name=name, primitives=primitives))
         self.place(name, pivot @ Matrix.Scale(reach, 4), parent, len(self.json["meshes"]) - 1)
 

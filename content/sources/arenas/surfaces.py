@@ -3,7 +3,8 @@
 A painter takes the number of pixels and gives (colours, height). Names in capitals are used as they stand by the building set.
 """
 from artkit import paint as P
-from . import decor, foundrygrounds, foundrymurals, harbourfronts, harbourgrounds, harbourmarks, homefronts, nightfronts, nightpapers, nightwalls, polarfronts, polargrounds, reliefs, templemurals, villagegrounds, worksfronts
+from . import (decor, foundrygrounds, foundrymurals, harbourfronts, harbourgrounds, harbourmarks, homefronts, nightfronts, nightpapers, nightwalls,
+               polarfronts, polargrounds, reliefs, templemurals, villagegrounds, worksfronts)
 
 GLOW, CLEAR = TWINS = "_GLOW", "_CLEAR"      # end the names of a surface's twins with the same picture: one shines, through the other one sees
 
@@ -143,7 +144,8 @@ ALL = dict(
         BLUE=(lambda n: reliefs.fallen_plaster(n, ("#86a6b4", "#a0bcc6", "#c2d6d8"), 12, 0.08), 4.5),
         CLOTH2=(lambda n: P.stripes(n, 8, ("#24508c", "#efe4cc"), seed=9), 2.0),
         LEAVES=(reliefs.ivy, 2.0),
-        GRASS=(lambda n: P.moss(P.sand(n, ("#a08460", "#bb9f78", "#d0b890"), seed=4, ripples=0.1, pebbles=0.6), ("#6c7c40", "#8a9650", "#a8ac6c"), 0.45, 8), 4.0),
+        GRASS=(lambda n: P.moss(P.sand(n, ("#a08460", "#bb9f78", "#d0b890"), seed=4, ripples=0.1, pebbles=0.6), ("#6c7c40", "#8a9650", "#a8ac6c"), 0.45, 8),
+               4.0),
         WATER=(lambda n: P.plaster(n, ("#2c6c84", "#4c94a4", "#8cc4c4"), seed=14), 2.0),
         HOME=(lambda n: (homefronts.picture(), None), 1.0),
     ),
@@ -222,7 +224,8 @@ ALL = dict(
     ruin=dict(
         FLOOR=(lambda n: P.sand(n, ("#b09468", "#cdb088", "#e2cca4"), seed=4, ripples=0.7, pebbles=0.6), 4.5),
         PAVING=(lambda n: P.moss(P.flagstones(n, 40, ("#a0906e", "#bcaa86", "#d4c4a0"), seed=3, gap="#8a7452"), ("#c0a070", "#dcc090"), 0.25, 6), 4.5),
-        GRASS=(lambda n: P.moss(P.sand(n, ("#a88e62", "#c4a880", "#d8c098"), seed=4, ripples=0.1, pebbles=0.6), ("#5c7434", "#7e9446", "#a2b062"), 0.62, 8), 4.0),
+        GRASS=(lambda n: P.moss(P.sand(n, ("#a88e62", "#c4a880", "#d8c098"), seed=4, ripples=0.1, pebbles=0.6), ("#5c7434", "#7e9446", "#a2b062"), 0.62, 8),
+               4.0),
         TILES=(lambda n: P.bricks(n, 6, 6, ("#a8583c", "#bc6e4c", "#d08a64"), mortar="#b8986c", seed=5, gap=0.05, round_=0.05, wear=0.4), 3.6),
         EARTH=(lambda n: P.sand(n, ("#7c5a38", "#966f48", "#b08a5e"), seed=9, ripples=0, pebbles=1.4), 3.5),
         WATER=(lambda n: P.plaster(n, ("#1c6c7c", "#3c9ca4", "#8cd4cc"), seed=14), 2.4),

@@ -64,7 +64,8 @@ def gallery(a):
     m.stairs(a, "TRIM", (west - STAIRS, front - deep / 2, 0), -90, deep, high, STAIRS)
     t.mural(a, "procession", middle, front, 0.3, 180, 8.4, 2.1, 0.02)
     t.mural(a, "boat", 0.4, back - 0.35, 0.8, 0, 5.0)
-    m.wall(a, "TRIM", [(west, front - 0.25), (east, front - 0.25)], 0.95, 0.4, high, [dict(s=s, w=1.5, lo=foot, hi=2) for s, foot in ((4.2, 0), (6.9, 0.4))], bevel=0.05)
+    m.wall(a, "TRIM", [(west, front - 0.25), (east, front - 0.25)], 0.95, 0.4, high, [dict(s=s, w=1.5, lo=foot, hi=2) for s, foot in ((4.2, 0), (6.9, 0.4))],
+           bevel=0.05)
     for x in (west + 0.3, west + 2.9, middle, east - 2.9, east - 0.3):
         t.column(a, x, front - 0.25, 3.3, high, r=0.28)
     for x, name in ((west + 1.6, "sun"), (east - 1.6, "bird")):              # behind these nobody sees one come up
@@ -88,17 +89,20 @@ def gallery(a):
 
 
 def pylon(a, x, y, door):
-    """The gate through which the processions came in from the west: what is left of it is still higher than every wall, and parts the views of the watch towers.
+    """The gate through which the processions came in from the west: what is left of it is still higher than every wall,
+    and parts the views of the watch towers.
     door = where one walks through, seen from its middle"""
     half, high = 3.3, 7.2
-    m.wall(a, "WALL2", [(x, y - half), (x, y + half)], high, 1.7, -0.15, [m.arch(half + door, 2.4, 2.9)], top=lambda s: high - (0.5 if s < 0.9 else 0.9 * max(s - 5.7, 0)), taper=0.6, bevel=0.07, grid=STONE, stone=STONE)
+    m.wall(a, "WALL2", [(x, y - half), (x, y + half)], high, 1.7, -0.15, [m.arch(half + door, 2.4, 2.9)],
+           top=lambda s: high - (0.5 if s < 0.9 else 0.9 * max(s - 5.7, 0)), taper=0.6, bevel=0.07, grid=STONE, stone=STONE)
     m.block(a, "TRIM", (x, y - 0.4, high - 0.2), (1.5, 4.6, 0.4), bevel=0.08)
     for s in (-1, 1):
         t.slab(a, "sun", x + s * 0.66, y + door, 3.6, 90 * s, 2.0, 0.14)
         t.flag(a, x + s * 0.62, y + 2.0, 6.2, 90 * s, 1.4, 3.6)
         for way in (-2.5, 0.95):
             a.model(x, y).rod(t.POLE, (x + s * 0.98, y + way, 0), (x + s * 0.72, y + way, high + 2.4), 0.09, 0.05, 6)
-            a.model(x, y).sheet("BANNER", [(x + s * 0.74, y + way, high + 1.5), (x + s * 0.74, y + way + 1.5, high + 1.8), (x + s * 0.74, y + way + 1.5, high + 2.0), (x + s * 0.74, y + way, high + 2.3)], 3, 1,
+            a.model(x, y).sheet("BANNER", [(x + s * 0.74, y + way, high + 1.5), (x + s * 0.74, y + way + 1.5, high + 1.8),
+                                           (x + s * 0.74, y + way + 1.5, high + 2.0), (x + s * 0.74, y + way, high + 2.3)], 3, 1,
                                   lambda u, v: (0.10 * sin(u * 7), 0, 0), thick=0.02)
 
 
@@ -134,7 +138,8 @@ def passage(a):
         m.block(a, "PAVING", ((end + r0) / 2 + 0.1, 0, -0.28), (r0 - end + 0.2, 2 * half + 0.6, 0.3), bevel=0)
         m.block(a, "PAVING", ((r1 - COURT) / 2, 0, -0.28), (-COURT - r1 + 0.1, 2 * half + 0.6, 0.3), bevel=0)
         m.block(a, "PAVING", ((r0 + r1) / 2, -1.9, -0.28), (r1 - r0 + 0.4, 3.2, 0.3), bevel=0)
-    m.block(a, "TRIM", (-10.3, -0.8, -DEPTH + 1.1), (1.7, 1.8, DEPTH - 1.4), bevel=0.05)            # the ceiling has come down: one crouches below it, or squeezes past
+    m.block(a, "TRIM", (-10.3, -0.8, -DEPTH + 1.1), (1.7, 1.8, DEPTH - 1.4),
+            bevel=0.05)            # the ceiling has come down: one crouches below it, or squeezes past
     for x in (-11.0, -9.6):
         m.block(a, "WALL", (x, -1.45, -DEPTH), (0.5, 0.5, 1.1), 12, bevel=0.05)
     things.ladder(a, r1 - 0.6, 2.9, -DEPTH, DEPTH, 0)

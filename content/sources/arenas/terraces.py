@@ -25,7 +25,8 @@ HOUSES = {who: tuple(map(quarter, area)) for who, area in {
     "teacher": (-31, 13.4, -22.6, 21.4), "elder": (-18.6, 14.0, -10, 22.6), "farmer": (-6.0, 20.2, 3.4, 28.2),
     "tea": TEA_HOUSE, "tea upstairs": (-5.2, 9.6, 7.4, 15.4)}.items()}
 # hole in the roof of each house that has one
-SKYLIGHTS = dict(weaver=(-15.6, -16.4), widow=(-3.4, -17.2), doctor=(10.2, -14.8), potter=(22.6, -12.6), carpenter=(-14.9, 0.4), merchant=(17.2, -2.6), shepherd=(26.2, -3.6),
+SKYLIGHTS = dict(weaver=(-15.6, -16.4), widow=(-3.4, -17.2), doctor=(10.2, -14.8), potter=(22.6, -12.6), carpenter=(-14.9, 0.4), merchant=(17.2, -2.6),
+                 shepherd=(26.2, -3.6),
                  teacher=(-25.4, 16.2), elder=(-15.8, 17.2), farmer=(1.7, 22.2))
 
 
@@ -75,8 +76,10 @@ def surface(x, y):
 
 LANES = BANK_LANES + TERRACE_LANES
 AREA, STEP = (WEST, SOUTH, EAST, NORTH), 1.625
-EDGES = ([v + e for lane in LANES for v in lane[:2] for e in (-0.02, 0.02)] + [x + e for x in (LEDGES[0][1], LEDGES[1][0]) for e in (-0.02, 0.02)] + [-7.4, 9.2, 10.4, -12.0, -22.0] + [v + e for v in TEA_HOUSE[::2] for e in (-0.02, 0.02)],
-         [v for lane in LANES for v in lane[2:]] + [edge + e for edge in (BANK, TERRACE, BRINK) for e in (-0.02, 0.02)] + [-8.6, 6.6, 12.2, 15.38, 15.42, -12.2, -7.4, -4.4] + [*range(-31, -24)])
+EDGES = ([v + e for lane in LANES for v in lane[:2] for e in (-0.02, 0.02)] + [x + e for x in (LEDGES[0][1], LEDGES[1][0]) for e in (-0.02, 0.02)] + [-7.4, 9.2,
+    10.4, -12.0, -22.0] + [v + e for v in TEA_HOUSE[::2] for e in (-0.02, 0.02)],
+         [v for lane in LANES for v in lane[2:]] + [edge + e for edge in (BANK, TERRACE, BRINK) for e in (-0.02, 0.02)] + [-8.6, 6.6, 12.2, 15.38, 15.42, -12.2,
+             -7.4, -4.4] + [*range(-31, -24)])
 lying = draped(AREA, height, EDGES, STEP)
 
 

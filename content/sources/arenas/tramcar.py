@@ -31,7 +31,8 @@ def build(a, x, y, yaw):
                 if (side, i) not in BROKEN:
                     block(a, x, y, yaw, (edge, middle, (SILL + HEAD) / 2), (WALL, bay, HEAD - SILL))
                     for way in (-1, 1):
-                        fronts.paper(g, "screen" if i == 2 else "asleep", bay - 0.14, HEAD - SILL, (edge + way * 0.04, middle, SILL), (0, 0, way * 90), glow=i == 2)
+                        fronts.paper(g, "screen" if i == 2 else "asleep", bay - 0.14, HEAD - SILL, (edge + way * 0.04, middle, SILL), (0, 0, way * 90),
+                                     glow=i == 2)
                 g.box("red", (0.46, bay - 0.3, 0.14), (side * (WIDE / 2 - 0.36), middle, 0.68), bevel=0)
                 block(a, x, y, yaw, (side * (WIDE / 2 - 0.36), middle, 0.5), (0.46, bay - 0.3, 0.5))
             part("cream", (WALL, LONG - 0.4, ROOF - HEAD), (edge, 0, (ROOF + HEAD) / 2))

@@ -69,7 +69,8 @@ def ruts(n, seed=31):
     hoof = np.zeros((n, n))
     for px, py in ((0.44, 0.10), (0.56, 0.35), (0.45, 0.60), (0.55, 0.85)):
         down = (y - py + 0.5) % 1 - 0.5
-        hoof = np.maximum(hoof, P.smooth(1.1, 0.8, np.hypot((x - px) / 0.036, down / 0.042)) * P.smooth(0.2, 0.5, np.hypot((x - px) / 0.03, (down - 0.02) / 0.03)))
+        hoof = np.maximum(hoof, P.smooth(1.1, 0.8, np.hypot((x - px) / 0.036, down / 0.042)) * P.smooth(0.2, 0.5,
+            np.hypot((x - px) / 0.03, (down - 0.02) / 0.03)))
     pressed = np.maximum(track, hoof)
     colour = P.mix(P.ramp(P.noise(n, 9, seed + 2), "#c4aa82", "#dcc49c"), P.ramp(P.noise(n, 20, seed + 3), "#7e6444", "#9a7e5a"), pressed)
     return _seen(P.shade(colour, 0.6 - 0.6 * pressed, 2.2, 0.4), 0.62 * pressed + 0.5 * P.smooth(0.05, 0.4, P.blur(pressed, n / 70)) * (1 - pressed))

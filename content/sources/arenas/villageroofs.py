@@ -147,7 +147,8 @@ def pennant(a, x, y, z, yaw, aside=1.25):
     """Every way up has one, so that one finds it from the lanes. It stands beside the gap in the roof's edge; yaw = where one climbs to."""
     with a.at(x, y, z, yaw) as g:
         g.rod("wood", (aside, 0.72, -0.2), (aside, 0.72, 2.7), 0.045, sides=5)
-        g.sheet("yellow", [(aside, 0.72, 2.0), (aside + 0.9, 0.82, 2.2), (aside + 0.9, 0.82, 2.3), (aside, 0.72, 2.62)], 2, 1, lambda u, v: (0, 0.10 * sin(6 * u), 0), thick=0.02)
+        g.sheet("yellow", [(aside, 0.72, 2.0), (aside + 0.9, 0.82, 2.2), (aside + 0.9, 0.82, 2.3), (aside, 0.72, 2.62)], 2, 1, lambda u,
+                v: (0, 0.10 * sin(6 * u), 0), thick=0.02)
 
 
 def planks(a):
@@ -158,7 +159,8 @@ def planks(a):
     things.post(a, -12.8, 6.0, VILLAGE, 2.3, 0.12)
     m.bridge(a, "wood", (-23.0, 17.1, TOP), (-18.2, 17.1, TOP), 1.5, bevel=0)
     m.bridge(a, "wood", (-10.9, 21.5, TOP), (-4.6, 21.5, TOP), 1.5, bevel=0)
-    for x, y, z, high, yaw in ((-20.95, -14.0, VILLAGE, ROOF, -90), (-25.2, 10.35, ORCHARD, VILLAGE + ROOF - ORCHARD, 180), (13.55, -15.2, VILLAGE, ROOF, 90), (29.6, 3.35, VILLAGE, ROOF, 180),
+    for x, y, z, high, yaw in ((-20.95, -14.0, VILLAGE, ROOF, -90), (-25.2, 10.35, ORCHARD, VILLAGE + ROOF - ORCHARD, 180), (13.55, -15.2, VILLAGE, ROOF, 90),
+                               (29.6, 3.35, VILLAGE, ROOF, 180),
                                (-21.85, 19.6, ORCHARD, ROOF, 90)):
         things.ladder(a, x, y, z, high, yaw)
         pennant(a, x, y, z + high, yaw)

@@ -11,7 +11,8 @@ PLACES = dict(
     cabinet=(0, 3, 2, 3), desk=(2, 3, 4, 2), lockers=(2, 5, 4, 3), vent=(6, 3, 2, 2), hose=(6, 5, 2, 2),
     fire=(0, 6, 2, 2), volt=(0, 8, 2, 2), hands=(2, 8, 2, 2), smoke=(4, 8, 2, 2), helmet=(6, 8, 2, 2),
     one=(8, 4, 2, 3), two=(10, 4, 2, 3), three=(12, 4, 2, 3), four=(14, 4, 2, 3), drop=(8, 7, 4, 4), gear=(12, 7, 4, 4),
-    notes=(0, 10, 4, 3), plan=(4, 10, 4, 3), chevrons=(0, 13, 8, 1), arrow=(0, 14, 4, 2), exit=(4, 14, 4, 2), fan=(8, 11, 3, 3), gauges=(11, 11, 5, 2), valve=(11, 13, 3, 3), coil=(8, 14, 2, 2),
+    notes=(0, 10, 4, 3), plan=(4, 10, 4, 3), chevrons=(0, 13, 8, 1), arrow=(0, 14, 4, 2), exit=(4, 14, 4, 2), fan=(8, 11, 3, 3), gauges=(11, 11, 5, 2),
+    valve=(11, 13, 3, 3), coil=(8, 14, 2, 2),
 )
 INK, CHALK, AMBER, WARNING = "#16181e", "#f0ece0", "#f2b01e", "#d8342a"
 DAY = ("#8ab4c4", "#4c7288"), ("#a4c8d0", "#5c8498"), ("#6c94a8", "#38586c"), ("#9cb8b4", "#587c80")
@@ -63,7 +64,8 @@ def panes(name, lit):
             p.block(x, y, x + 0.175, y + 0.215, None, 1, grad=(top, foot))
             p.shape(((x + 0.02, y + 0.19), (x + 0.10, y + 0.02), (x + 0.14, y + 0.02), (x + 0.06, y + 0.19)), "#ffffff", alpha=0.22)
             if p.rng.random() < 0.14:                             # broken
-                p.shape(((x + 0.03, y + 0.04), (x + 0.09, y + 0.09), (x + 0.15, y + 0.03), (x + 0.12, y + 0.12), (x + 0.14, y + 0.19), (x + 0.07, y + 0.15), (x + 0.02, y + 0.18)), "#10141a")
+                p.shape(((x + 0.03, y + 0.04), (x + 0.09, y + 0.09), (x + 0.15, y + 0.03), (x + 0.12, y + 0.12), (x + 0.14, y + 0.19), (x + 0.07, y + 0.15),
+                         (x + 0.02, y + 0.18)), "#10141a")
     return p
 
 
@@ -101,7 +103,8 @@ def desk():
         x, y = 0.07 + i % 7 * 0.08, 0.66 + i // 7 * 0.2
         p.disc(x, y, 0.055, INK).disc(x, y, 0.04, p.rng.choice((WARNING, AMBER, "#40c060", CHALK)))
     for i in range(3):
-        p.disc(0.72 + i * 0.11, 0.28, 0.10, INK).disc(0.72 + i * 0.11, 0.28, 0.085, CHALK).shape(((0.715 + i * 0.11, 0.28), (0.75 + i * 0.105, 0.17), (0.725 + i * 0.11, 0.30)), WARNING)
+        p.disc(0.72 + i * 0.11, 0.28, 0.10, INK).disc(0.72 + i * 0.11, 0.28, 0.085, CHALK).shape(((0.715 + i * 0.11, 0.28), (0.75 + i * 0.105, 0.17),
+            (0.725 + i * 0.11, 0.30)), WARNING)
     return p.sunk(0.68, 0.58, 0.96, 0.9, "#2a323e").block(0.8, 0.62, 0.84, 0.86, WARNING)
 
 
@@ -136,7 +139,8 @@ def triangle(name, points):
 
 FLAME = ((0.5, 0.32), (0.58, 0.46), (0.64, 0.44), (0.68, 0.62), (0.62, 0.78), (0.38, 0.78), (0.32, 0.62), (0.40, 0.50), (0.44, 0.54))
 BOLT = ((0.54, 0.28), (0.36, 0.58), (0.48, 0.58), (0.42, 0.82), (0.64, 0.50), (0.52, 0.50))
-HAND = ((0.30, 0.78), (0.30, 0.62), (0.40, 0.52), (0.42, 0.38), (0.48, 0.38), (0.50, 0.50), (0.56, 0.40), (0.62, 0.44), (0.60, 0.62), (0.70, 0.66), (0.66, 0.78))
+HAND = ((0.30, 0.78), (0.30, 0.62), (0.40, 0.52), (0.42, 0.38), (0.48, 0.38), (0.50, 0.50), (0.56, 0.40), (0.62, 0.44), (0.60, 0.62), (0.70, 0.66),
+        (0.66, 0.78))
 
 
 def smoke():
@@ -147,12 +151,14 @@ def smoke():
 
 def helmet():
     p = Plate("helmet", "#e4e0d4", "#c4c0b4").disc(0.5, 0.5, 0.46, "#2468b8")
-    return p.disc(0.5, 0.50, 0.24, CHALK).block(0.2, 0.52, 0.8, 0.8, "#2468b8", 0).block(0.2, 0.52, 0.8, 0.58, CHALK, 3).block(0.47, 0.24, 0.53, 0.5, "#2468b8", 0)
+    return p.disc(0.5, 0.50, 0.24, CHALK).block(0.2, 0.52, 0.8, 0.8, "#2468b8", 0).block(0.2, 0.52, 0.8, 0.58, CHALK, 3).block(0.47, 0.24, 0.53, 0.5, "#2468b8",
+        0)
 
 
 def number(name):
     p = Plate(name, "#e8842c", "#c05c14", 2).sunk(0.07, 0.05, 0.93, 0.95, "#dc741e")
-    bars = dict(a=(0.28, 0.16, 0.72, 0.25), g=(0.28, 0.455, 0.72, 0.545), d=(0.28, 0.75, 0.72, 0.84), f=(0.24, 0.18, 0.38, 0.50), b=(0.62, 0.18, 0.76, 0.50), e=(0.24, 0.50, 0.38, 0.82), c=(0.62, 0.50, 0.76, 0.82))
+    bars = dict(a=(0.28, 0.16, 0.72, 0.25), g=(0.28, 0.455, 0.72, 0.545), d=(0.28, 0.75, 0.72, 0.84), f=(0.24, 0.18, 0.38, 0.50), b=(0.62, 0.18, 0.76, 0.50),
+                e=(0.24, 0.50, 0.38, 0.82), c=(0.62, 0.50, 0.76, 0.82))
     for bar in DIGITS[name]:
         p.block(*bars[bar], CHALK, 3)
     return p
@@ -176,7 +182,9 @@ def gear():
 
 def notes():
     p = Plate("notes", "#8a6440", "#6c4c30", 8).sunk(0.03, 0.04, 0.97, 0.96, "#b88c5c")
-    for x, y, w, h, colour in ((0.07, 0.10, 0.2, 0.34, CHALK), (0.31, 0.12, 0.16, 0.24, "#f0d878"), (0.51, 0.09, 0.2, 0.4, CHALK), (0.75, 0.13, 0.18, 0.26, "#a4d4e0"), (0.08, 0.52, 0.26, 0.34, "#e8b0a0"), (0.40, 0.56, 0.2, 0.32, CHALK), (0.66, 0.48, 0.26, 0.4, "#e8e0c8")):
+    for x, y, w, h, colour in ((0.07, 0.10, 0.2, 0.34, CHALK), (0.31, 0.12, 0.16, 0.24, "#f0d878"), (0.51, 0.09, 0.2, 0.4, CHALK),
+                               (0.75, 0.13, 0.18, 0.26, "#a4d4e0"), (0.08, 0.52, 0.26, 0.34, "#e8b0a0"), (0.40, 0.56, 0.2, 0.32, CHALK),
+                               (0.66, 0.48, 0.26, 0.4, "#e8e0c8")):
         p.block(x + 0.01, y + 0.02, x + w + 0.01, y + h + 0.02, INK, 1, alpha=0.4).block(x, y, x + w, y + h, colour, 1)
         for k in range(int(h / 0.07) - 1):
             p.block(x + 0.02, y + 0.06 + k * 0.06, x + w * p.rng.uniform(0.6, 0.9), y + 0.075 + k * 0.06, INK, 0, alpha=0.6)
@@ -188,10 +196,12 @@ def plan():
     """The works from above, on blue paper."""
     p = Plate("plan", "#2c5c9c", "#20487c", 9).block(0.04, 0.05, 0.96, 0.95, "#c8dcf0", 0, width=2)
     for i in range(9):
-        p.block(0.04 + i * 0.1, 0.05, 0.043 + i * 0.1, 0.95, "#c8dcf0", 0, alpha=0.25).block(0.04, 0.05 + i * 0.1, 0.96, 0.053 + i * 0.1, "#c8dcf0", 0, alpha=0.25)
+        p.block(0.04 + i * 0.1, 0.05, 0.043 + i * 0.1, 0.95, "#c8dcf0", 0, alpha=0.25).block(0.04, 0.05 + i * 0.1, 0.96, 0.053 + i * 0.1, "#c8dcf0", 0,
+            alpha=0.25)
     for x, y, r in ((0.25, 0.32, 0.13), (0.44, 0.26, 0.13), (0.34, 0.58, 0.13)):
         p.disc(x, y, r, "#e8f4ff", width=3)
-    return p.block(0.60, 0.18, 0.86, 0.5, "#e8f4ff", 0, width=3).block(0.56, 0.62, 0.9, 0.7, "#e8f4ff", 0, width=3).block(0.12, 0.78, 0.6, 0.82, "#e8f4ff", 0, width=2)
+    return p.block(0.60, 0.18, 0.86, 0.5, "#e8f4ff", 0, width=3).block(0.56, 0.62, 0.9, 0.7, "#e8f4ff", 0, width=3).block(0.12, 0.78, 0.6, 0.82, "#e8f4ff", 0,
+        width=2)
 
 
 def chevrons():
@@ -209,7 +219,8 @@ def arrow():
 def leave():
     """A man who runs through a door."""
     p = Plate("exit", "#38b864", "#1c8444").block(0.04, 0.08, 0.96, 0.92, CHALK, 4, width=4).block(0.62, 0.2, 0.82, 0.84, CHALK, 0)
-    p.disc(0.44, 0.26, 0.07, CHALK).shape(((0.38, 0.34), (0.48, 0.34), (0.46, 0.58), (0.54, 0.80), (0.49, 0.82), (0.41, 0.64), (0.34, 0.82), (0.29, 0.80), (0.37, 0.56)), CHALK)
+    p.disc(0.44, 0.26, 0.07, CHALK).shape(((0.38, 0.34), (0.48, 0.34), (0.46, 0.58), (0.54, 0.80), (0.49, 0.82), (0.41, 0.64), (0.34, 0.82), (0.29, 0.80),
+                                           (0.37, 0.56)), CHALK)
     return p.shape(((0.40, 0.36), (0.28, 0.50), (0.31, 0.54), (0.42, 0.44)), CHALK).shape(((0.46, 0.36), (0.56, 0.50), (0.53, 0.54), (0.44, 0.44)), CHALK)
 
 
@@ -250,9 +261,12 @@ def coil():
 
 
 FRONTS = dict(
-    panes=lambda: panes("panes", False), panes_lit=lambda: panes("panes_lit", True), roller=lambda: roller("roller", "#94a4b0", "#64747f"), roller_red=lambda: roller("roller_red", "#c85038", "#903020"),
-    cabinet=cabinet, desk=desk, lockers=lockers, vent=vent, hose=hose, fire=lambda: triangle("fire", FLAME), volt=lambda: triangle("volt", BOLT), hands=lambda: triangle("hands", HAND), smoke=smoke, helmet=helmet,
-    **{name: lambda name=name: number(name) for name in DIGITS}, drop=drop, gear=gear, notes=notes, plan=plan, chevrons=chevrons, arrow=arrow, exit=leave, fan=fan, gauges=gauges, valve=valve, coil=coil,
+    panes=lambda: panes("panes", False), panes_lit=lambda: panes("panes_lit", True), roller=lambda: roller("roller", "#94a4b0", "#64747f"),
+    roller_red=lambda: roller("roller_red", "#c85038", "#903020"),
+    cabinet=cabinet, desk=desk, lockers=lockers, vent=vent, hose=hose, fire=lambda: triangle("fire", FLAME), volt=lambda: triangle("volt", BOLT),
+    hands=lambda: triangle("hands", HAND), smoke=smoke, helmet=helmet,
+    **{name: lambda name=name: number(name) for name in DIGITS}, drop=drop, gear=gear, notes=notes, plan=plan, chevrons=chevrons, arrow=arrow, exit=leave,
+    fan=fan, gauges=gauges, valve=valve, coil=coil,
 )
 
 

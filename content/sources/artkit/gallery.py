@@ -130,7 +130,8 @@ class Figure(Glb):
         return found
 
     def bounds(self, pose, nodes):
-        points = [p["POSITION"] @ pose[self.names[i]][:3, :3].T + pose[self.names[i]][:3, 3] for i in nodes if "mesh" in self.json["nodes"][i] for p in self.parts[self.json["nodes"][i]["mesh"]]]
+        points = [p["POSITION"] @ pose[self.names[i]][:3, :3].T + pose[self.names[i]][:3, 3] for i in nodes if "mesh" in self.json["nodes"][i]
+                  for p in self.parts[self.json["nodes"][i]["mesh"]]]
         return np.concatenate(points).min(0), np.concatenate(points).max(0)
 
     def draw(self, view, pose, nodes=None):
@@ -146,7 +147,8 @@ class Figure(Glb):
                     joints, back = self.skins[node["skin"]]
                     moved = np.array([pose[self.names[j]] @ b for j, b in zip(joints, back)])
                     blend = np.einsum("vk,vkij->vij", part["WEIGHTS_0"], moved[part["JOINTS_0"]])
-                    self._fill(part, np.einsum("vij,vj->vi", blend[:, :3, :3], part["POSITION"]) + blend[:, :3, 3], np.einsum("vij,vj->vi", blend[:, :3, :3], part["NORMAL"]))
+                    self._fill(part, np.einsum("vij,vj->vi", blend[:, :3, :3], part["POSITION"]) + blend[:, :3, 3],
+                               np.einsum("vij,vj->vi", blend[:, :3, :3], part["NORMAL"]))
                 program["glow"].value = 1.4 if part["material"].endswith("_glow") else 0.0
                 self.gallery.picture(part["material"].removesuffix("_glow")).use()
                 part["shape"].render()

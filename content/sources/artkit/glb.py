@@ -14,7 +14,8 @@ REST = dict(translation=(0, 0, 0), rotation=(0, 0, 0, 1), scale=(1, 1, 1))
 def placed(translation=(0, 0, 0), rotation=(0, 0, 0, 1), scale=(1, 1, 1)):
     x, y, z, w = np.array(rotation) / np.linalg.norm(rotation)
     m = np.eye(4)
-    m[:3, :3] = np.array([[1 - 2 * (y * y + z * z), 2 * (x * y - z * w), 2 * (x * z + y * w)], [2 * (x * y + z * w), 1 - 2 * (x * x + z * z), 2 * (y * z - x * w)],
+    m[:3, :3] = np.array([[1 - 2 * (y * y + z * z), 2 * (x * y - z * w), 2 * (x * z + y * w)], [2 * (x * y + z * w), 1 - 2 * (x * x + z * z),
+        2 * (y * z - x * w)],
                           [2 * (x * z - y * w), 2 * (y * z + x * w), 1 - 2 * (x * x + y * y)]]) * np.array(scale)
     m[:3, 3] = translation
     return m

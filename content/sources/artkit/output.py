@@ -42,7 +42,8 @@ class Output:
         with self.file(name) as path:
             paint.save_png(path, picture)
             if colours:
-                subprocess.run(["pngquant", "--force", "--speed", "3", *([] if soft else ["--nofs"]), "--strip", "--output", path, str(colours), path], check=True)
+                subprocess.run(["pngquant", "--force", "--speed", "3", *([] if soft else ["--nofs"]), "--strip", "--output", path, str(colours), path],
+                               check=True)
         return os.path.join(self.folder, name)
 
     def data(self, *words):

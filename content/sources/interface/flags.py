@@ -65,7 +65,8 @@ def brazil(s):
 
 
 def canada(s):
-    leaf = [(32, 12), (36, 21), (43, 18), (41, 31), (50, 26), (48, 34), (52, 37), (40, 46), (33, 45), (33, 53), (31, 53), (31, 45), (24, 46), (12, 37), (16, 34), (14, 26), (23, 31), (21, 18), (28, 21)]
+    leaf = [(32, 12), (36, 21), (43, 18), (41, 31), (50, 26), (48, 34), (52, 37), (40, 46), (33, 45), (33, 53), (31, 53), (31, 45), (24, 46), (12, 37),
+            (16, 34), (14, 26), (23, 31), (21, 18), (28, 21)]
     s.fill(pen(s).poly(*leaf), RED)
 
 
@@ -120,12 +121,15 @@ def united_states(s):
 
 FLAGS = {
     1: (["#2a6fc4"], False, globe), 2: (["#75aadb", WHITE, "#75aadb"], False, argentina), 3: ([BLUE], False, australia), 4: ([GREEN], False, brazil),
-    5: ([RED, WHITE, WHITE, RED], True, canada), 6: ([RED], False, stars(YELLOW, (2, 20, 11), (20, 8, 4), (27, 16, 4), (27, 27, 4), (20, 35, 4))), 7: ([RED, WHITE, BLACK], False, crest(YELLOW)),
+    5: ([RED, WHITE, WHITE, RED], True, canada), 6: ([RED], False, stars(YELLOW, (2, 20, 11), (20, 8, 4), (27, 16, 4), (27, 27, 4), (20, 35, 4))),
+    7: ([RED, WHITE, BLACK], False, crest(YELLOW)),
     8: ([BLUE, WHITE, RED], True, None), 9: ([BLACK, RED, YELLOW], False, None), 10: (["#f08a24", WHITE, GREEN], False, india), 11: ([RED, WHITE], False, None),
-    12: ([GREEN, WHITE, RED], True, None), 13: ([WHITE], False, disc(RED)), 14: ([BLACK, RED, GREEN], False, kenya), 15: ([GREEN, WHITE, RED], True, crest("#8a5a2c")),
+    12: ([GREEN, WHITE, RED], True, None), 13: ([WHITE], False, disc(RED)), 14: ([BLACK, RED, GREEN], False, kenya),
+    15: ([GREEN, WHITE, RED], True, crest("#8a5a2c")),
     16: ([RED, WHITE, BLUE], False, None), 17: ([GREEN, WHITE, GREEN], True, None), 18: ([BLUE, RED], False, philippines), 19: ([WHITE, RED], False, None),
     20: ([GREEN, GREEN, RED, RED, RED], True, disc(YELLOW, 11, 22)), 21: ([RED, BLUE], False, south_africa), 22: ([WHITE], False, south_korea),
-    23: ([RED, YELLOW, YELLOW, RED], False, crest(RED)), 24: (["#0b5ba8"], False, nordic(YELLOW)), 25: ([RED], False, turkey), 26: (["#2a6fc4", YELLOW], False, None),
+    23: ([RED, YELLOW, YELLOW, RED], False, crest(RED)), 24: (["#0b5ba8"], False, nordic(YELLOW)), 25: ([RED], False, turkey),
+    26: (["#2a6fc4", YELLOW], False, None),
     27: ([BLUE], False, union), 28: ([RED, WHITE] * 6 + [RED], False, united_states), 29: ([RED], False, stars(YELLOW, (32, 33, 17))),
 }
 

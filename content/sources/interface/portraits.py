@@ -22,7 +22,8 @@ def take(output, body, clips, size, shadow=0.45, **kw):
 
 
 def make(output):
-    output.picture("UI/Character.png", take(output, 1, (("base_idle", 0.4), ("up_rifle_aim", 0.2)), 256, yaw=-28, up=4, height=1.1, middle=1.42, gun=0, shadow=0))
+    output.picture("UI/Character.png", take(output, 1, (("base_idle", 0.4), ("up_rifle_aim", 0.2)), 256, yaw=-28, up=4, height=1.1, middle=1.42, gun=0,
+                                            shadow=0))
     output.picture("Popup/Player5.png", take(output, 5, (("base_win", 1.0),), 192, yaw=-18, height=1.9, middle=0.92))
     for name, body, yaw in (("man", 1, -22), ("woman", 2, 22)):
         output.picture("skin/%s.png" % name, take(output, body, (("base_idle", 0.4),), 224, yaw=yaw, up=3, height=1.0, middle=1.42, gun=0))

@@ -42,9 +42,12 @@ def make(output):
     gold, notes, vest = thing(things.bars), thing(things.notes), thing(things.vest, yaw=16)
     two = lambda a, b: collage(SIZE, SIZE, (a, -6, 4, 128), (b, 68, 62, 126))
     pictures = {
-        "CashGold": two(thing(things.notes, 4), gold), "Exp": thing(things.experience, yaw=14), "Gold": gold, "Diamond": thing(things.diamond, yaw=0, tilt=6), "Grenade": frag,
-        "Smokebomb": smoke, "Flashbomb": flash, "Soundwave": sound, "GunUpgrade": collage(SIZE, SIZE, (rifle, 0, 0, SIZE), (arrow(), 106, 90, 82)), "MaxCash": thing(things.notes, 8),
-        "MedKit": medkit, "MedkitSmoke": two(medkit, smoke), "MedkitSoundwave": two(medkit, sound), "MinCash": notes, "MissonCoin": thing(things.coin, tilt=6), "Propack": vest,
+        "CashGold": two(thing(things.notes, 4), gold), "Exp": thing(things.experience, yaw=14), "Gold": gold, "Diamond": thing(things.diamond, yaw=0, tilt=6),
+        "Grenade": frag,
+        "Smokebomb": smoke, "Flashbomb": flash, "Soundwave": sound, "GunUpgrade": collage(SIZE, SIZE, (rifle, 0, 0, SIZE), (arrow(), 106, 90, 82)),
+        "MaxCash": thing(things.notes, 8),
+        "MedKit": medkit, "MedkitSmoke": two(medkit, smoke), "MedkitSoundwave": two(medkit, sound), "MinCash": notes, "MissonCoin": thing(things.coin, tilt=6),
+        "Propack": vest,
         "RandomGun": collage(SIZE, SIZE, (thing(things.secret, tilt=20), 0, 6, SIZE), (question(), 54, 34, 84)),
         "SoundwaveGrenadeMedkit": collage(SIZE, SIZE, (sound, 34, -8, 120), (medkit, -6, 66, 122), (frag, 78, 72, 118)), "SmokeSoundwave": two(smoke, sound),
         "SurvivalPackage": thing(things.rucksack), "NoAdverts": thing(things.card, yaw=14),
@@ -54,8 +57,10 @@ def make(output):
 
     small = lambda px: collage(128, 128, (px, 0, 0, 128))
     across = lambda n: small(gun(n, -90))
-    for name, px in {"Booster": small(pictures["Exp"]), "Bow": across(45), "Crossbow": across(44), "Diamond": small(pictures["Diamond"]), "Minigun": across(25), "Rocket": across(30),
-                     "Shield": small(thing(things.shield)), "Smoke": small(smoke), "Sound": small(sound), "Supplies": small(pictures["SurvivalPackage"])}.items():
+    for name, px in {"Booster": small(pictures["Exp"]), "Bow": across(45), "Crossbow": across(44), "Diamond": small(pictures["Diamond"]), "Minigun": across(25),
+                     "Rocket": across(30),
+                     "Shield": small(thing(things.shield)), "Smoke": small(smoke), "Sound": small(sound),
+                     "Supplies": small(pictures["SurvivalPackage"])}.items():
         output.picture("CrateItems/%s.png" % name, px)
 
     light = plates.burst(4, 320).picture()

@@ -5,10 +5,14 @@ from . import badges, plates
 from .atlas import lay
 from .glyphs import GLYPHS, Pen
 
-LAMPS = dict(red="#ff4a3d", pink="#ff7ec0", orange="#ff9a3c", yellow="#ffd84a", blue="#3f7cff", lblue="#6fd2ff", lgreen="#b4f06a", green="#3fc45a", white="#f4f4f0")
-TASKS = dict(killWithAxe="axe", killWithKnife="knife", useMedkit="medkit", useKnife="grip", useRemoteC4="bomb", useGrenade="grenade", usePulsePistol="gas", rentCrate="crate",
-             claimFreeCrate="gift", victory="cup", headshots="head", gainExp="booster", totalKill="skull", useSmokeBomb="smoke", useFlashBomb="flash", useSoundwaveBomb="soundwave")
-NEWS = dict(ProPack="propack", XP="booster", GunUnlock="gunUnlock", GunUpgrade="gunUpgrade", FreeCrate="gift", Granade="grenade", Medkit="medkit", GunRent="gunRent", AdsCrate="crate")
+LAMPS = dict(red="#ff4a3d", pink="#ff7ec0", orange="#ff9a3c", yellow="#ffd84a", blue="#3f7cff", lblue="#6fd2ff", lgreen="#b4f06a", green="#3fc45a",
+             white="#f4f4f0")
+TASKS = dict(killWithAxe="axe", killWithKnife="knife", useMedkit="medkit", useKnife="grip", useRemoteC4="bomb", useGrenade="grenade", usePulsePistol="gas",
+             rentCrate="crate",
+             claimFreeCrate="gift", victory="cup", headshots="head", gainExp="booster", totalKill="skull", useSmokeBomb="smoke", useFlashBomb="flash",
+             useSoundwaveBomb="soundwave")
+NEWS = dict(ProPack="propack", XP="booster", GunUnlock="gunUnlock", GunUpgrade="gunUpgrade", FreeCrate="gift", Granade="grenade", Medkit="medkit",
+            GunRent="gunRent", AdsCrate="crate")
 
 
 def mission(name, what):
@@ -66,7 +70,8 @@ def players(name, what):
 
 
 def bonus(name, what):
-    cards = dict(DailyBonus_Inactive=(("#4a5260", "#2a303a"), "#7a8494"), DailyBonus_Active=(("#3f7ec4", "#1c3f72"), "#9fd0ff"), Daily_Bonus_Hover=(("#f2b53c", "#a05a10"), "#fff0b0"))
+    cards = dict(DailyBonus_Inactive=(("#4a5260", "#2a303a"), "#7a8494"), DailyBonus_Active=(("#3f7ec4", "#1c3f72"), "#9fd0ff"),
+                 Daily_Bonus_Hover=(("#f2b53c", "#a05a10"), "#fff0b0"))
     if name in cards:
         return plates.day_card(*cards[name])
     s = Sprite(160, 200)
@@ -84,7 +89,9 @@ def character(name, what):
 
 
 def make(output):
-    for path, draw in {"GUI/MissionAtlas": mission, "GUI/NewsFeed": lambda name, what: plates.keyed(NEWS[name], 96), "GUI/DailyBonusUi": bonus, "GUI/MultiPlayer/PlayerList": players,
-                       "GUI/FlashAnimation": lambda name, what: plates.burst(int(name[1:])), "GUI/FlashAnimation1": lambda name, what: plates.burst(int(name[1:])), "GUI/InGame1": in_game,
+    for path, draw in {"GUI/MissionAtlas": mission, "GUI/NewsFeed": lambda name, what: plates.keyed(NEWS[name], 96), "GUI/DailyBonusUi": bonus,
+                       "GUI/MultiPlayer/PlayerList": players,
+                       "GUI/FlashAnimation": lambda name, what: plates.burst(int(name[1:])), "GUI/FlashAnimation1": lambda name,
+                       what: plates.burst(int(name[1:])), "GUI/InGame1": in_game,
                        "GUI/InGame2": in_game_small, "GUI/Respawn": respawn, "GUI/Scoreboard": scoreboard, "CharacterSelectionScreenAtlas": character}.items():
         lay(output, path, draw)

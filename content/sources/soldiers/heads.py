@@ -26,7 +26,8 @@ def eyes(m, z=1.641, wide=0.0265, high=0.0195, lashes=0.0042):
     """Large and bright, with lashes."""
     for s in SIDES:
         with m.at((s * 0.0475, -0.1165, z), (0, 0, s * 17)):
-            m.loft("eye", [dict(at=(0, y, 0), r=(wide * k, high * k), pow=2.2, axes=FORWARD) for y, k in ((0.008, 1.0), (-0.006, 0.98), (-0.011, 0.72))], sides=12)
+            m.loft("eye", [dict(at=(0, y, 0), r=(wide * k, high * k), pow=2.2, axes=FORWARD) for y, k in ((0.008, 1.0), (-0.006, 0.98), (-0.011, 0.72))],
+                   sides=12)
             m.lathe("iris", [(0.0165, 0), (0.0150, 0.0022), (0.0085, 0.0030)], (0, -0.0100, 0.0010), (90, 0, 0), 12)
             m.lathe("dark", [(0.0084, 0), (0.0003, 0.0012)], (0, -0.0130, 0.0010), (90, 0, 0), 10, caps=False, span=(0, 0.05))
             m.lathe("eye", [(0.0042, 0), (0.0036, 0.0010)], (0.0055, -0.0140, 0.0075), (90, 0, 0), 6)
@@ -37,7 +38,8 @@ def eyes(m, z=1.641, wide=0.0265, high=0.0195, lashes=0.0042):
 
 def arched_brows(m, surface="hair", z=1.687, thick=0.0062, lift=0.007):
     for s in SIDES:
-        m.tube(surface, [(s * 0.020, -0.1300, z - 0.003), (s * 0.046, -0.1260, z + lift), (s * 0.082, -0.1040, z)], [thick, thick * 0.95, thick * 0.3], 5, squash=0.7)
+        m.tube(surface, [(s * 0.020, -0.1300, z - 0.003), (s * 0.046, -0.1260, z + lift), (s * 0.082, -0.1040, z)], [thick, thick * 0.95, thick * 0.3], 5,
+               squash=0.7)
 
 
 def smile(m, f, wide=0.025, full=1.0, lift=0.005):

@@ -22,7 +22,8 @@ LARGEST = 25
 """Megabytes of all files together."""
 
 POWDER = "fire_*", "-fire_blaster*", "-fire_bow", "-fire_crossbow", "-fire_gas", "-fire_rocket", "-fire_smg_quiet"
-HARD = ("reload_*", "-reload_cell", "-reload_rocket", "ready_*", "bolt", "pump", "Ladder", "glassbreak", "cratebreak", "potbreak", "board", "shard", "sheet", "bulletdrop", "dryfire", "door_click", "switchweapon", "Gun Change2", "HideDefault", "Ok and Save",
+HARD = ("reload_*", "-reload_cell", "-reload_rocket", "ready_*", "bolt", "pump", "Ladder", "glassbreak", "cratebreak", "potbreak", "board", "shard", "sheet",
+        "bulletdrop", "dryfire", "door_click", "switchweapon", "Gun Change2", "HideDefault", "Ok and Save",
         "impact", "Step *")
 LIMITS = [
     # names, what is measured, between, words

@@ -10,21 +10,20 @@ LOUDER = {"explosion": 3.5, "fire_sniper": 3.5, "fire_shotgun": 2, "fire_shotgun
 """Decibels above all others. Their recipes leave room for it."""
 
 
-def rows(output):
-    return {row["id"]: row for row in output.data("sounds.json", "audio", "id length loop takes")}
+def row(output, name):
+    return output.data("sounds.json", "audio", "id=" + name, "id length loop takes")
 
 
-def takes(row):
+def takes(wanted):
     """A sound's files: the second and later ones are numbered."""
-    return ["sounds/%s%s.ogg" % (row["id"], " %d" % n if n > 1 else "") for n in range(1, row.get("takes", 1) + 1)]
+    return ["sounds/%s%s.ogg" % (wanted["id"], " %d" % n if n > 1 else "") for n in range(1, wanted.get("takes", 1) + 1)]
 
 
 def effects(output):
-    wanted = rows(output)
     for name, make in {**animals.RECIPES, **guns.RECIPES, **handling.RECIPES, **hits.RECIPES, **machines.RECIPES, **signals.RECIPES, **steps.RECIPES}.items():
-        row = wanted[name]
-        for i, file in enumerate(takes(row)):
-            x = sound.finish(make(zlib.crc32(name.encode()) % 9973 * 1000 + 100 * i), row["length"], LOUDNESS + LOUDER.get(name, 0), row["loop"])
+        wanted = row(output, name)
+        for i, file in enumerate(takes(wanted)):
+            x = sound.finish(make(zlib.crc32(name.encode()) % 9973 * 1000 + 100 * i), wanted["length"], LOUDNESS + LOUDER.get(name, 0), wanted["loop"])
             with output.file(file) as path:
                 sound.save(path, x)
 
@@ -37,10 +36,9 @@ def places(output):
 
 
 def music(output):
-    wanted = rows(output)
     for name, piece in scores.PIECES.items():
         with output.file("sounds/%s.ogg" % name) as path:
-            scores.render(piece, wanted[name]["length"], path, os.environ.get("SOUNDFONT"))
+            scores.render(piece, row(output, name)["length"], path, os.environ.get("SOUNDFONT"))
     for name, (piece, tempo) in scores.STINGS.items():
         with output.file("sounds/%s.ogg" % name) as path:
-            sound.save(path, scores.sting(piece, tempo, wanted[name]["length"], os.environ.get("SOUNDFONT")))
+            sound.save(path, scores.sting(piece, tempo, row(output, name)["length"], os.environ.get("SOUNDFONT")))

@@ -91,7 +91,8 @@ def place(x, wet=0.3, half=0.07, first=0.008, seconds=0.6, seed=5):
     r, t = np.random.default_rng(seed), t_(seconds)
     density = np.clip(250 * (1 + (t / 0.03) ** 2), 0, RATE / 4)                      # answers in a second
     walls = r.choice((-1, 1), len(t)) * r.uniform(0.4, 1.3, len(t)) * (r.uniform(0, 1, len(t)) < density / RATE) / np.sqrt(density) * (t > first)
-    answer = sum(band(walls, low, high) * 0.5 ** (t / half / share) for low, high, share in ((50, 400, 1.5), (400, 1600, 1.0), (1600, 5000, 0.6), (5000, 12000, 0.3)))
+    answer = sum(band(walls, low, high) * 0.5 ** (t / half / share) for low, high, share in ((50, 400, 1.5), (400, 1600, 1.0), (1600, 5000, 0.6),
+        (5000, 12000, 0.3)))
     return mix((0, 1, x), (0, wet / np.sqrt(np.sum(answer ** 2)), through(x, answer)))
 
 

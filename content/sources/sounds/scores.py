@@ -69,7 +69,8 @@ def held(loud=58, octave=0):
 
 def broken(order, gap, loud, octave=1, length=0.9):
     """Chord tones one after the other; 3 is the first an octave higher."""
-    return lambda bar, tones, bass: [(i * gap, gap * length, (tones + [tones[0] + 12, tones[1] + 12])[n] + 12 * octave, loud + (10 if i % 4 == 0 else 0)) for i, n in enumerate(order)]
+    return lambda bar, tones, bass: [(i * gap, gap * length, (tones + [tones[0] + 12, tones[1] + 12])[n] + 12 * octave, loud + (10 if i % 4 == 0 else 0)) for i,
+                                     n in enumerate(order)]
 
 
 def beats(*hits):
@@ -101,11 +102,14 @@ def loading():
 def battle():
     """A riff, thin air in which steps stay audible, a tune over new chords, drums alone, and all of it together."""
     riff, quiet, tune, drums, all_in = range(0, 16), range(16, 32), range(32, 48), range(48, 56), range(56, 64)
-    chords = "Dm Dm Dm Dm Bb Bb C C Dm Dm Dm Dm Bb Bb C A " + "Gm Gm Dm Dm Bb Bb F C Gm Gm Dm Dm Bb Bb A A " + "Bb C Dm Dm Bb C F F Gm Am Bb C Dm C Bb A " + "Dm Dm Dm Dm Bb Bb Bb A " + "Bb C Dm F Gm C Dm A"
+    chords = ("Dm Dm Dm Dm Bb Bb C C Dm Dm Dm Dm Bb Bb C A "
+              + "Gm Gm Dm Dm Bb Bb F C Gm Gm Dm Dm Bb Bb A A " + "Bb C Dm Dm Bb C F F Gm Am Bb C Dm C Bb A " + "Dm Dm Dm Dm Bb Bb Bb A "
+              + "Bb C Dm F Gm C Dm A")
     first = "D5:1.5 F5:.5 Bb5:2 A5:1.5 G5:.5 E5:2 F5:1 E5:.5 D5:.5 A5:2 -:1 A4:1 D5:1 E5:1 F5:1.5 G5:.5 F5:2 E5:1.5 F5:.5 G5:2 A5:3 C6:1 A5:2 F5:2 "
     second = "Bb5:1.5 A5:.5 G5:2 A5:1.5 G5:.5 E5:2 F5:1 G5:1 A5:1 Bb5:1 C6:2 G5:2 D6:3 C6:1 C6:1.5 Bb5:.5 G5:2 Bb5:1 A5:1 F5:1 D5:1 E5:2 C#5:2"
     last = "F5:1 D5:1 Bb4:1 D5:1 G5:1 E5:1 C5:1 E5:1 A5:3 F5:1 C6:2 A5:2 Bb5:1.5 A5:.5 G5:2 E5:1 F5:1 G5:1 Bb5:1 A5:3 F5:1 E5:2 C#5:2"
-    gallop = lambda shift: lambda bar, tones, bass: [(at, 0.2, bass + 12 + (7 if at in (1.5, 3.5) else 0), 92 if at % 1 == 0 else 72) for at in np.arange(shift, 4, 0.75)]
+    gallop = lambda shift: lambda bar, tones, bass: [(at, 0.2, bass + 12 + (7 if at in (1.5, 3.5) else 0), 92 if at % 1 == 0 else 72) for at in np.arange(shift,
+        4, 0.75)]
     stabs = lambda tone: lambda bar, tones, bass: [(0, 0.4, tones[tone], 104), (0.75, 0.9, tones[tone], 96)]
     piece = (Piece(chords)
              .part(0, 34, 84, 64, eighths, [*riff, *tune, *all_in])
@@ -116,7 +120,8 @@ def battle():
              .part(4, 46, 76, 112, broken((3, 1, 2, 0, 3, 1, 2, 4), 0.5, 56, 1, 0.9), [*quiet, *range(40, 48)])
              .part(5, 48, 76, 10, lambda bar, tones, bass: [(0, 3.96, tones[0], 66), (0, 3.96, tones[2], 60)], [*quiet, *tune, *all_in])
              .part(6, 48, 76, 118, lambda bar, tones, bass: [(0, 3.96, tones[1] + 12, 62), (0, 3.96, tones[0] + 12, 56)], [*quiet, *tune, *all_in])
-             .part(13, 44, 70, 100, lambda bar, tones, bass: [(0, 3.96, bass + 12, 40 + 5 * (bar % 8)), (0, 3.96, bass + 13 if bar % 8 > 5 else bass + 19, 36 + 5 * (bar % 8))], drums))
+             .part(13, 44, 70, 100, lambda bar, tones, bass: [(0, 3.96, bass + 12, 40 + 5 * (bar % 8)), (0, 3.96, bass + 13 if bar % 8 > 5 else bass + 19,
+                 36 + 5 * (bar % 8))], drums))
     for channel, program, pan, tone in ((7, 61, 14, 0), (8, 61, 114, 1), (11, 57, 30, 2)):
         piece.part(channel, program, 84, pan, stabs(tone), [0, 8, 15, 31, 32, 40, 56, 60])
     for channel, program, pan, octave in ((10, 60, 26, -1), (12, 56, 104, 0)):
@@ -161,7 +166,8 @@ def promotion():
 
 def end_of_round():
     """A drum, a low bell, and air that gives way."""
-    return (Piece("Dm").part(0, 47, 120, 54, lambda *_: [(0.45, 3, pitch("D2"), 118), (0.45, 3, pitch("D1"), 110)]).part(1, 14, 112, 76, lambda *_: [(0.45, 3, pitch("D3"), 108), (0.46, 3, pitch("A3"), 70)])
+    return (Piece("Dm").part(0, 47, 120, 54, lambda *_: [(0.45, 3, pitch("D2"), 118), (0.45, 3, pitch("D1"), 110)]).part(1, 14, 112, 76,
+        lambda *_: [(0.45, 3, pitch("D3"), 108), (0.46, 3, pitch("A3"), 70)])
             .part(2, 119, 80, 64, lambda *_: [(0, 0.45, 60, 70)]).part(3, 61, 70, 30, lambda *_: [(0.45, 1.6, pitch(n), 80) for n in ("D2", "A2", "D3")])
             .part(DRUMS, 0, 110, 64, beats((52, 96, 0.45), (KICK, 110, 0.45))))
 

@@ -12,7 +12,8 @@ PACES = {"Walk": (0.8, 0.065), "Run": (1.0, 0.035), "Crouch": (0.45, 0.11)}
 
 def leather(seed, force):
     """What every ground gets of a boot."""
-    return mix((0, 0.5 * force, sweep(0.1, 165, 75, 0.012) * decay(0.1, 0.014, 0.001)), (0, 0.6, torn(band(noise(0.08, seed), 180, 1100) * decay(0.08, 0.008, 0.0006), seed, 0.6)))
+    return mix((0, 0.5 * force, sweep(0.1, 165, 75, 0.012) * decay(0.1, 0.014, 0.001)),
+               (0, 0.6, torn(band(noise(0.08, seed), 180, 1100) * decay(0.08, 0.008, 0.0006), seed, 0.6)))
 
 
 def stone(seed, force):
@@ -22,7 +23,8 @@ def stone(seed, force):
 
 def plate(seed, force):
     """A sheet on a frame: it booms, and rattles in its screws."""
-    return mix((0, 0.8, leather(seed, force)), (0, 1.1 * force, torn(struck(0.4, seed, 120, 3600, 0.015, 130), seed, 0.5)), (0, 0.35 * force, metal(seed, 0.7, 0.008, 0.2)),
+    return mix((0, 0.8, leather(seed, force)), (0, 1.1 * force, torn(struck(0.4, seed, 120, 3600, 0.015, 130), seed, 0.5)),
+               (0, 0.35 * force, metal(seed, 0.7, 0.008, 0.2)),
                (0.02, 0.10 * force, metal(seed + 1, 1.3, 0.006, 0)), (0.045, 0.06 * force, metal(seed + 2, 1.1, 0.006, 0)))
 
 
@@ -51,7 +53,8 @@ def step(ground, seed, force, roll):
     """The heel, the sole, and what one carries."""
     r, (make, dull) = np.random.default_rng(seed + 8), SOLES[ground]
     foot = mix((0, 1.0, make(seed, force)), (roll * r.uniform(0.75, 1.3), r.uniform(0.45, 0.85), make(seed + 3, 0.5 * force)))
-    return mix((0, 1.0, band(press(foot, 2), 0, dull, 1)), (0.01, 0.08 * force, cloth(0.18, seed)), (r.uniform(0.02, 0.12), 0.03 * force ** 3, metal(seed + 5, 1.4, 0.005, 0)))
+    return mix((0, 1.0, band(press(foot, 2), 0, dull, 1)), (0.01, 0.08 * force, cloth(0.18, seed)),
+               (r.uniform(0.02, 0.12), 0.03 * force ** 3, metal(seed + 5, 1.4, 0.005, 0)))
 
 
 def walk(ground, pace):
@@ -66,14 +69,18 @@ def rung(seed):
 
 def landing(seed):
     """Both feet, knees, and everything that hangs on him."""
-    return mix((0, 1.0, stone(seed, 1)), (0, 0.5, sweep(0.2, 150, 62, 0.02) * decay(0.2, 0.026)), (0.03, 0.8, stone(seed + 1, 1)), (0, 1.2, torn(band(noise(0.2, seed), 250, 1500) * decay(0.2, 0.02, 0.001), seed)),
+    return mix((0, 1.0, stone(seed, 1)), (0, 0.5, sweep(0.2, 150, 62, 0.02) * decay(0.2, 0.026)), (0.03, 0.8, stone(seed + 1, 1)),
+               (0, 1.2, torn(band(noise(0.2, seed), 250, 1500) * decay(0.2, 0.02, 0.001), seed)),
                (0.05, 0.3, cloth(0.2, seed)), (0.055, 0.10, metal(seed, 1.2)), (0.085, 0.06, metal(seed + 1, 1.5)))
 
 
 RECIPES = {"Step %s %s" % (pace, ground): walk(ground, pace) for ground in GROUNDS for pace in PACES}
 RECIPES |= {
-    "sheet": lambda s: place(press(mix((0, 1.2, plate(s, 1.2)), (0.07, 0.7, plate(s + 4, 0.7)), (0, 0.9, torn(band(noise(0.3, s), 200, 2600) * decay(0.3, 0.03, 0.002), s, 0.7)), (0.16, 0.25, metal(s + 2, 0.8, 0.008, 0.1)))), 0.25, 0.06, seconds=0.35),
+    "sheet": lambda s: place(press(mix((0, 1.2, plate(s, 1.2)), (0.07, 0.7, plate(s + 4, 0.7)),
+                                       (0, 0.9, torn(band(noise(0.3, s), 200, 2600) * decay(0.3, 0.03, 0.002), s, 0.7)),
+                                       (0.16, 0.25, metal(s + 2, 0.8, 0.008, 0.1)))), 0.25, 0.06, seconds=0.35),
     "Ladder": lambda s: loop(1.0, *[(0.02 + 0.25 * i + 0.012 * (i * 7 % 3), 0.7 + 0.3 * (i % 2), rung(s + 10 * i)) for i in range(4)]),
-    "Jump": lambda s: mix((0, 0.9, cloth(0.22, s)), (0, 0.8, stone(s, 0.7)), (0.03, 0.5, torn(band(noise(0.18, s), 300, 1600) * decay(0.18, 0.04, 0.03), s, 0.4))),
+    "Jump": lambda s: mix((0, 0.9, cloth(0.22, s)), (0, 0.8, stone(s, 0.7)),
+                          (0.03, 0.5, torn(band(noise(0.18, s), 300, 1600) * decay(0.18, 0.04, 0.03), s, 0.4))),
     "Land": landing,
 }

@@ -59,7 +59,8 @@ def barrel(m):
     m.lathe("yellow", [(r - 0.002, -0.115), (r + 0.005, -0.110), (r + 0.005, 0.090), (r - 0.002, 0.095)], sides=14)
     for side in (-1, 1):
         for x, low, high, width in ((-0.050, -0.085, 0.010, 0.060), (0.0, -0.085, 0.070, 0.070), (0.050, -0.085, 0.028, 0.055)):
-            m.prism("black", [(x - width / 2, low), (x + width / 2, low), (x + width / 3, (low + high) / 2), (x, high), (x - width / 3, (low + high) / 2)], 0.016,
+            m.prism("black", [(x - width / 2, low), (x + width / 2, low), (x + width / 3, (low + high) / 2), (x, high), (x - width / 3, (low + high) / 2)],
+                    0.016,
                     (0, side * (r - 0.001), 0), (0, 0, 90), bevel=0.001)
     m.lathe("steel", [(0.045, 0), (0.045, 0.018), (0.030, 0.024)], (0.18, 0.05, half - 0.021), sides=8)
     m.lathe("gunmetal", [(0.028, 0), (0.028, 0.012)], (-0.16, -0.10, half - 0.021), sides=8)

@@ -86,7 +86,8 @@ def fish_boxes(a, x, y, yaw=0.0, high=3, colour="blue"):
     """Stacked; the uppermost is full."""
     with a.at(x, y, 0, yaw) as g:
         for i in range(high):
-            g.box(colour if i % 2 == 0 else "white", (0.94, 0.64, 0.24), (a.rng.uniform(-0.03, 0.03), 0, 0.13 + i * 0.26), (0, 0, a.rng.uniform(-5, 5)), bevel=0)
+            g.box(colour if i % 2 == 0 else "white", (0.94, 0.64, 0.24), (a.rng.uniform(-0.03, 0.03), 0, 0.13 + i * 0.26), (0, 0, a.rng.uniform(-5, 5)),
+                  bevel=0)
         fronts.paper(g, "catch", 0.84, 0.54, (0, -0.27, high * 0.26 + 0.01), (-90, 0, 0))
     a.solid((x, y, high * 0.13), (0.96, 0.66, high * 0.26), (0, 0, yaw))
 

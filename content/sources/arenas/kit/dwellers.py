@@ -97,7 +97,8 @@ def bath(a, x, y, z=0.0, yaw=0.0, size=(4.6, 2.4), step=True):
         for s in (-1, 1):
             g.box("TRIM", (wide, 0.36, 0.85), (0, s * (long / 2 - 0.18), 0.32), bevel=0.05)
             g.box("TRIM", (0.36, long - 0.7, 0.85), (s * (wide / 2 - 0.18), 0, 0.32), bevel=0.05)
-        g.sheet("WATER", [(-wide / 2 + 0.2, -long / 2 + 0.2, 0.56), (wide / 2 - 0.2, -long / 2 + 0.2, 0.56), (wide / 2 - 0.2, long / 2 - 0.2, 0.56), (-wide / 2 + 0.2, long / 2 - 0.2, 0.56)], 4, 2)
+        g.sheet("WATER", [(-wide / 2 + 0.2, -long / 2 + 0.2, 0.56), (wide / 2 - 0.2, -long / 2 + 0.2, 0.56), (wide / 2 - 0.2, long / 2 - 0.2, 0.56),
+                          (-wide / 2 + 0.2, long / 2 - 0.2, 0.56)], 4, 2)
         if step:
             g.box("TRIM", (1.5, 0.45, 0.34), (0, -long / 2 - 0.2, 0.12), bevel=0.04)
     a.solid((x, y, z + 0.35), (wide, long, 0.8), (0, 0, yaw))
@@ -114,26 +115,30 @@ def towels(a, start, end, z, count=4):
     for i in range(count):
         middle = p.lerp(q, (i + 0.5) / count) - Vector((0, 0, 0.09))
         side, drop = way * a.rng.uniform(0.22, 0.36), Vector((0, 0, a.rng.uniform(0.7, 1.2)))
-        g.sheet(("cream", "teal", "white", "red")[i % 4], [middle - side - drop, middle + side - drop, middle + side, middle - side], 2, 2, lambda u, v: (0.05 * sin(v * 4), 0.06 * sin(u * 5 + v * 3), 0), thick=0.02)
+        g.sheet(("cream", "teal", "white", "red")[i % 4], [middle - side - drop, middle + side - drop, middle + side, middle - side], 2, 2, lambda u,
+                v: (0.05 * sin(v * 4), 0.06 * sin(u * 5 + v * 3), 0), thick=0.02)
 
 
 def sun_barge(a, x, y, z=0.0, yaw=0.0, long=7.0):
     """The ship in which the sun goes home. Sand fills it to the brim; both of its ends curl up. It lies along the local y."""
     n, half = 10, long / 2
-    rib = lambda k: ((k / n * 2 - 1) * half, 1.05 * (1 - abs(k / n * 2 - 1) ** 2.6) ** 0.7 + 0.03, 0.95 + 1.5 * abs(k / n * 2 - 1) ** 3.2)
+    rib = lambda k: ((k / n * 2 - 1) * half, 1.08 * (1 - abs(k / n * 2 - 1) ** 2.6) ** 0.7, 0.95 + 1.5 * abs(k / n * 2 - 1) ** 3.2)
     with a.at(x, y, z, yaw, lean=(0, 7)) as g:
         for k in range(n):
             (p, w, h), (q, v, e) = rib(k), rib(k + 1)
             for s in (-1, 1):
                 for low, high, cell in ((-0.3, 0.62, "darkwood"), (0.62, 0.86, "gold"), (0.86, 1.0, "red")):
                     bow = lambda part, wide: s * wide * (0.72 + 0.28 * max(part, 0) ** 0.5)
-                    g.sheet(cell, [(bow(low, w), p, h * low), (bow(low, v), q, e * low), (bow(high, v), q, e * high), (bow(high, w), p, h * high)][::s], 1, 1, thick=0.05 if high == 1.0 else 0)
+                    g.sheet(cell, [(bow(low, w), p, h * low), (bow(low, v), q, e * low), (bow(high, v), q, e * high), (bow(high, w), p, h * high)][::s], 1, 1,
+                            thick=0.05 if high == 1.0 else 0)
         for s in (-1, 1):
-            g.tube("gold", [(0, s * half, 1.9), (0, s * (half + 0.35), 2.7), (0, s * (half + 0.1), 3.3), (0, s * (half - 0.35), 3.2)], [0.16, 0.13, 0.10, 0.14], 7)
+            g.tube("gold", [(0, s * half, 1.9), (0, s * (half + 0.35), 2.7), (0, s * (half + 0.1), 3.3), (0, s * (half - 0.35), 3.2)], [0.16, 0.13, 0.10, 0.14],
+                   7)
             g.box("wood", (2.0, 0.16, 0.12), (0, s * 1.3, 0.94), bevel=0)
         for k in range(1, n - 1):
             (p, w, _), (q, v, _) = rib(k), rib(k + 1)
-            g.sheet("FLOOR", [(-w * 0.84, p, 0.68), (w * 0.84, p, 0.68), (v * 0.84, q, 0.68), (-v * 0.84, q, 0.68)], 2, 1, lambda u, _: (0, 0, 0.24 * sin(pi * u)))
+            g.sheet("FLOOR", [(-w * 0.84, p, 0.68), (w * 0.84, p, 0.68), (v * 0.84, q, 0.68), (-v * 0.84, q, 0.68)], 2, 1, lambda u,
+                    _: (0, 0, 0.24 * sin(pi * u)))
         g.rod("darkwood", (0, 0.3, 0.4), (0.5, 0.7, 3.5), 0.10, 0.07, 7)
         for r, cell, out in ((0.85, "gold", 0), (0.62, "red", 0.03), (0.36, "gold", 0.06)):
             g.lathe(cell, [(r, -0.06 - out), (r, 0.06 + out)], (0.56, 0.76, 3.9), (78, 0, 62), 16)
@@ -177,7 +182,8 @@ def tripod(a, x, y, z=0.0, yaw=0.0, high=3.6, load=None):
 
 def spoil(a, x, y, z=0.0, size=1.0, surf="EARTH"):
     """What came out of the hole: a heap of earth with a spade in it."""
-    a.model(x, y).lathe(surf, [(1.25 * size, -0.1), (0.85 * size, 0.45 * size), (0.35 * size, 0.85 * size), (0.03, 0.95 * size)], (x, y, z), (0, 0, a.rng.uniform(0, 90)), 9)
+    a.model(x, y).lathe(surf, [(1.25 * size, -0.1), (0.85 * size, 0.45 * size), (0.35 * size, 0.85 * size), (0.03, 0.95 * size)], (x, y, z),
+                        (0, 0, a.rng.uniform(0, 90)), 9)
     with a.at(x, y, z + 0.65 * size, a.rng.uniform(0, 360), lean=(22, 0)) as g:
         g.rod("palewood", (0, 0, 0.1), (0, 0, 1.15), 0.026, sides=5)
         g.box("steel", (0.24, 0.03, 0.32), (0, 0, 0), bevel=0)
@@ -211,7 +217,8 @@ def campfire(a, x, y, z=0.0):
         g.lathe("black", [(0.12, 0.72), (0.20, 0.80), (0.17, 1.0), (0.03, 1.06)], sides=8)
         for k, cell in enumerate(("bark", "bark", "red")):
             turn = k * 2.1 + 0.5
-            g.rod("bark", (1.35 * cos(turn) - 0.5 * sin(turn), 1.35 * sin(turn) + 0.5 * cos(turn), 0.17), (1.35 * cos(turn) + 0.5 * sin(turn), 1.35 * sin(turn) - 0.5 * cos(turn), 0.17), 0.18, sides=5)
+            g.rod("bark", (1.35 * cos(turn) - 0.5 * sin(turn), 1.35 * sin(turn) + 0.5 * cos(turn), 0.17),
+                  (1.35 * cos(turn) + 0.5 * sin(turn), 1.35 * sin(turn) - 0.5 * cos(turn), 0.17), 0.18, sides=5)
             if cell != "bark":
                 g.box(cell, (0.5, 0.7, 0.06), (1.35 * cos(turn), 1.35 * sin(turn), 0.36), (0, 0, turn * 57 + 8), bevel=0.02)
     a.solid((x, y, z + 0.3), (1.1, 1.1, 0.6), kind="cylinder")

@@ -30,7 +30,8 @@ def cases(a, start, end, names=CASES):
     with a.at(x, y, 0, yaw) as g:
         for row in range(3):
             for i in range(n):
-                fronts.box(g, names[(i * 2 + row * 3 + n) % len(names)], (wide - 0.05, THICK - 0.1, 1.13), ((i + 0.5) * wide - long / 2, a.rng.uniform(-0.06, 0.06), row * 1.14), (0, 0, a.rng.uniform(-2, 2)))
+                fronts.box(g, names[(i * 2 + row * 3 + n) % len(names)], (wide - 0.05, THICK - 0.1, 1.13),
+                           ((i + 0.5) * wide - long / 2, a.rng.uniform(-0.06, 0.06), row * 1.14), (0, 0, a.rng.uniform(-2, 2)))
     polar.drift(a, x, y, (long * 0.7, 1.2, 0.4), yaw, HIGH + 0.1)
     a.solid((x, y, HIGH / 2), (long, THICK, HIGH), (0, 0, yaw))
 
@@ -85,7 +86,8 @@ def rack(a, start, end):
         for side in (-1, 1):
             for i in range(n):
                 for row in range(3):
-                    fronts.paper(g, "cores", long / n - 0.12, 0.98, ((i + 0.5) * long / n - long / 2, side * (THICK / 2 - 0.04), 0.14 + row * 1.06), (0, 0, 0 if side < 0 else 180))
+                    fronts.paper(g, "cores", long / n - 0.12, 0.98, ((i + 0.5) * long / n - long / 2, side * (THICK / 2 - 0.04), 0.14 + row * 1.06),
+                                 (0, 0, 0 if side < 0 else 180))
     polar.drift(a, x, y, (long * 0.8, 1.2, 0.4), yaw, HIGH)
     a.solid((x, y, HIGH / 2), (long, THICK, HIGH), (0, 0, yaw))
 
@@ -183,7 +185,8 @@ def brazier(a, x, y, z=0.0, power=300):
     a.model(x, y).lathe("rust", [(0.32, 0), (0.34, 0.4), (0.32, 0.8), (0.27, 0.8), (0.25, 0.66)], (x, y, z), sides=9, caps=False)
     for i in range(4):
         t = i * 1.7
-        a.model(x, y).lathe("hot", [(0.10, 0), (0.13, 0.12), (0.02, 0.42 + 0.1 * (i % 2))], (x + 0.13 * cos(t), y + 0.13 * sin(t), z + 0.66), (a.rng.uniform(-12, 12), 0, 0), 5, caps=False, glow=True)
+        a.model(x, y).lathe("hot", [(0.10, 0), (0.13, 0.12), (0.02, 0.42 + 0.1 * (i % 2))], (x + 0.13 * cos(t), y + 0.13 * sin(t), z + 0.66),
+                            (a.rng.uniform(-12, 12), 0, 0), 5, caps=False, glow=True)
     a.light(x, y, z + 1.35, "#ff9838", power, 0.25)
     a.solid((x, y, z + 0.4), (0.64, 0.64, 0.8), kind="cylinder")
 

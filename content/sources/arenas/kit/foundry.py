@@ -74,7 +74,8 @@ def logs(a, x, y, r=0.34):
     """Higher than a man, up to the wall behind."""
     for row in range(4):
         for i in range(4 - row % 2):
-            a.model(x, y).rod("bark", (x - 1.7, y - 1.05 + (i + row % 2 * 0.5) * 0.7, r + row * 0.6), (x + 1.7, y - 1.05 + (i + row % 2 * 0.5) * 0.7, r + row * 0.6), r, sides=8)
+            a.model(x, y).rod("bark", (x - 1.7, y - 1.05 + (i + row % 2 * 0.5) * 0.7, r + row * 0.6), (x + 1.7, y - 1.05 + (i + row % 2 * 0.5) * 0.7,
+                r + row * 0.6), r, sides=8)
     for sx in (-1.2, 1.2):
         for sy in (-1.45, 1.45):
             a.model(x, y).box("hazard", (0.16, 0.16, 2.9), (x + sx, y + sy, 1.45), bevel=0)
@@ -91,10 +92,12 @@ def cooling_bed(a, start, end, high=0.85, wide=1.1):
             g.box("teal", (0.14, long, 0.5), (s * wide / 2, 0, high - 0.3), bevel=0.02)
         n = round(long / 0.55)
         for i in range(n):
-            g.rod("steel", (-wide / 2, (i + 0.5 - n / 2) * long / n, high - 0.1), (wide / 2, (i + 0.5 - n / 2) * long / n, high - 0.1), 0.09, sides=7, caps=False)
+            g.rod("steel", (-wide / 2, (i + 0.5 - n / 2) * long / n, high - 0.1), (wide / 2, (i + 0.5 - n / 2) * long / n, high - 0.1), 0.09, sides=7,
+                  caps=False)
         g.box("gunmetal", (wide - 0.3, long - 0.3, high - 0.3), (0, 0, (high - 0.3) / 2), bevel=0)
         for i, cell in enumerate(("hot", "hot", "rust", "gunmetal")):
-            g.box(cell, (0.5, long / 5.2, 0.16), (0.05 * (-1) ** i, (i - 1.5) * long / 4.2, high + 0.07), (0, 0, a.rng.uniform(-3, 3)), bevel=0.02, glow=cell == "hot")
+            g.box(cell, (0.5, long / 5.2, 0.16), (0.05 * (-1) ** i, (i - 1.5) * long / 4.2, high + 0.07), (0, 0, a.rng.uniform(-3, 3)), bevel=0.02,
+                  glow=cell == "hot")
     a.light(x - (long / 4 if along else 0), y - (0 if along else long / 4), high + 0.7, "#ff7a20", 90, 0.4)
     a.solid((x, y, (high + 0.1) / 2), (wide + 0.1, long, high + 0.1), (0, 0, 90 if along else 0))
 

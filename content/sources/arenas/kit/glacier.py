@@ -34,7 +34,8 @@ def crest(a, start, end, high, wide):
     rows, bm = [], bmesh.new()
     for k in range(n + 1):
         s, hang = long * k / n, a.rng.uniform(0.15, 0.6)
-        rows.append([bm.verts.new((ax + dx * s - dy * q, ay + dy * s + dx * q, high(s) + h)) for q, h in ((wide / 2 + 0.12, -hang), (wide * 0.36, 0.24), (-wide * 0.5, 0.12))])
+        rows.append([bm.verts.new((ax + dx * s - dy * q, ay + dy * s + dx * q, high(s) + h)) for q, h in ((wide / 2 + 0.12, -hang), (wide * 0.36, 0.24),
+            (-wide * 0.5, 0.12))])
     for p, q in zip(rows, rows[1:]):
         for i in (0, 1):
             bm.faces.new((p[i + 1], q[i + 1], q[i], p[i]))
@@ -48,7 +49,8 @@ def floes(a, start, end, high=2.6):
     with a.at(x, y, 0, yaw) as g:
         for i in range(n):
             px, tall = (i + 0.5) * long / n - long / 2, high * a.rng.uniform(0.95, 1.3)
-            g.box("POOL", (a.rng.uniform(1.1, 1.5), 0.34, tall), (px, a.rng.uniform(-0.3, 0.3), tall / 2 - 0.2), (a.rng.uniform(-16, 16), a.rng.uniform(-20, 20), a.rng.uniform(-30, 30)), bevel=0.05)
+            g.box("POOL", (a.rng.uniform(1.1, 1.5), 0.34, tall), (px, a.rng.uniform(-0.3, 0.3), tall / 2 - 0.2),
+                  (a.rng.uniform(-16, 16), a.rng.uniform(-20, 20), a.rng.uniform(-30, 30)), bevel=0.05)
     polar.drift(a, x, y, (long * 1.1, 2.2, 0.9), yaw)
     a.solid((x, y, high / 2), (long, 1.1, high), (0, 0, yaw))
 
@@ -97,7 +99,8 @@ def igloo(a, x, y, yaw=0.0, r=2.1):
             out = (wide + less) / 2 * 0.97
             for turn in turns:
                 t = radians(turn)
-                g.box("hot", (0.52, 0.14, 0.32), (out * sin(t), -out * cos(t), (foot + top) / 2), (-degrees(atan2(wide - less, top - foot)), 0, turn), bevel=0.03, glow=True)
+                g.box("hot", (0.52, 0.14, 0.32), (out * sin(t), -out * cos(t), (foot + top) / 2), (-degrees(atan2(wide - less, top - foot)), 0, turn),
+                      bevel=0.03, glow=True)
     polar.drift(a, x, y, (r * 1.1, r, 0.4), yaw, 2.9)
     a.light(*expedition.turned(x, y, yaw, 0, -r - 1.7), 0.7, expedition.WARM, 200, 0.3)
     a.solid((x, y, 1.3), (2 * r, 2 * r, 2.8), kind="cylinder")

@@ -93,7 +93,8 @@ def boards(a, x, y, z, yaw, count=5):
     """Planks that lean on a wall behind them (local +y)."""
     with a.at(x, y, z, yaw) as g:
         for i in range(count):
-            g.box(("wood", "palewood", "crate")[i % 3], (0.26, 0.05, 2.1 + 0.14 * (i * 2 % 3)), ((i - count / 2) * 0.31, -0.05 * (i % 2), 1.05), (-12, 0, (i % 3 - 1) * 3), bevel=0)
+            g.box(("wood", "palewood", "crate")[i % 3], (0.26, 0.05, 2.1 + 0.14 * (i * 2 % 3)), ((i - count / 2) * 0.31, -0.05 * (i % 2), 1.05),
+                  (-12, 0, (i % 3 - 1) * 3), bevel=0)
     a.solid((x, y, z + 1), (count * 0.31, 0.5, 2.0), (0, 0, yaw))
 
 

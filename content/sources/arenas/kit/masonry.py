@@ -28,12 +28,14 @@ def arch(s, width, top, foot=0.0):
     return dict(s=s, w=width, lo=foot, hi=top, round=True)
 
 
-def wall(a, surf, path, height, thick=0.5, z=0.0, holes=(), closed=False, bevel=0.05, top=None, frame=None, coping=None, solid=True, taper=0.0, under=False, grid=None, lintel=0.03, stone=0.9):
+def wall(a, surf, path, height, thick=0.5, z=0.0, holes=(), closed=False, bevel=0.05, top=None, frame=None, coping=None, solid=True, taper=0.0, under=False,
+         grid=None, lintel=0.03, stone=0.9):
     """Wall along the points of a path, openings at distances from its beginning.
 
     top: function of the distance that gives the height of a broken crown; frame: cell of lintels and posts;
     coping: surface of the stones on top; taper: how much thinner it is at the top; under: one sees it from below, too;
-    grid: how far apart light is kept, if not as everywhere; lintel: how far the edges over doors and windows are cut off; stone: how far apart a broken crown goes up and down.
+    grid: how far apart light is kept, if not as everywhere; lintel: how far the edges over doors and windows are cut off;
+    stone: how far apart a broken crown goes up and down.
     """
     line = Line(path, closed)
     sheet = Plate(line, height, thick, holes, top, grid or a.grid * (5 if a.is_far else 1), stone)

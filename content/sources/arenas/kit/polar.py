@@ -9,7 +9,8 @@ TORN = -1.8, 1.2                    # from where to where the plane's hull is op
 
 
 def pinnacles(a, start, end, high=3.4, thick=1.5, z=-0.2, solid=True):
-    """A ridge of ice between two places, where the ground has pushed it up: broken pillars under snow, with splinters round them. One neither sees nor climbs over it."""
+    """A ridge of ice between two places, where the ground has pushed it up: broken pillars under snow, with splinters round them.
+    One neither sees nor climbs over it."""
     (ax, ay), (bx, by) = start, end
     long, rng = hypot(bx - ax, by - ay), a.rng
     n = max(1, round(long / (thick * 0.8)))
@@ -21,7 +22,8 @@ def pinnacles(a, start, end, high=3.4, thick=1.5, z=-0.2, solid=True):
         turn = rng.uniform(0, 360)
         for k in range(2):
             away = radians(turn + k * 180 + rng.uniform(-50, 50))
-            splinter(a, (x + cos(away) * r * 0.7, y + sin(away) * r * 0.7, z), r * rng.uniform(0.34, 0.5), top * rng.uniform(0.26, 0.58), rng.uniform(10, 24), degrees(away), 0.02, 5)
+            splinter(a, (x + cos(away) * r * 0.7, y + sin(away) * r * 0.7, z), r * rng.uniform(0.34, 0.5), top * rng.uniform(0.26, 0.58), rng.uniform(10, 24),
+                     degrees(away), 0.02, 5)
         if i % 2 == 0:
             drift(a, x + rng.uniform(-1, 1) * r, y + rng.uniform(-1, 1) * r, (r * 2.8, r * 2.4, 0.7), turn, z + 0.2)
     if solid:
@@ -34,11 +36,13 @@ def splinter(a, foot, r, long, lean, towards, tip, sides):
     side = up.cross(Vector((0.3, 1, 0))).normalized()
     across = up.cross(side)
     aslant = side + up * a.rng.choice((-1, 1)) * a.rng.uniform(0.1, 0.6)
-    ring = lambda k, wide, axis=side: [Vector(foot) + up * long * k + (axis * cos(t) + across * 0.88 * sin(t)) * r * wide for t in ((i + 0.5) * 2 * pi / sides for i in range(sides))]
+    ring = lambda k, wide, axis=side: [Vector(foot) + up * long * k + (axis * cos(t) + across * 0.88 * sin(t)) * r * wide
+                                       for t in ((i + 0.5) * 2 * pi / sides for i in range(sides))]
     facets(a, (ring(0, 1), ring(0.4, 0.97), ring(0.8, 0.94 if tip > 0.5 else 0.5), ring(1, tip, aslant)))
     if tip > 0.5:
         crown = Vector(foot) + up * long
-        a.model(*foot[:2]).loft("FLOOR", [dict(at=crown + up * h, r=(r * tip * k, r * tip * k * 0.88), axes=(aslant, across)) for h, k in ((-0.10, 1.07), (0.07, 1.13), (0.26, 0.66))], sides=sides)
+        a.model(*foot[:2]).loft("FLOOR", [dict(at=crown + up * h, r=(r * tip * k, r * tip * k * 0.88), axes=(aslant, across)) for h,
+                                          k in ((-0.10, 1.07), (0.07, 1.13), (0.26, 0.66))], sides=sides)
 
 
 def facets(a, rings):
@@ -124,7 +128,8 @@ def plane(a, x, y, yaw):
     """A freight plane that came down too hard: belly in the snow, one wing broken off. One walks through its torn hold."""
     hull = [(-5.6, 0.35, 0.4, 0.9), (-4.9, 0.85, 0.85, 0.95), (-3.6, 1.15, 1.2, 1.1), (2.0, 1.15, 1.2, 1.1), (4.6, 0.62, 0.7, 1.5), (6.6, 0.22, 0.3, 1.9)]
     with a.at(x, y, 0, yaw, lean=(0, 2)) as g:
-        for part, end, stripe in ((hull[:3] + [(TORN[0], *hull[2][1:])], TORN[0], (-3.4, TORN[0])), ([(TORN[1], *hull[3][1:])] + hull[3:], TORN[1], (TORN[1], 2.1))):
+        for part, end, stripe in ((hull[:3] + [(TORN[0], *hull[2][1:])], TORN[0], (-3.4, TORN[0])), ([(TORN[1], *hull[3][1:])] + hull[3:], TORN[1],
+                (TORN[1], 2.1))):
             g.loft("red", [dict(at=(0, q, h), r=(w, t), axes=SIDEWAYS) for q, w, t, h in part], sides=12)
             g.loft("white", [dict(at=(0, q, 1.22), r=(1.18, 0.34), axes=SIDEWAYS) for q in stripe], sides=12, caps=False)
             g.loft("gunmetal", [dict(at=(0, end + k, 1.1), r=(1.2, 1.25), axes=SIDEWAYS) for k in (-0.07, 0.07)], sides=12)
@@ -134,9 +139,11 @@ def plane(a, x, y, yaw):
         g.box("gunmetal", (2.1, TORN[1] - TORN[0], 0.08), (0, sum(TORN) / 2, 0.02), bevel=0)
         for k in (0.33, 0.67):
             q = TORN[0] + (TORN[1] - TORN[0]) * k
-            g.tube("gunmetal", [(s * w, q, h) for s, w, h in ((-1, 1.0, 0), (-1, 1.2, 1.1), (-1, 0.95, 2.0), (-1, 0.5, 2.3), (1, 0.5, 2.3), (1, 0.95, 2.0), (1, 1.2, 1.1), (1, 1.0, 0))], 0.05, 4)
+            g.tube("gunmetal", [(s * w, q, h) for s, w, h in ((-1, 1.0, 0), (-1, 1.2, 1.1), (-1, 0.95, 2.0), (-1, 0.5, 2.3), (1, 0.5, 2.3), (1, 0.95, 2.0),
+                                                              (1, 1.2, 1.1), (1, 1.0, 0))], 0.05, 4)
         for q, wide in ((2.6, 0.5), (3.4, 0.25)):             # bands round its tail
-            g.loft("white", [dict(at=(0, k, 1.1 + (k - 2) * 0.154), r=(1.19 - (k - 2) * 0.204, 1.24 - (k - 2) * 0.192), axes=SIDEWAYS) for k in (q, q + wide)], sides=12, caps=False)
+            g.loft("white", [dict(at=(0, k, 1.1 + (k - 2) * 0.154), r=(1.19 - (k - 2) * 0.204, 1.24 - (k - 2) * 0.192), axes=SIDEWAYS) for k in (q, q + wide)],
+                   sides=12, caps=False)
         g.loft("white", [dict(at=(0, q, h), r=(w + 0.03, k + 0.03), axes=SIDEWAYS) for q, w, k, h in hull[:2]], sides=12)
         g.box("glass", (1.7, 1.2, 0.62), (0, -3.95, 2.16), (-9, 0, 0), bevel=0.05, taper=0.72)
         for side in (-0.5, 0, 0.5):
@@ -225,7 +232,8 @@ def fuel(a, x, y, yaw=0.0, long=3.8, cell="red"):
     with a.at(x, y, 0, yaw) as g:
         for k in (-0.32, 0.32):
             g.box("gunmetal", (1.9, 0.3, 0.9), (0, k * long, 0.4), bevel=0)
-        g.lathe("white", [(0.35, -long / 2), (0.9, -long / 2 + 0.18), (r, -long / 2 + 0.45), (r, long / 2 - 0.45), (0.9, long / 2 - 0.18), (0.35, long / 2)], (0, 0, 1.4), (90, 0, 0), 14)
+        g.lathe("white", [(0.35, -long / 2), (0.9, -long / 2 + 0.18), (r, -long / 2 + 0.45), (r, long / 2 - 0.45), (0.9, long / 2 - 0.18), (0.35, long / 2)],
+                (0, 0, 1.4), (90, 0, 0), 14)
         for k in (-0.28, 0, 0.28):
             g.lathe(cell, [(r + 0.02, -0.16), (r + 0.02, 0.16)], (0, k * long, 1.4), (90, 0, 0), 14, caps=False)
         g.lathe(cell, [(0.4, -long / 2 - 0.03), (0.4, long / 2 + 0.03)], (0, 0, 1.4), (90, 0, 0), 10)
@@ -273,7 +281,8 @@ def shed(a, x, y, yaw=0.0, cell="green", size=(2.0, 1.8), dish=False):
         fronts.paper(g, "hutdoor", 0.95, 1.95, (0, -deep / 2 - 0.02, 0.16))
         fronts.paper(g, "skis", 0.9, 1.5, (0, deep / 2 + 0.02, 0.4), (0, 0, 180))
         if dish:
-            g.lathe("silver", [(0.05, 0), (0.4, 0.12), (0.62, 0.34), (0.58, 0.34), (0.36, 0.17), (0.04, 0.06)], (0, 0, high + 0.8), (-50, 0, 30), 10, caps=False)
+            g.lathe("silver", [(0.05, 0), (0.4, 0.12), (0.62, 0.34), (0.58, 0.34), (0.36, 0.17), (0.04, 0.06)], (0, 0, high + 0.8), (-50, 0, 30), 10,
+                    caps=False)
             g.rod("gunmetal", (0, 0, high + 0.6), (0, 0, high + 0.95), 0.06, sides=5)
         else:
             g.rod("gunmetal", (wide * 0.3, 0.3, high), (wide * 0.3, 0.3, high + 1.1), 0.07, sides=6)

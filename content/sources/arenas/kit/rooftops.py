@@ -36,7 +36,8 @@ def vine(a, x0, y0, x1, y1, z, walls="", high=2.5, leaf="LEAVES"):
     for y in (y0, y1):
         g.rod("wood", (x0 - 0.2, y, z + high), (x1 + 0.2, y, z + high), 0.05, sides=4)
     wave = lambda u, v: (0, 0, 0.16 * sin(9 * u + x0) * sin(7 * v + y0) + 0.1)
-    g.sheet(leaf, [(x0 - 0.2, y0 - 0.2, z + high), (x1 + 0.2, y0 - 0.2, z + high), (x1 + 0.2, y1 + 0.2, z + high), (x0 - 0.2, y1 + 0.2, z + high)], 4, 3, wave, thick=0.10)
+    g.sheet(leaf, [(x0 - 0.2, y0 - 0.2, z + high), (x1 + 0.2, y0 - 0.2, z + high), (x1 + 0.2, y1 + 0.2, z + high), (x0 - 0.2, y1 + 0.2, z + high)], 4, 3, wave,
+            thick=0.10)
     for side in walls:
         (ax, ay), (bx, by) = dict(s=((x0, y0), (x1, y0)), e=((x1, y0), (x1, y1)), n=((x1, y1), (x0, y1)), w=((x0, y1), (x0, y0)))[side]
         across = (0.10, 0) if ax == bx else (0, 0.10)

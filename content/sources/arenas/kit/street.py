@@ -100,7 +100,8 @@ def shelves(a, x, y, z, yaw, long=2.4):
         for k in range(3):
             for i in range(3):
                 w = a.rng.uniform(0.35, 0.62)
-                g.box(a.rng.choice(("cardboard", "cardboard", "teal", "red", "cream")), (w, 0.42, a.rng.uniform(0.3, 0.5)), ((i - 1) * long * 0.31, 0, 0.36 + k * 0.62), bevel=0)
+                g.box(a.rng.choice(("cardboard", "cardboard", "teal", "red", "cream")), (w, 0.42, a.rng.uniform(0.3, 0.5)),
+                      ((i - 1) * long * 0.31, 0, 0.36 + k * 0.62), bevel=0)
     a.solid((x, y, z + 1.05), (long + 0.06, 0.5, 2.1), (0, 0, yaw))
 
 

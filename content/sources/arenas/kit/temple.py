@@ -17,7 +17,8 @@ def column(a, x, y, high=5.0, z=0.0, fallen=None, r=0.5):
         with a.at(x, y, z, fallen) as g:
             for i in range(n):
                 long, at = high / n - 0.07, (i + 0.5 - n / 2) * high / n
-                g.lathe("COLUMN", [(r, -long / 2), (r - 0.02, long / 2)], (a.rng.uniform(-0.14, 0.14), at, r - 0.06), (90, a.rng.uniform(0, 90), a.rng.uniform(-7, 7)), sides=10, bevel=0.03, sharp=40)
+                g.lathe("COLUMN", [(r, -long / 2), (r - 0.02, long / 2)], (a.rng.uniform(-0.14, 0.14), at, r - 0.06),
+                        (90, a.rng.uniform(0, 90), a.rng.uniform(-7, 7)), sides=10, bevel=0.03, sharp=40)
         a.solid((x, y, z + r - 0.05), (2 * r, high, 2 * r), (0, 0, fallen))
         return
     whole = high > 4.5
@@ -48,10 +49,12 @@ def face(g, at, size, cloth="teal", band="gold"):
     ring = lambda y, z, rx, ry, bow=2.8: dict(at=(0, y, z), r=(rx, ry), pow=bow)
     with g.at(at, scale=size):
         g.loft(SMOOTH, [ring(-0.06, 0.0, 0.26, 0.26), ring(-0.10, 0.22, 0.33, 0.36), ring(-0.06, 0.62, 0.37, 0.38), ring(0, 0.86, 0.34, 0.36)], sides=10)
-        g.loft(cloth, [ring(0.18, -0.06, 0.54, 0.28), ring(0.17, 0.45, 0.51, 0.32), ring(0.08, 0.80, 0.43, 0.42), ring(0.07, 1.00, 0.30, 0.30, 2.2), ring(0.07, 1.07, 0.06, 0.06, 2)], sides=12)
+        g.loft(cloth, [ring(0.18, -0.06, 0.54, 0.28), ring(0.17, 0.45, 0.51, 0.32), ring(0.08, 0.80, 0.43, 0.42), ring(0.07, 1.00, 0.30, 0.30, 2.2),
+                       ring(0.07, 1.07, 0.06, 0.06, 2)], sides=12)
         g.loft(band, [ring(0.02, 0.75, 0.44, 0.46), ring(0.02, 0.87, 0.43, 0.45)], sides=12, caps=False)
         for k in range(3):
-            g.loft(band, [ring(0.18, 0.06 + 0.2 * k, 0.545 - 0.012 * k, 0.305 + 0.01 * k), ring(0.18, 0.13 + 0.2 * k, 0.54 - 0.012 * k, 0.31 + 0.01 * k)], sides=12, caps=False)
+            g.loft(band, [ring(0.18, 0.06 + 0.2 * k, 0.545 - 0.012 * k, 0.305 + 0.01 * k), ring(0.18, 0.13 + 0.2 * k, 0.54 - 0.012 * k, 0.31 + 0.01 * k)],
+                   sides=12, caps=False)
         g.box(band, (0.13, 0.10, 0.28), (0, -0.46, 0.92), bevel=0)
         g.box(SMOOTH, (0.12, 0.18, 0.26), (0, -0.47, 0.42), bevel=0.03, taper=0.7)
         g.box(SMOOTH, (0.26, 0.10, 0.06), (0, -0.45, 0.19), bevel=0)
@@ -95,7 +98,8 @@ def slab(a, name, x, y, z, yaw, size=2.0, depth=0.12):
     back = [(px, 0, pz) for px, _, pz in front]
     places = [(u + e, low + e), (u + 1 / SIDE - e, low + e), (u + 1 / SIDE - e, v - e), (u + e, v - e)]
     rings = [[bm.verts.new(p) for p in ring] for ring in (front, back)]
-    for corners, at in [(rings[0], places)] + [([rings[1][i], rings[1][(i + 1) % 4], rings[0][(i + 1) % 4], rings[0][i]], [places[i], places[(i + 1) % 4]] * 2) for i in range(4)]:
+    for corners, at in [(rings[0], places)] + [([rings[1][i], rings[1][(i + 1) % 4], rings[0][(i + 1) % 4], rings[0][i]], [places[i], places[(i + 1) % 4]] * 2)
+                                               for i in range(4)]:
         f = bm.faces.new(corners)
         f.tag = True
         for loop, where in zip(f.loops, at):
@@ -143,7 +147,8 @@ def ivy(a, x, y, top, yaw, width=3.0, long=2.4, over=0.5, surf="IVY"):
     reach = [long * (0.45 + 0.55 * sin(pi * (i + 0.5) / n)) * a.rng.uniform(0.55, 1.1) for i in range(n)]
     edge = [0.35 * long * a.rng.uniform(0.3, 0.6), *((p + q) / 2 * 0.72 for p, q in zip(reach, reach[1:])), 0.35 * long * a.rng.uniform(0.3, 0.6)]
     bulge = [[0.10 + a.rng.uniform(0, 0.16) if 0 < k < 3 else 0.05 for k in range(4)] for _ in range(n + 1)]
-    line = [[bm.verts.new(((i / n - 0.5) * width, over, top + 0.10))] + [bm.verts.new(((i / n - 0.5) * width, -bulge[i][k], top + (0.14 if k == 0 else 0) - edge[i] * rows[k])) for k in range(4)] for i in range(n + 1)]
+    line = [[bm.verts.new(((i / n - 0.5) * width, over, top + 0.10))]
+            + [bm.verts.new(((i / n - 0.5) * width, -bulge[i][k], top + (0.14 if k == 0 else 0) - edge[i] * rows[k])) for k in range(4)] for i in range(n + 1)]
     for i in range(n):
         for k in range(4):
             bm.faces.new((line[i][k], line[i][k + 1], line[i + 1][k + 1], line[i + 1][k]))
@@ -193,7 +198,8 @@ def banner(a, x, y, z, yaw, wide=1.1, long=2.7):
     side = Vector((cos(yaw * pi / 180), sin(yaw * pi / 180), 0)) * wide / 2
     top = Vector((x, y, z))
     low = top - Vector((0, 0, long))
-    a.model(x, y).sheet("BANNER", [low - side, low + side, top + side, top - side], 2, 4, lambda u, v: (0.09 * sin(v * 5 + x), 0.05 * sin(v * 4), 0), thick=0.02)
+    a.model(x, y).sheet("BANNER", [low - side, low + side, top + side, top - side], 2, 4, lambda u, v: (0.09 * sin(v * 5 + x), 0.05 * sin(v * 4), 0),
+                        thick=0.02)
 
 
 def tower(a, x, y, yaw, surf):
@@ -201,7 +207,8 @@ def tower(a, x, y, yaw, surf):
     high, r = 4.5, 2.0
     front = {0: r, 180: 5 * r}[yaw]
     beside = front + 2 * r - 0.5
-    m.wall(a, surf, [(x - r, y - r), (x + r, y - r), (x + r, y + r), (x - r, y + r)], high + 1.0, 0.5, -0.1, [m.door(front, 1.6, 2.9), m.door(beside, 1.6, 2.9), dict(s=beside, w=1.5, lo=high + 0.1, hi=high + 1.0)], closed=True, frame="darkwood", taper=0.1)
+    m.wall(a, surf, [(x - r, y - r), (x + r, y - r), (x + r, y + r), (x - r, y + r)], high + 1.0, 0.5, -0.1, [m.door(front, 1.6, 2.9), m.door(beside, 1.6, 2.9),
+        dict(s=beside, w=1.5, lo=high + 0.1, hi=high + 1.0)], closed=True, frame="darkwood", taper=0.1)
     m.block(a, "PAVING", (x, y, high - 0.3), (2 * r, 2 * r, 0.3), bevel=0)
     for sx in (-1, 1):
         for sy in (-1, 1):

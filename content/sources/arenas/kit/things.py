@@ -12,7 +12,8 @@ def crate(a, x, y, z=0.0, size=1.1, yaw=0.0, front="crate"):
 
 def barrel(a, x, y, z=0.0, colour="barrel_blue", tipped=False, fine=True):
     r, h = 0.34, 1.05
-    shape = [(r, 0), (r, 0.33), (r + 0.02, 0.35), (r, 0.37), (r, 0.70), (r + 0.02, 0.72), (r, 0.74), (r, 1.03), (0.31, h), (0.30, 1.01)] if fine else [(r, 0), (r + 0.02, 0.36), (r + 0.02, 0.72), (r, h)]
+    shape = [(r, 0), (r, 0.33), (r + 0.02, 0.35), (r, 0.37), (r, 0.70), (r + 0.02, 0.72), (r, 0.74), (r, 1.03), (0.31, h), (0.30, 1.01)] if fine else [(r, 0),
+        (r + 0.02, 0.36), (r + 0.02, 0.72), (r, h)]
     with a.at(x, y, z + (r if tipped else 0), a.rng.uniform(0, 360), lean=(90, 0) if tipped else (0, 0)) as g:
         g.lathe(colour, shape, sides=10, at=(0, 0, -h / 2 if tipped else 0))
     if tipped:
@@ -118,7 +119,8 @@ def stall(a, x, y, z=0.0, yaw=0.0, fruit=("orange", "green", "red"), fine=True):
         for i, c in enumerate(fruit):
             g.box("crate", (0.72, 0.74, 0.14), (-0.78 + i * 0.78, 0, 0.97), (8, 0, 0), bevel=bevel)
             for j in range(6):
-                g.lathe(c, [(0.03, -0.09), (0.125, 0), (0.03, 0.10)], (-1.0 + i * 0.78 + (j % 3) * 0.22, -0.16 + (j // 3) * 0.30, 1.08 + 0.02 * (j % 2)), sides=sides, caps=fine)
+                g.lathe(c, [(0.03, -0.09), (0.125, 0), (0.03, 0.10)], (-1.0 + i * 0.78 + (j % 3) * 0.22, -0.16 + (j // 3) * 0.30, 1.08 + 0.02 * (j % 2)),
+                        sides=sides, caps=fine)
     a.solid((x, y, z + 0.5), (2.4, 0.95, 1.0), (0, 0, yaw))
 
 
@@ -259,7 +261,8 @@ def tent(a, x, y, yaw, long=3.4, wide=3.0, high=2.5):
     """Canvas over a ridge pole; one walks through."""
     with a.at(x, y, 0, yaw) as g:
         for s in (-1, 1):
-            g.sheet("CLOTH", [(-long / 2, s * wide / 2, 0.25), (long / 2, s * wide / 2, 0.25), (long / 2, 0, high), (-long / 2, 0, high)][::s], 3, 3, lambda u, v: (0, 0, -0.16 * sin(pi * v)), thick=0.03)
+            g.sheet("CLOTH", [(-long / 2, s * wide / 2, 0.25), (long / 2, s * wide / 2, 0.25), (long / 2, 0, high), (-long / 2, 0, high)][::s], 3, 3, lambda u,
+                    v: (0, 0, -0.16 * sin(pi * v)), thick=0.03)
             g.rod("wood", (s * long / 2, 0, 0), (s * long / 2, 0, high + 0.2), 0.06, sides=5)
         g.rod("wood", (-long / 2 - 0.3, 0, high), (long / 2 + 0.3, 0, high), 0.05, sides=5)
     slope = degrees(atan2(high - 0.25, wide / 2))

@@ -9,7 +9,8 @@ GROUND_FLOOR, STOREY, BAY, WALL = 3.4, 2.9, 2.5, 0.4
 LEDGE, COARSE = GROUND_FLOOR - 0.18, 3.0
 PROUD = 0.035                      # how far painted fronts stand before their wall
 AT_FOOT = dict(WALL2="PAINTED")    # the ground floor's surface, where it isn't that of the floors above
-POSTERS = ("wanted", "boxing", "singer", "carp", "cat", "robot", "race", "rain", "mask", "rocket", "tea", "sword", "vote", "lost", "tramplan", "song", "peak", "crab", "eye")
+POSTERS = ("wanted", "boxing", "singer", "carp", "cat", "robot", "race", "rain", "mask", "rocket", "tea", "sword", "vote", "lost", "tramplan", "song", "peak",
+           "crab", "eye")
 
 
 def shine(a, x, y, z, yaw, hue, power, out=0.8):
@@ -283,11 +284,13 @@ def laundry(a, start, end, z, count=4):
         x, y = ax + (bx - ax) * t, ay + (by - ay) * t
         dx, dy = (bx - ax) / ((bx - ax) ** 2 + (by - ay) ** 2) ** 0.5 * w, (by - ay) / ((bx - ax) ** 2 + (by - ay) ** 2) ** 0.5 * w
         long = a.rng.uniform(0.5, 1.0)
-        g.sheet(a.rng.choice(("white", "teal", "red", "cream", "blue", "yellow")), [(x - dx, y - dy, z - 0.12), (x + dx, y + dy, z - 0.12), (x + dx, y + dy, z - 0.12 - long), (x - dx, y - dy, z - 0.12 - long)],
+        g.sheet(a.rng.choice(("white", "teal", "red", "cream", "blue", "yellow")), [(x - dx, y - dy, z - 0.12), (x + dx, y + dy, z - 0.12),
+            (x + dx, y + dy, z - 0.12 - long), (x - dx, y - dy, z - 0.12 - long)],
                 1, 1, thick=0.02)
 
 
 def wires(a, *runs):
     """Hang from house to house; each run = (start, end, height)."""
     for (ax, ay), (bx, by), z in runs:
-        a.model((ax + bx) / 2, (ay + by) / 2).tube("black", [(ax + (bx - ax) * i / 4, ay + (by - ay) * i / 4, z - 0.7 * sin(i / 4 * 3.1416)) for i in range(5)], 0.025, 3, caps=False)
+        a.model((ax + bx) / 2, (ay + by) / 2).tube("black", [(ax + (bx - ax) * i / 4, ay + (by - ay) * i / 4, z - 0.7 * sin(i / 4 * 3.1416)) for i in range(5)],
+                                                   0.025, 3, caps=False)

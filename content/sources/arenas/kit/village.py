@@ -67,7 +67,8 @@ def logs(a, x, y, z, yaw=0.0, long=1.6):
                 g.rod("bark", (side, -0.4, up), (side, 0.4, up), 0.145, sides=6, caps=False)
                 for end in (-0.4, 0.4):
                     for half in (-1, 1):                      # two pieces of a hexagon
-                        corners = [(side, end, up - 0.145), (side + half * 0.126, end, up - 0.072), (side + half * 0.126, end, up + 0.072), (side, end, up + 0.145)]
+                        corners = [(side, end, up - 0.145), (side + half * 0.126, end, up - 0.072), (side + half * 0.126, end, up + 0.072),
+                                   (side, end, up + 0.145)]
                         g.sheet("palewood", corners[::-half if end > 0 else half], 1, 1)
     a.solid((x, y, z + 0.4), (long, 0.8, 0.8), (0, 0, yaw))
 
@@ -91,7 +92,8 @@ def prayer_flags(a, x, y, z, long):
     """Five colours on a rope between two poles."""
     for k in range(7):
         at = x + (k - 3) * long / 7
-        a.model(x, y).sheet(("red", "yellow", "blue", "white", "green")[k % 5], [(at - 0.25, y, z + 2.1), (at + 0.25, y, z + 2.1), (at + 0.25, y, z + 2.6), (at - 0.25, y, z + 2.6)], 1, 1, thick=0.02)
+        a.model(x, y).sheet(("red", "yellow", "blue", "white", "green")[k % 5], [(at - 0.25, y, z + 2.1), (at + 0.25, y, z + 2.1), (at + 0.25, y, z + 2.6),
+            (at - 0.25, y, z + 2.6)], 1, 1, thick=0.02)
     a.model(x, y).rod("rope", (x - long / 2, y, z + 2.62), (x + long / 2, y, z + 2.62), 0.02, sides=4)
     for side in (-1, 1):
         things.post(a, x + side * long / 2, y, z, 2.7, 0.05)

@@ -16,7 +16,8 @@ def container(a, x, y, z=0.0, yaw=0.0, paint="red", long=5.2, through=False, sig
             g.box("wood", (wide - 0.2, long, 0.05), (0, 0, 0.03), bevel=0)
         for s in (-1, 1) if sign else ():
             fronts.paper(g, sign, 1.3, 1.3 if sign in ("drop", "gear") else 1.8, (s * (wide / 2 + out), 0.9 * s, 0.45), (0, 0, s * 90))
-    solids = [((s * (wide / 2 - 0.05), 0, high / 2), (0.14, long, high)) for s in (-1, 1)] + [((0, 0, high - 0.05), (wide, long, 0.12))] if through else [((0, 0, high / 2), (wide, long, high))]
+    solids = [((s * (wide / 2 - 0.05), 0, high / 2), (0.14, long, high)) for s in (-1, 1)] + [((0, 0, high - 0.05),
+        (wide, long, 0.12))] if through else [((0, 0, high / 2), (wide, long, high))]
     _solids(a, x, y, z, yaw, solids)
 
 
@@ -26,7 +27,7 @@ def _painted(g, paint, wide, long, high, through):
             fronts.paper(g, "side_" + paint, long / 2, high, (s * wide / 2, k * long / 4, 0), (0, 0, s * 90), parts=(2, 2))
             if through:                                          # doors, folded back against the sides
                 fronts.paper(g, "side_" + paint, long / 2, high, (s * (wide / 2 - 0.1), k * long / 4, 0), (0, 0, -s * 90), parts=(2, 2))
-                fronts.paper(g, "doors_" + paint, 1.15, high - 0.15, (s * (wide / 2 + 0.05), k * (long / 2 - 0.64), 0.08), (0, 0, s * 90))
+                fronts.paper(g, "doors_" + paint, 1.15, high - 0.15, (s * (wide / 2 + 0.07), k * (long / 2 - 0.64), 0.08), (0, 0, s * 90))
             g.box("steel", (0.2, 0.2, high + 0.04), (s * (wide / 2 - 0.05), k * (long / 2 - 0.05), high / 2), bevel=0)
         if not through:
             fronts.paper(g, "doors_" + paint, wide, high, (0, s * long / 2, 0), (0, 0, 0 if s < 0 else 180), parts=(2, 2))
@@ -41,7 +42,8 @@ def _ribbed(g, paint, wide, long, high, through):
             g.box(paint, (0.1, long, high), (s * (wide / 2 - 0.05), 0, high / 2), bevel=0)
             for e in (-1, 1):                                    # doors, folded back against the sides
                 g.box(paint, (0.07, 1.15, high - 0.3), (s * (wide / 2 + 0.14), e * (long / 2 - 0.62), high / 2), bevel=0)
-                g.rod("silver", (s * (wide / 2 + 0.2), e * (long / 2 - 0.6), 0.2), (s * (wide / 2 + 0.2), e * (long / 2 - 0.6), high - 0.2), 0.03, sides=4, caps=False)
+                g.rod("silver", (s * (wide / 2 + 0.2), e * (long / 2 - 0.6), 0.2), (s * (wide / 2 + 0.2), e * (long / 2 - 0.6), high - 0.2), 0.03, sides=4,
+                      caps=False)
         g.box(paint, (wide, long, 0.1), (0, 0, high - 0.05), bevel=0)
     else:
         g.box(paint, (wide - 0.1, long - 0.1, high - 0.05), (0, 0, high / 2), bevel=0)
@@ -87,7 +89,8 @@ def pipe_wall(a, start, end, surf="PIPE", high=2.7, holes=(), r=0.26, valves=2):
         rim = POST / 2 / (s1 - s0)
         for i in range(n):                                       # they end within the posts
             z = r + 0.06 + i * (2 * r + 0.03)
-            g.rod(surf if i % 3 != 1 else "silver", (px + (qx - px) * rim, py + (qy - py) * rim, z), (qx - (qx - px) * rim, qy - (qy - py) * rim, z), r, sides=8, caps=False)
+            g.rod(surf if i % 3 != 1 else "silver", (px + (qx - px) * rim, py + (qy - py) * rim, z), (qx - (qx - px) * rim, qy - (qy - py) * rim, z), r,
+                  sides=8, caps=False)
         for k in range(max(2, round((s1 - s0) / 2.6) + 1)):
             t = k / max(1, round((s1 - s0) / 2.6))
             t = rim + (1 - 2 * rim) * min(t, 1)
@@ -165,7 +168,8 @@ def pallet(a, x, y, z=0.0, yaw=0.0, load="sacks", high=1.0):
         elif load == "ingots":
             for k in range(round(high / 0.18)):
                 for i in range(4):
-                    size, at = ((0.24, 1.1, 0.16), ((i - 1.5) * 0.3, 0, 0.25 + k * 0.18)) if k % 2 else ((1.1, 0.24, 0.16), (0, (i - 1.5) * 0.3, 0.25 + k * 0.18))
+                    size, at = ((0.24, 1.1, 0.16), ((i - 1.5) * 0.3, 0, 0.25 + k * 0.18)) if k % 2 else ((1.1, 0.24, 0.16),
+                        (0, (i - 1.5) * 0.3, 0.25 + k * 0.18))
                     g.box("silver" if k % 3 else "steel", size, at, bevel=0, taper=0.85)
         else:
             g.box("cardboard", (1.14, 1.08, high), (0, 0, 0.16 + high / 2), (0, 0, a.rng.uniform(-3, 3)), bevel=0.02)
@@ -210,11 +214,13 @@ def lorry(a, x, y, yaw, load="tank", cab="red"):
 
 def silo(a, x, y, r, high, surf="TANK", band="orange", number=None, face=0.0, sides=20, bevel=0.04, fine=True):
     """Stands on its own foot, with rings, a rail on top and a ladder that leads nowhere. face = where its number looks."""
-    a.model(x, y).lathe(surf, [(r + 0.15, 0), (r + 0.15, 0.3), (r, 0.34), (r, high), (r * 0.55, high + 0.8), (0.05, high + 1.1)], (x, y, 0), sides=sides, sharp=50, bevel=bevel)
+    a.model(x, y).lathe(surf, [(r + 0.15, 0), (r + 0.15, 0.3), (r, 0.34), (r, high), (r * 0.55, high + 0.8), (0.05, high + 1.1)], (x, y, 0), sides=sides,
+                        sharp=50, bevel=bevel)
     g = a.model(x, y)
     for k in range(1, round(high / 2.2)):
         z = k * 2.2
-        g.lathe("silver", [(r + 0.01, z), (r + 0.06, z + 0.04), (r + 0.06, z + 0.14), (r + 0.01, z + 0.18)] if fine else [(r, z), (r + 0.07, z + 0.09), (r, z + 0.18)], (x, y, 0), sides=sides, caps=False)
+        g.lathe("silver", [(r + 0.01, z), (r + 0.06, z + 0.04), (r + 0.06, z + 0.14), (r + 0.01, z + 0.18)] if fine else [(r, z), (r + 0.07, z + 0.09),
+            (r, z + 0.18)], (x, y, 0), sides=sides, caps=False)
     g.lathe(band, [(r + 0.03, high - 0.9), (r + 0.03, high - 0.3)], (x, y, 0), sides=sides, caps=False)
     for k in range(sides // 2):
         t, u = k * 4 * pi / sides, (k + 1) * 4 * pi / sides

@@ -71,7 +71,8 @@ right = Gait(5, 0.6, 0.34, (-1, 0), drop=0.095, lift=0.10, bounce=0.020, lean=6,
 run_left = Gait(7, 0.6, 0.32, (DIAGONAL, -DIAGONAL), drop=0.100, lift=0.15, bounce=0.026, lean=9, apart=0.03, wide=0.03, roll=(-10, 40), twist=24)
 run_right = Gait(7, 0.6, 0.32, (-DIAGONAL, -DIAGONAL), drop=0.100, lift=0.15, bounce=0.026, lean=9, apart=0.03, wide=0.03, roll=(-10, 40), twist=-24)
 back_left = Gait(4.5, 0.75, 0.40, (DIAGONAL, DIAGONAL), drop=0.105, lift=0.09, bounce=0.016, lean=3, reach=0.02, apart=0.04, wide=0.03, roll=(0, 28), twist=-18)
-back_right = Gait(4.5, 0.75, 0.40, (-DIAGONAL, DIAGONAL), drop=0.105, lift=0.09, bounce=0.016, lean=3, reach=0.02, apart=0.04, wide=0.03, roll=(0, 28), twist=18)
+back_right = Gait(4.5, 0.75, 0.40, (-DIAGONAL, DIAGONAL), drop=0.105, lift=0.09, bounce=0.016, lean=3, reach=0.02, apart=0.04, wide=0.03, roll=(0, 28),
+                  twist=18)
 crouch_walk = Gait(1, 0.9, 0.56, drop=0.02, lift=0.075, bounce=0.010, lean=4, wide=0.035, roll=(-8, 26), crouch=0.25)
 crouch_back = Gait(1, 0.9, 0.58, (0, 1), drop=0.02, lift=0.06, bounce=0.008, lean=2, wide=0.035, roll=(0, 22), crouch=0.25)
 crouch_left = Gait(1, 0.9, 0.58, (1, 0), drop=0.02, lift=0.06, bounce=0.008, lean=2, apart=0.08, wide=0.05, roll=(0, 18), crouch=0.25)
