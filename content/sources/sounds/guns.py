@@ -118,8 +118,9 @@ RECIPES = {
     "fire_revolver": lambda s: mix((0, 1, shot(s, 900, push=(185, 52, 0.045), mid=1.0, high=0.34, crack=1.5, parts=(), room=0.08)),
                                    (0.002, 0.12, struck(0.4, s, 900, 6000, 0.05, 60))),
     "fire_shotgun": lambda s: heavy(shot(s, 250, half=0.052, push=(150, 42, 0.060), low=40, high=0.26, crack=1.8, parts=(), wet=0.55, room=0.10), s),
-    "fire_shotgun_heavy": lambda s: heavy(mix((0, 1, shot(s, 180, half=0.060, push=(130, 36, 0.080), low=34, high=0.24, crack=2.1, parts=(), wet=0.6, room=0.12)),
-                                               (0.015, 0.5, shot(s + 1, 240, half=0.040, push=(150, 40, 0.060), low=40, high=0.24, parts=(), wet=0.4, room=0.08))), s),
+    "fire_shotgun_heavy": lambda s: heavy(mix(
+        (0, 1, shot(s, 180, half=0.060, push=(130, 36, 0.080), low=34, high=0.24, crack=2.1, parts=(), wet=0.6, room=0.12)),
+        (0.015, 0.5, shot(s + 1, 240, half=0.040, push=(150, 40, 0.060), low=40, high=0.24, parts=(), wet=0.4, room=0.08))), s),
     "fire_thumper": thumper,
     "fire_blaster": blaster,
     "fire_blaster_heavy": lambda s: blaster(s, 0.5, 0.9),
