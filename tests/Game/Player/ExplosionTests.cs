@@ -5,6 +5,13 @@ public sealed class ExplosionTests
     const int GasLauncher = 15;
 
     [Fact]
+    public void Nothing_bursts_while_an_arena_appears()
+    {
+        using var match = Play.Match("DarkcityMaze");
+        Assert.Null(match.Ask(() => match.World.Scenes.First<explosionForce>()));
+    }
+
+    [Fact]
     public void A_grenade_kills_whoever_it_lands_beside_and_is_credited()
     {
         using var match = Play.Match(minutes: 5).InPeace().Begin();

@@ -8,7 +8,7 @@ public static class Explosives
     public const string Barrel = Blasts + "barrel", Bomb = Thrown + "bomb";
 
     const int Frag = 29, Smoke = 34, Flash = 35, Soundwave = 36;
-    const string Thrown = "thrown/", Blasts = "blasts/";
+    const string Thrown = "thrown/", Blasts = "blasts/", AirRaid = Blasts + "airraid";
     const float Mass = 0.13f, Radius = 0.12f, Size = 1.4f, CloudRadius = 6, CloudSeconds = 12, FlashRange = 26, BombDamage = 2500;
 
     static readonly Colour fireLight = new(1, 0.7f, 0.35f), whiteLight = new(1, 1, 1);
@@ -28,11 +28,12 @@ public static class Explosives
     {
         assets.Register(Barrel, () => Blast<explosionForce>(fireLight, fire, smoke, shards));
         Define<explosionForce>(Frag, fireLight, fire, smoke, shards);
+        assets.Register(AirRaid, () => Blast<AirRaidExplosionEffect>(fireLight, fire, smoke, shards));
         assets.Register(Bomb, () =>
         {
             var bomb = Projectile(assets, Frag);
             var charge = bomb.Get<grenade>()!;
-            (charge.explosion, charge.damage) = (Blast<AirRaidExplosionEffect>(fireLight, fire, smoke, shards), BombDamage);
+            (charge.explosion, charge.damage) = (assets.Load<SceneObject>(AirRaid)!, BombDamage);
             return bomb;
         });
         Define<SoundwaveExplosionEffect>(Soundwave, whiteLight, ParticleLook.Dust, ParticleLook.Sparks);
