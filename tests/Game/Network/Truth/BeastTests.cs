@@ -72,6 +72,27 @@ public sealed class BeastTests
         }
     }
 
+    /// Also for who came in the middle of the round.
+    [Fact]
+    public void Pipes_burn_at_the_same_moment_for_all()
+    {
+        using var all = Play.Online(3);
+        Meet(all, "OilfactoryMaze", players: 2);
+        OnlinePlayers.Play(all.Games[2]);
+        all.RunUntil(() => OnlinePlayers.CanAct(all.Games[2]), UntilAllPlay);
+        all.Run(1);
+        var seen = new List<string[]>();
+        for (float passed = 0; passed < Watched; passed += BetweenLooks)
+        {
+            all.Run(BetweenLooks);
+            seen.Add(all.Ask(() => string.Join(' ', World.Current.Objects.Roots
+                .Where(root => root.Object.Get<BurstPipe>() is { flame.damageCollider.Enabled: true }).Select(pipe => pipe.Position))));
+        }
+        Assert.InRange(seen.Count(looks => looks[0] != ""), 8, seen.Count);
+        // One look may fall between two clocks.
+        Assert.InRange(seen.Count(looks => looks.Distinct().Count() > 1), 0, 2);
+    }
+
     /// All but the first find his room.
     static void Meet(OnlinePlayers all, string arena, int players = 3)
     {
