@@ -7,7 +7,7 @@ public static class ArenaFurniture
     const float SeaDepth = 10, SeaReach = 400, SawDamage = 400, SawSpeed = 900, BeltSpeed = 0.4f;
     const string DoorLayer = "Occludee"; // blocks bodies and shots, but the ways lead through it
     const float Metre = 2, BeforeLadder = 0.9f, StepOntoRoof = 1.6f, AboveRoof = 0.3f;
-    const float HalfCrate = 1, DoorZone = 3, LeftOfDoor = 0.5f, FlickerReach = 12;
+    const float HalfCrate = 1, DoorZone = 3, LeftOfDoor = 0.5f, FlickerReach = 12, BeforeMark = 36;
 
     static readonly ParticleLook sparks = ParticleLook.Sparks with { Burst = 0, Rate = 45, Loops = true, Spread = 80, Speed = new(3, 9),
         Size = new(0.22f, 0.4f), Growth = 0.6f, Lift = -11, Life = new(0.5f, 1.2f) };
@@ -135,10 +135,12 @@ public static class ArenaFurniture
         place.Object.Add<Lightflicker>();
     }
 
+    /// It appears behind the last roofs, and passes over its mark.
     static void Helicopter(Transform place)
     {
         var helicopter = Stand(FurnitureTemplates.Helicopter, place);
         helicopter.Transform.Angles += new Vector3(0, 90, 0);
+        helicopter.Transform.Position += helicopter.Transform.Right * BeforeMark;
         helicopter.Active = false;
         place.Object.Add<HelicopterCall>(call => call.helicopter = helicopter.Get<HelicopterNiGati>()!);
     }
