@@ -9,7 +9,7 @@ public static class Explosives
 
     const int Frag = 29, Smoke = 34, Flash = 35, Soundwave = 36;
     const string Thrown = "thrown/", Blasts = "blasts/", AirRaid = Blasts + "airraid";
-    const float Mass = 0.13f, Radius = 0.12f, Size = 1.4f, CloudRadius = 6, CloudSeconds = 12, FlashRange = 26, BombDamage = 2500;
+    const float Mass = 0.13f, Radius = 0.12f, Size = 1.4f, BombSize = 3, CloudRadius = 6, CloudSeconds = 12, FlashRange = 26, BombDamage = 2500;
 
     static readonly Colour fireLight = new(1, 0.7f, 0.35f), whiteLight = new(1, 1, 1);
 
@@ -31,9 +31,10 @@ public static class Explosives
         assets.Register(AirRaid, () => Blast<AirRaidExplosionEffect>(fireLight, fire, smoke, shards));
         assets.Register(Bomb, () =>
         {
-            var bomb = Projectile(assets, Frag);
-            var charge = bomb.Get<grenade>()!;
-            (charge.explosion, charge.damage) = (assets.Load<SceneObject>(AirRaid)!, BombDamage);
+            var bomb = Charge(assets, AirRaid);
+            bomb.Get<grenade>()!.damage = BombDamage;
+            if (assets.Model(GunPrefabManager.Models + "rocket")?.Copy(parent: bomb.Transform).Transform is { } shape)
+                (shape.LocalRotation, shape.LocalScale) = (Orientation.Towards(-Vector3.UnitY, Vector3.UnitZ), new(BombSize));
             return bomb;
         });
         Define<SoundwaveExplosionEffect>(Soundwave, whiteLight, ParticleLook.Dust, ParticleLook.Sparks);
@@ -69,16 +70,23 @@ public static class Explosives
 
     static SceneObject Projectile(AssetStore assets, int weaponId)
     {
-        var thrown = new SceneObject("Grenade") { Layer = World.Current.Layers.Number("Projectiles") };
+        var thrown = Charge(assets, Path(Blasts, weaponId));
         if (assets.Model(GunPrefabManager.Models + weaponId) is { } model && Utility.GetChildOfName(model.Transform, "weapon") is { } look)
         {
             var shape = look.Copy(parent: thrown.Transform).Transform;
             (shape.LocalPosition, shape.LocalScale) = (Vector3.Zero, new(Size));
         }
-        thrown.Add<SphereCollider>(ball => ball.Radius = Radius);
-        thrown.Add<RigidBody>(body => (body.Mass, body.Swept) = (Mass, true));
-        thrown.Add<grenade>(g => g.explosion = assets.Load<SceneObject>(Path(Blasts, weaponId))!);
         return thrown;
+    }
+
+    /// What bursts, without a shape yet.
+    static SceneObject Charge(AssetStore assets, string blast)
+    {
+        var charge = new SceneObject("Grenade") { Layer = World.Current.Layers.Number("Projectiles") };
+        charge.Add<SphereCollider>(ball => ball.Radius = Radius);
+        charge.Add<RigidBody>(body => (body.Mass, body.Swept) = (Mass, true));
+        charge.Add<grenade>(g => g.explosion = assets.Load<SceneObject>(blast)!);
+        return charge;
     }
 
     public static SceneObject Blast<T>(Colour? light, params ParticleLook[] looks) where T : explosionForce
