@@ -11,6 +11,7 @@ public sealed class HelicopterNiGati : MonobehaviorBase
     public Transform spawnPosition = null!;
 
     float t, missed;
+    double begun;
 
     /// For who comes when it has been there for so many seconds already.
     public void CatchUp(float seconds)
@@ -29,13 +30,18 @@ public sealed class HelicopterNiGati : MonobehaviorBase
 
     IEnumerator<Wait> Bomb()
     {
-        if (t > missed) yield return Wait.Seconds(t - missed);
-        for (; t <= LastBomb; t += BombInterval)
+        begun = Time.Now - missed;
+        if (t > missed) yield return Until(t);
+        while (t <= LastBomb)
         {
             Pools[Constants.BulletPoolName].Spawn(explosive, spawnPosition.Position, spawnPosition.Rotation);
-            yield return Wait.Seconds(BombInterval);
+            yield return Until(t + BombInterval);
+            t += BombInterval;
         }
-        yield return Wait.Seconds(WholeFlight - t);
+        yield return Until(WholeFlight);
         Object.Active = false;
     }
+
+    /// By the whole flight's time: however slow the pictures are, no bomb falls later than in other games.
+    Wait Until(float seconds) => Wait.Seconds(MathF.Max(0, (float)(begun + seconds - Time.Now)));
 }
