@@ -133,6 +133,24 @@ public sealed class LyingAboutTests
         Assert.InRange(match.Ask(() => MatchRun.Me.playerHealth.HealthPoints), before - 90, before - 60);
     }
 
+    /// Slow pictures must not move the bombs away from where they fall in other games.
+    [Fact]
+    public void The_helicopter_has_dropped_its_last_bomb_in_time_however_slow_the_pictures_are()
+    {
+        const float slow = 0.07f, lastHasBurst = 13.3f;
+        using var match = Play.Match("DarkcityMaze").InPeace().Begin();
+        match.Run(1);
+        match.Do(() => match.World.Scenes.First<HelicopterCall>()!.Come(0));
+        bool hasBombed = false;
+        for (float passed = 0; passed < lastHasBurst; passed += slow)
+        {
+            match.World.Step(slow);
+            hasBombed |= match.Ask(() => match.World.Scenes.First<grenade>()) != null;
+        }
+        Assert.True(hasBombed);
+        Assert.Null(match.Ask(() => match.World.Scenes.First<grenade>()));
+    }
+
     static List<Transform> Named(MatchRun match, string mark) =>
         [.. match.World.Objects.Roots.Where(root => root.Name.StartsWith(mark, StringComparison.Ordinal))];
 }
