@@ -33,6 +33,7 @@ public abstract class PlayerTracesBinding : PlayerBinding
     /// It has come so many seconds ago.
     public void TellHelicopter(float seconds) => Send(HelicopterReceived, seconds);
 
+    /// Whom an animal runs after, or looks at.
     public void TellHunt(BreaksForAll beast, PlayerManager? prey) => Send(HuntReceived, beast.id, prey?.playerId.Id ?? Nobody, beast.Transform.Position);
 
     [Lan("CmdDeathBlow", "EventDeathBlow")]
@@ -67,7 +68,7 @@ public abstract class PlayerTracesBinding : PlayerBinding
     [Lan("RpcHunt", By = By.Decider)]
     [Room(By = By.Decider)]
     public void HuntReceived(int beast, int prey, Vector3 place) =>
-        ExplosionManager.Instance?.Thing(beast)?.Object.Get<creeper>()?.Hunt(GameManager.Instance?.GetPlayerObjectOfId(prey), place);
+        ExplosionManager.Instance?.Thing(beast)?.Object.Get<Creature>()?.Notice(GameManager.Instance?.GetPlayerObjectOfId(prey), place);
 }
 
 [KnownAs("PlayerTracesUnet")]
