@@ -29,7 +29,8 @@ public sealed partial class ScoreboardPanel
     /// Gives the player his due. Who has earned no badge goes straight on to the lists.
     public void EnamApo()
     {
-        bool victory = TeamManager.Instance!.ShuMariTeamJitiGai();
+        if (TeamManager.Instance is not { } teams) return;
+        bool victory = teams.ShuMariTeamJitiGai();
         if (victory)
         {
             DataManager.Instance.Gamedata.Victories++;
