@@ -11,6 +11,7 @@ public static class ArenaNews
         CrateManager.Instance?.KhuliCrateNaIdMokalo();
         if (PlayerTracesBinding.Own is not { } teller) return;
         foreach (var door in door1.All) teller.TellDoor(door);
+        if (GameManager.Instance is { isNotificationGiven: true }) teller.TellLastOne();
         if (teller.World.Scenes.First<HelicopterCall>() is { HasCome: true } call) teller.TellHelicopter(call.SecondsAgo);
         foreach (var gun in GunPickupManager.Instance?.Guns ?? []) teller.TellLyingGun(gun);
     }

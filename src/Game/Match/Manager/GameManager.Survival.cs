@@ -14,10 +14,14 @@ public sealed partial class GameManager
     public bool IsPlayerAllowedToOpenGate() => _isLocalPlayerSet && (isNotificationGiven || players.Count == 1);
     public void OnLocalPlayerRespawn() => isNotificationGiven = false;
 
+    /// Who comes late can't count who has died before: the game that decides tells him.
+    public void HearOfLastOne() => isNotificationGiven |= !isRoundClosed;
+
     /// Asked after each death, and a moment after somebody has left: who only gets another name is back by then.
+    /// Until the player here is there, the others may not all be known either.
     public void CheckForNotification()
     {
-        if (isRoundClosed) return;
+        if (isRoundClosed || !_isLocalPlayerSet) return;
         int alive = players.Values.Count(player => player.IsAlive());
         if (alive > _playerCounterForNotification) return;
         bool canOpenGate = LocalPlayer?.playerAbilityParameters.CanPlayerOpenGate() ?? false;
