@@ -57,6 +57,7 @@ public sealed class SideBySide(IMessageSink diagnostics) : XunitTestFramework(di
 
         static bool IsLong(IXunitTestCase test) => test.TestMethod.Method.GetCustomAttributes(typeof(LongAttribute)).Any();
     }
+
     /// A class begins and ends with each of its tests here, which nobody wants to hear.
     sealed class Reports(IMessageBus bus) : IMessageBus
     {

@@ -77,8 +77,10 @@ public sealed class KillerTests
         // Each counts once, for the same one everywhere. Bots fight on, so the last kill may still be on its way.
         all.RunUntil(() => all.Games.All(CountsRight), UntilAllIsTold);
 
-        bool CountsRight(World game) => game.Ask(() => Match.playerList.Values.All(player =>
-            player.playerMissionProgress.NoOfKills == brawl.Witnesses[0].Deaths.Count(death => death.Killer == player.playerId.Id && death.Victim != death.Killer)));
+        bool CountsRight(World game) => game.Ask(() => Match.playerList.Values.All(player => player.playerMissionProgress.NoOfKills == KillsOf(player)));
+
+        int KillsOf(PlayerManager player) =>
+            brawl.Witnesses[0].Deaths.Count(death => death.Killer == player.playerId.Id && death.Victim != death.Killer);
     }
 
     static string[] Sorted(Witness witness) => [.. witness.Deaths.Select(death => $"{death}").Order(StringComparer.Ordinal)];
