@@ -129,7 +129,11 @@ public sealed partial class PlayerManager
             ShowPlayerToOthersOnly();
         }
         sight.Open();
-        if (this.RunsHere) damageHandler.OnGameRestart();
+        if (this.RunsHere)
+        {
+            damageHandler.OnGameRestart();
+            gamePlayEventSync.TellForgotten();
+        }
         kills.Forget();
         weaponManager.OnGameRestart();
         _hasWonRound = false;
