@@ -74,8 +74,16 @@ public sealed class LyingAboutTests
         using var all = Play.Together(2);
         all.Meet(arena: 5).Begin();
         all.Run(20);
-        var places = all.Ask(() => Penguin.Transform.Position);
-        Assert.InRange(Vector3.Distance(places[0], places[1]), 0, 1);
+        Assert.InRange(Apart(), 0, 1);
+        Together.Do(all.Games[1], () => Penguin.Transform.Position += Vector3.UnitX * 12); // a game that hung for a while
+        all.Run(3);
+        Assert.InRange(Apart(), 0, 4);
+
+        float Apart()
+        {
+            var places = all.Ask(() => Penguin.Transform.Position);
+            return Vector3.Distance(places[0], places[1]);
+        }
     }
 
     /// It is the host's game that notices him. Afterwards the walks go on, together.

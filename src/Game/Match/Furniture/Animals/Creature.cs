@@ -4,7 +4,10 @@ namespace Ferrowind;
 /// The game that decides for all chooses whom it notices, so that everybody meets it at the same place.
 public abstract class Creature : MonobehaviorBase
 {
-    const float EyeOverPlayer = 0.5f, TurningSpeed = 3, SideStep = 100, PushRange = 1, BetweenLooks = 0.5f, Astray = 2;
+    const float EyeOverPlayer = 0.5f, TurningSpeed = 3, SideStep = 100, PushRange = 1, BetweenLooks = 0.5f;
+
+    /// Others may have it so far elsewhere: on the hunt it matters more than on a stroll.
+    const float Astray = 2, AstrayOnStroll = 4, LongestSilence = 2;
 
     /// From one walk to the next: parts of a circle, and of the farthest way. They never come back to the same place.
     const float Turn = 0.618f, Stretch = 0.755f;
@@ -25,7 +28,7 @@ public abstract class Creature : MonobehaviorBase
     [NotCopied] SceneObject? noticed;
     Vector3 startposition, hitreactionVector;
     float oldhitpoints;
-    double nextLook;
+    double nextLook, lastWord;
     int walk = -1;
 
     /// How hard the body is thrown.
@@ -49,7 +52,7 @@ public abstract class Creature : MonobehaviorBase
     public void Notice(SceneObject? whom, Vector3 place)
     {
         noticed = whom;
-        if (Vector3.Distance(place, Transform.Position) > Astray) Transform.Position = place;
+        if (Vector3.Distance(place, Transform.Position) > (whom == null ? AstrayOnStroll : Astray)) Transform.Position = place;
     }
 
     /// In a match it waits until the player is there.
@@ -106,7 +109,9 @@ public abstract class Creature : MonobehaviorBase
             bool hadNoticed = noticed != null;
             var nearest = match.playerList.Values.Where(IsNoticed).MinBy(each => Vector3.Distance(each.Transform.Position, Transform.Position));
             noticed = nearest?.Object;
-            if (hadNoticed || nearest != null) PlayerTracesBinding.Own?.TellHunt(Object.Get<BreaksForAll>()!, nearest);
+            if (!hadNoticed && nearest == null && Time.Now < lastWord + LongestSilence) return;
+            lastWord = Time.Now;
+            PlayerTracesBinding.Own?.TellHunt(Object.Get<BreaksForAll>()!, nearest);
         }
     }
 
