@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// One of the two teams of a map.
 public sealed class Team(int teamId, int enemyTeamId)
 {
-    int killsOfThoseWhoLeft;
+    int killsOfThoseWhoLeft, doubtful;
 
     public event Action? scored;
 
@@ -18,12 +18,11 @@ public sealed class Team(int teamId, int enemyTeamId)
     public int NoOfPlayers => PlayerList.Count;
     public int TeamScore => PlayerList.Sum(player => player.playerMissionProgress.NoOfKills);
 
-    /// All kills for the team in this round. Who comes late is told, since he has never seen some of those who did them.
-    /// Who tells may not have heard of a member's latest kill.
+    /// All kills for the team in this round.
     public int TeamCards
     {
         get => TeamScore + killsOfThoseWhoLeft;
-        set => killsOfThoseWhoLeft = Math.Max(0, value - TeamScore);
+        private set => killsOfThoseWhoLeft = Math.Max(0, value - TeamScore);
     }
 
     /// Is he in this team?
@@ -62,8 +61,17 @@ public sealed class Team(int teamId, int enemyTeamId)
         Tell();
     }
 
+    /// As the game tells that decides: who comes late has never seen some of those who did them, and a last kill may cross with its player's leaving.
+    /// It may not have heard of a member's latest kill yet, so that fewer count only when it stays with that.
+    public void HearCards(int cards)
+    {
+        int over = TeamCards - cards;
+        if (over <= 0 || over == doubtful) TeamCards = cards;
+        doubtful = over;
+    }
+
     /// The members forget their own kills.
-    public void BeginRound() => killsOfThoseWhoLeft = 0;
+    public void BeginRound() => killsOfThoseWhoLeft = doubtful = 0;
 
     bool Remove(PlayerManager player)
     {

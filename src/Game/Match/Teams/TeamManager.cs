@@ -109,7 +109,7 @@ public sealed partial class TeamManager : Component
 
     public void ReceivedTeamCards(int teamId, int remainingCards)
     {
-        if (GetTeam(teamId) is { } team) team.TeamCards = remainingCards;
+        GetTeam(teamId)?.HearCards(remainingCards);
         UpdateTeamCardsInUi();
     }
 

@@ -22,8 +22,11 @@ public sealed class TeamCardTests
             Assert.Equal(2, team.aalocalPlayerNiRoomChe ? shown.Own : shown.Others);
             Teams.ReceivedTeamCards(team.TeamId, 4);
             Assert.Equal(4, team.TeamCards);
-            Teams.ReceivedTeamCards(team.TeamId, 0); // from a game that hasn't heard of the kill
-            Assert.Equal(1, team.TeamCards);
+            foreach (int counted in new[] { 4, 1 }) // at first it may only not have heard of the latest kills
+            {
+                Teams.ReceivedTeamCards(team.TeamId, 0);
+                Assert.Equal(counted, team.TeamCards);
+            }
             Teams.ResetTeamCards();
         });
     }
