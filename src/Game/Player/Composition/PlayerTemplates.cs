@@ -37,6 +37,7 @@ public static class PlayerTemplates
         player.playerConfig = root.Add<PlayerConfig>(c => c.player = player);
         player.propackEffector = root.Add<PropackEffector>(e => e.player = player);
         root.Add<PlayerInjector>(i => i.player = player);
+        root.Add<PostureReminder>(reminder => reminder.player = player);
         var stature = Point(root, "Stature", Vector3.Zero);
         player.head = Point(stature.Object, "Head", new(0, 1.8f, 0));
         player.eyeTransform = Point(stature.Object, "Eye", new(0, 1.7f, 0));

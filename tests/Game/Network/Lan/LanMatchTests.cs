@@ -4,7 +4,7 @@ namespace Ferrowind.Tests;
 
 public sealed class LanMatchTests
 {
-    const float UntilAllMayShoot = 7, UntilAllHaveHeard = 1.5f, UntilHitIsKnown = 0.9f, Distance = 2.5f, RadiansInAFrame = 0.02f, NearEnough = 0.5f;
+    const float UntilAllMayShoot = 7, UntilAllHaveHeard = 1.5f, UntilAllAreReminded = 4.5f, UntilHitIsKnown = 0.9f, Distance = 2.5f, RadiansInAFrame = 0.02f, NearEnough = 0.5f;
 
     static GameManager Match => GameManager.Instance!;
     static PlayerManager Me => Match.LocalPlayer!;
@@ -38,6 +38,9 @@ public sealed class LanMatchTests
         all.RunUntil(() => host.Ask(() => Me.IsAlive()), limit: 20);
         all.Run(UntilAllHaveHeard);
         Agreed();
+        Together.Do(host, () => Match.GetPlayerOfId(guest.Ask(() => Me.playerId.Id))!.playerViewManager.thirdPersonAnimationController!.Crouching(false));
+        all.Run(UntilAllAreReminded);
+        Assert.Contains("crouching", Agreed());
 
         // In the next round the same kill counts anew
         all.RunUntil(() => all.Ask(() => Match.isRoundClosed).All(closed => closed), limit: 60);
