@@ -68,6 +68,25 @@ internal sealed class Glance
         return isMet || !isAhead ? isSeen : SeesBetween((p / p.Z + q / q.Z + r / r.Z) / 3, 1 / MathF.Min(p.Z, MathF.Min(q.Z, r.Z)));
     }
 
+    /// Whether any part of a box may show.
+    public bool Sees(in Bounds box)
+    {
+        Vector2 low = new(Width, Height), high = Vector2.Zero;
+        float near = 0;
+        for (int corner = 0; corner < 8; corner++)
+        {
+            var place = Place(new(
+                (corner & 1) == 0 ? box.Min.X : box.Max.X, (corner & 2) == 0 ? box.Min.Y : box.Max.Y, (corner & 4) == 0 ? box.Min.Z : box.Max.Z));
+            if (place.Z <= 0) return true;
+            var point = new Vector2(place.X, place.Y) / place.Z;
+            (low, high, near) = (Vector2.Min(low, point), Vector2.Max(high, point), MathF.Max(near, 1 / place.Z));
+        }
+        var (from, to) = (Vector2.Max(low, Vector2.Zero), Vector2.Min(high + Vector2.One, new(Width - 1, Height - 1)));
+        for (int row = (int)from.Y; row <= to.Y; row++)
+            if (Look(row, (int)from.X, (int)to.X, new(0, 0, near), hides: false)) return true;
+        return false;
+    }
+
     /// What lies between the points is judged by the four around it.
     bool SeesBetween(Vector3 middle, float near)
     {

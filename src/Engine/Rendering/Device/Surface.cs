@@ -13,6 +13,8 @@ internal struct Surface
     public Transform? Place;
     /// Light from all around at its place, compared with the open air.
     public Vector3 Around;
+    /// Around all of the thing to which it belongs; nothing for scenery.
+    public Bounds? Box;
     /// From the eye to its middle.
     public float Distance;
     public bool IsInMovingShadows;

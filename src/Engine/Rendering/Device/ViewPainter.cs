@@ -12,7 +12,6 @@ internal sealed class ViewPainter
 
     readonly GpuKit kit;
     readonly VeilPainter veils;
-    readonly HiddenThings hidden;
     readonly Glance glance = new();
     readonly Lighting lighting = new();
     readonly Action<ShaderProgram> prepare;
@@ -25,7 +24,6 @@ internal sealed class ViewPainter
     {
         this.kit = kit;
         veils = new(kit);
-        hidden = new(kit);
         prepare = program =>
         {
             program.Set("viewProjection", viewProjection);
@@ -44,12 +42,10 @@ internal sealed class ViewPainter
         lighting.Gather(world, view, kit.Quality.Lamps);
         Gather(world);
 
-        bool looksAhead = kit.Quality.IsCoarse && IsThroughEyes;
-        if (looksAhead) glance.Begin(viewProjection);
-        kit.Surfaces.Begin(prepare, view, looksAhead ? glance : null);
+        if (LooksAhead) glance.Begin(viewProjection);
+        kit.Surfaces.Begin(prepare, view, LooksAhead ? glance : null);
         kit.Surfaces.BindShadows(kit.Shadows);
         DrawSurfaces();
-        if (SkipsHidden) hidden.Ask(viewProjection);
     }
 
     /// The sky and what one can see through, of the view whose solid things stand already.
@@ -60,13 +56,11 @@ internal sealed class ViewPainter
         veils.Draw(world, view, viewProjection, lighting, clear, flat);
     }
 
-    /// Only the view through the player's eyes goes on without a leap.
-    bool IsThroughEyes => view.Camera.Target == null && view.ShowsSky;
-    bool SkipsHidden => kit.Quality.SkipsHidden && IsThroughEyes;
+    /// Where the processor draws, and for the player's eyes: other views are small, or show little.
+    bool LooksAhead => kit.Quality.IsCoarse && view.Camera.Target == null && view.ShowsSky;
 
     void Gather(World world)
     {
-        if (SkipsHidden) hidden.Begin(view.Eye);
         solid.Clear();
         clear.Clear();
         flat.Clear();
@@ -75,7 +69,7 @@ internal sealed class ViewPainter
         foreach (var renderer in view.Seen)
         {
             if (renderer is ParticleSystem or LineRenderer) flat.Add(renderer);
-            else if (!IsTooSmall(renderer) && !(SkipsHidden && hidden.Has(renderer)))
+            else if (!IsTooSmall(renderer))
                 kit.Source.Add(renderer, IsFar(renderer), LightOn(world, renderer), found);
         }
         foreach (ref readonly var surface in CollectionsMarshal.AsSpan(found)) (surface.Material.IsClear ? clear : solid).Add(surface);
@@ -91,6 +85,7 @@ internal sealed class ViewPainter
     Surface LightOn(World world, Renderer renderer) => new()
     {
         Around = Vector3.Max(world.Atmosphere.Probe?.At(renderer.Box.Centre) ?? Vector3.One, leastLight),
+        Box = renderer.Box,
         Distance = Vector3.Distance(view.Eye, renderer.Box.Centre),
         IsInMovingShadows = true,
     };
@@ -101,6 +96,7 @@ internal sealed class ViewPainter
         Gl.Enable(Gl.DepthTest);
         foreach (ref readonly var surface in CollectionsMarshal.AsSpan(solid))
         {
+            if (LooksAhead && surface.Box is { } box && !glance.Sees(box)) continue;
             if (!surface.IsOutlineOnly) kit.Surfaces.Draw(surface, kit.FrontSide);
             if (surface.Material.Outline > 0) kit.Surfaces.DrawOutline(surface, kit.FrontSide);
         }

@@ -35,7 +35,6 @@ internal static class WarmUp
         kit.Shaders.Sky.Use();
         Gl.Disable(Gl.Blend);
         speck.Draw(0, 3);
-        if (kit.Quality.SkipsHidden) new HiddenThings(kit).WarmUp();
         DrawFlat(kit);
     }
 
