@@ -67,6 +67,7 @@ internal sealed class WindowLoop
             if (launch.Frames == null) Raylib.WaitTime(Math.Max(0, pace - Since(began)));
             last = Since(began);
         }
+        pictures.ShowLast(); // no driver's thread may still draw into the window when it closes
         if (launch.Frames != null) Console.Out.WriteLine(times.ToString());
     }
 
