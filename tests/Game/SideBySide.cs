@@ -6,6 +6,7 @@ using Xunit.Sdk;
 namespace Ferrowind.Tests;
 
 /// Runs all tests side by side, also those of one class, and the long ones first. Else most processors would wait for the last few.
+/// Who changes something for the whole program runs alone at the end.
 public sealed class SideBySide(IMessageSink diagnostics) : XunitTestFramework(diagnostics)
 {
     protected override ITestFrameworkExecutor CreateExecutor(AssemblyName assemblyName) =>
@@ -29,10 +30,13 @@ public sealed class SideBySide(IMessageSink diagnostics) : XunitTestFramework(di
         protected override async Task<RunSummary> RunTestCollectionsAsync(IMessageBus messageBus, CancellationTokenSource cancellationTokenSource)
         {
             var reports = new Reports(messageBus);
-            var waiting = new ConcurrentQueue<IGrouping<object, IXunitTestCase>>(TestCases.GroupBy(Company).OrderBy(group => !group.Any(IsLong)));
+            var parties = TestCases.ToLookup(RunsAlone);
+            var waiting = new ConcurrentQueue<IGrouping<object, IXunitTestCase>>(parties[false].GroupBy(Company).OrderBy(group => !group.Any(IsLong)));
             var workers = Enumerable.Range(0, Environment.ProcessorCount).Select(_ => Task.Factory.StartNew(Work, TaskCreationOptions.LongRunning));
             var whole = new RunSummary();
             foreach (var part in await Task.WhenAll(workers)) whole.Aggregate(part);
+            foreach (var lonely in parties[true].GroupBy(Company)) waiting.Enqueue(lonely);
+            whole.Aggregate(Work());
             return whole;
 
             RunSummary Work()
@@ -54,6 +58,10 @@ public sealed class SideBySide(IMessageSink diagnostics) : XunitTestFramework(di
             bool shares = type.Interfaces.Any(made => made.IsGenericType && made.ToRuntimeType().GetGenericTypeDefinition() == typeof(IClassFixture<>));
             return shares ? type.Name : test;
         }
+
+        static bool RunsAlone(IXunitTestCase test) =>
+            test.TestMethod.TestClass.TestCollection.CollectionDefinition?.GetCustomAttributes(typeof(CollectionDefinitionAttribute)).FirstOrDefault()
+                ?.GetNamedArgument<bool>(nameof(CollectionDefinitionAttribute.DisableParallelization)) ?? false;
 
         static bool IsLong(IXunitTestCase test) => test.TestMethod.Method.GetCustomAttributes(typeof(LongAttribute)).Any();
     }
