@@ -12,12 +12,37 @@ internal sealed class VeilPainter(GpuKit kit)
     const string ShadePicture = "effects/spark";
 
     readonly List<Veil> veils = [];
+    readonly Crowd crowd = new();
     readonly QuadBatch quads = new();
     readonly QuadPainter painter = new(kit.Pictures, kit.Shaders);
 
-    public void Draw(World world, CameraView view, in Matrix4x4 viewProjection, Lighting lighting, List<Surface> surfaces, List<Renderer> flat)
+    public void Prepare(World world, CameraView view, Lighting lighting, List<Surface> surfaces, List<Renderer> flat)
     {
-        List(world, view, lighting, surfaces, flat);
+        quads.Clear();
+        veils.Clear();
+        crowd.Begin();
+        for (int i = 0; i < surfaces.Count; i++) veils.Add(new(surfaces[i].Distance, i, 0, 0));
+        foreach (var renderer in flat)
+        {
+            int first = quads.Count;
+            var light = lighting.Flat(world.Atmosphere.Probe?.At(renderer.Box.Centre) ?? Vector3.One);
+            if (renderer is ParticleSystem particles) ParticleShape.Add(particles, view, light, crowd, quads);
+            if (renderer is LineRenderer line) LineShape.Add(line, view, light, quads);
+            AddQuads(first, Vector3.Distance(view.Eye, renderer.Box.Centre));
+        }
+        if (view.Camera.ClearsColour) AddShades(world, view);
+        foreach (var canvas in world.Screen.CanvasesInWorld)
+        {
+            if ((view.Camera.Mask & 1 << canvas.Object.Layer) == 0) continue;
+            int first = quads.Count;
+            world.Screen.DrawInWorld(canvas, quads);
+            AddQuads(first, Vector3.Distance(view.Eye, canvas.Transform.Position));
+        }
+        veils.Sort(static (a, b) => b.Distance.CompareTo(a.Distance));
+    }
+
+    public void Draw(in Matrix4x4 viewProjection, int frontSide, Sight sight, List<Surface> surfaces)
+    {
         painter.Load(quads);
         Gl.Enable(Gl.Blend);
         Gl.DepthMask(false);
@@ -34,34 +59,10 @@ internal sealed class VeilPainter(GpuKit kit)
             }
             var surface = surfaces[veil.Surface];
             Gl.BlendFunction(Gl.SourceAlpha, surface.Material.Additive ? Gl.One : Gl.OneMinusSourceAlpha);
-            kit.Surfaces.Draw(surface, kit.FrontSide);
+            kit.Surfaces.Draw(surface, frontSide, sight.CornersOf(surface));
         }
         Gl.Disable(Gl.PolygonOffsetFill);
         Gl.DepthMask(true);
-    }
-
-    void List(World world, CameraView view, Lighting lighting, List<Surface> surfaces, List<Renderer> flat)
-    {
-        quads.Clear();
-        veils.Clear();
-        for (int i = 0; i < surfaces.Count; i++) veils.Add(new(surfaces[i].Distance, i, 0, 0));
-        foreach (var renderer in flat)
-        {
-            int first = quads.Count;
-            var light = lighting.Flat(world.Atmosphere.Probe?.At(renderer.Box.Centre) ?? Vector3.One);
-            if (renderer is ParticleSystem particles) ParticleShape.Add(particles, view, light, quads);
-            if (renderer is LineRenderer line) LineShape.Add(line, view, light, quads);
-            AddQuads(first, Vector3.Distance(view.Eye, renderer.Box.Centre));
-        }
-        if (view.Camera.ClearsColour) AddShades(world, view);
-        foreach (var canvas in world.Screen.CanvasesInWorld)
-        {
-            if ((view.Camera.Mask & 1 << canvas.Object.Layer) == 0) continue;
-            int first = quads.Count;
-            world.Screen.DrawInWorld(canvas, quads);
-            AddQuads(first, Vector3.Distance(view.Eye, canvas.Transform.Position));
-        }
-        veils.Sort(static (a, b) => b.Distance.CompareTo(a.Distance));
     }
 
     void AddShades(World world, CameraView view)

@@ -14,7 +14,7 @@ internal static class ParticleShape
     /// every second one of those that stay, and once more: half a width at a distance of 1.
     static readonly (float Begins, float Gone)[] leaving = [(Wide, 0.25f), (0.3f, 0.45f), (0.5f, 0.7f)];
 
-    public static void Add(ParticleSystem system, CameraView view, in FlatLight light, QuadBatch batch)
+    public static void Add(ParticleSystem system, CameraView view, in FlatLight light, Crowd crowd, QuadBatch batch)
     {
         var look = system.Look;
         var rotation = view.Camera.Transform.Rotation;
@@ -28,7 +28,10 @@ internal static class ParticleShape
             if (age < look.FadeIn) colour = colour.WithAlpha(colour.A * age / look.FadeIn);
             colour = colour.WithAlpha(colour.A * Room(view.Eye, particle.Position, half));
             float width = half / Vector3.Distance(view.Eye, particle.Position) * view.Narrowness;
-            colour = colour.WithAlpha(Merged(colour.A, particle.Number, width));
+            if (colour.A < LeastOpacity) continue;
+            crowd.Add(width);
+            // Flames merge unseen; smoke would clump.
+            colour = colour.WithAlpha(Merged(colour.A, particle.Number, look.Glow > 0 ? width * crowd.Closeness : width));
             if (colour.A < LeastOpacity) continue;
             uint shade = light.Shade(colour, look.Glow, particle.Position);
 

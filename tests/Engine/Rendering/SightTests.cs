@@ -1,0 +1,39 @@
+using Ferrowind.Engine.Rendering;
+using Ferrowind.Engine.Rendering.Device;
+
+namespace Ferrowind.Tests;
+
+/// The eye stands at the origin and looks along z.
+public sealed class SightTests
+{
+    [Fact]
+    public void Surfaces_come_from_near_to_far_without_what_others_hide()
+    {
+        using var world = Play.Scene(scene => scene.Add("Eye").Add<Camera>());
+        var view = new CameraView();
+        view.Aim(world.Scenes.First<Camera>()!);
+        var sight = new Sight();
+        Surface far = Triangles((0, 30, 1), (8, 20, 1)), near = Triangles((0, 10, 4)), glass = Triangles((0, 35, 1));
+
+        List<Surface> solid = [], clear = [];
+        // Only after a whole round it is certain that no gap was too narrow.
+        for (int i = 0; i < Glance.Round; i++)
+        {
+            (solid, clear) = ([far, near], [glass]);
+            sight.Begin(view, view.ViewProjection, Quality.Standard);
+            sight.ChooseSolid(solid);
+            sight.Choose(clear);
+        }
+        Assert.Equal([[0, 1, 2], [3, 4, 5]], solid.Select(surface => sight.CornersOf(surface).ToArray()));
+        Assert.Empty(clear);
+    }
+
+    static Surface Triangles(params (float X, float Z, float Size)[] places)
+    {
+        Vertex[] corners = [.. places.SelectMany(at => new[] { Corner(at, -1, -1), Corner(at, 0, 1), Corner(at, 1, -1) })];
+        return new() { Distance = places[0].Z, Count = corners.Length, Material = new(), Sieve = new(corners, [.. Enumerable.Range(0, corners.Length)]) };
+    }
+
+    static Vertex Corner((float X, float Z, float Size) at, float right, float up) =>
+        new() { Position = new(at.X + right * at.Size, up * at.Size, at.Z) };
+}
