@@ -64,4 +64,27 @@ public sealed class SceneryTests
         Assert.False(Sees(new(50, 3, 5), 7));
         Assert.True(Sees(new(7, 100, 5), 50), "Nobody has looked from there, so all may be seen");
     }
+
+    [Theory]
+    [InlineData(5, true)]
+    [InlineData(5.00001f, true)] // another computer's rounding
+    [InlineData(5.5f, false)]
+    public void What_was_seen_counts_until_a_wall_moves(float wallAt, bool counts)
+    {
+        var looked = Wall(5);
+        var table = new SightTable { Scenery = SightTable.Fingerprint(looked), Spread = SightTable.SpreadOf(looked) };
+        Assert.Equal(counts, table.Fits(Wall(wallAt)));
+
+        static SceneryBatch[] Wall(float at)
+        {
+            Scenery? scenery = null;
+            using var world = Play.Scene(scene =>
+            {
+                var root = scene.Add("Arena");
+                Place(root.Transform, new(at, 0, 0), new(at + 1, 9, 9), stone);
+                scenery = root.Add<Scenery>();
+            });
+            return scenery!.Batches;
+        }
+    }
 }

@@ -35,7 +35,7 @@ public sealed class ArtRules
         using var arena = new ArenaSurvey(maze);
         using var _ = arena.World.Enter();
         var scenery = arena.World.Stage.Sceneries.Single();
-        Assert.True(arena.World.Assets.Load<SightTable>(scenery.Sight)?.Scenery == SightTable.Fingerprint(scenery.Batches),
+        Assert.True(arena.World.Assets.Load<SightTable>(scenery.Sight)!.Fits(scenery.Batches),
             $"The arena has changed, so all of it is drawn until the game looks around in it again: dotnet run -c Release --project src/Ferrowind -- "
             + $"--scene {maze} --look-around content/built/{scenery.Sight}.json");
     }

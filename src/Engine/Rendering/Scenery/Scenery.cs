@@ -30,7 +30,7 @@ public sealed class Scenery : Component
         hasLookedForSight = true;
         if (Sight.Length == 0 || Assets.Content.Find(Sight, ".json") == null) return;
         sight = Assets.Load<SightTable>(Sight);
-        if (sight == null || sight.Scenery == SightTable.Fingerprint(Batches)) return;
+        if (sight == null || sight.Fits(Batches)) return;
         World.Log.Warning($"{Sight} belongs to another state of the arena: all of it is drawn. Start the game with --look-around to make it anew.", this);
         sight = null;
     }

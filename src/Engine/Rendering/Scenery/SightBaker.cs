@@ -36,7 +36,7 @@ internal sealed class SightBaker
         var cells = space.Size with { Y = MathF.Min(space.Size.Y, HighestEye) } / SightTable.CellSize;
         table = new()
         {
-            Scenery = SightTable.Fingerprint(batches), Corner = space.Min,
+            Scenery = SightTable.Fingerprint(batches), Spread = SightTable.SpreadOf(batches), Corner = space.Min,
             Columns = (int)MathF.Ceiling(cells.X), Floors = (int)MathF.Ceiling(cells.Y), Rows = (int)MathF.Ceiling(cells.Z),
         };
     }

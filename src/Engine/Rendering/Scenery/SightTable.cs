@@ -10,8 +10,12 @@ public sealed class SightTable
     /// Low, since a storey higher one sees much more.
     public static readonly Vector3 CellSize = new(5, 2, 5);
 
-    /// Tells whether the scenery still is the one that was looked at.
+    /// Computers round a little differently; a single moved wall changes the spread by more.
+    const double Rounding = 5;
+
+    /// Of the scenery that was looked at: its triangles, and how far their corners spread.
     public string Scenery = "";
+    public double Spread;
     /// The corner of the first cell, and how many cells lie along each axis.
     public Vector3 Corner;
     public int Columns, Floors, Rows;
@@ -24,6 +28,17 @@ public sealed class SightTable
     byte[]? sets;
 
     internal static int BytesFor(int batches) => (batches + 7) / 8;
+
+    /// Whether the scenery still is the one that was looked at.
+    internal bool Fits(SceneryBatch[] batches) => Scenery == Fingerprint(batches) && Math.Abs(Spread - SpreadOf(batches)) < Rounding;
+
+    internal static double SpreadOf(SceneryBatch[] batches)
+    {
+        double sum = 0;
+        foreach (var batch in batches)
+            foreach (ref readonly var vertex in CollectionsMarshal.AsSpan(batch.Vertices)) sum += batch.IsBackdrop ? 0 : vertex.Position.LengthSquared();
+        return sum;
+    }
 
     internal static string Fingerprint(SceneryBatch[] batches) =>
         Convert.ToHexStringLower(SHA256.HashData(MemoryMarshal.AsBytes<int>(batches.Select(batch => batch.Triangles.Count).ToArray()))[..8]);
