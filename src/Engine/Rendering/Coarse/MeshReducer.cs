@@ -23,6 +23,7 @@ internal sealed class MeshReducer
     readonly Vector3[] outwards; // as long as the area around
     readonly int[] age;
     readonly PriorityQueue<Move, float> moves = new();
+    readonly List<int> neighbours = [];
     readonly Dictionary<int, int> looks = []; // of the place that moves, and what they become
     int left;
 
@@ -40,7 +41,7 @@ internal sealed class MeshReducer
         for (int i = 0; i < around.Length; i++) around[i] = [];
         for (int i = 0; i < triangles.Length; i++) Enter(i);
         HoldRims();
-        for (int place = 0; place < around.Length; place++) Propose(place);
+        for (int place = 0; place < around.Length; place++) Propose(place, andBack: false);
     }
 
     /// Ends with so many triangles, or before the next move would cost more than most.
@@ -125,18 +126,20 @@ internal sealed class MeshReducer
     /// Leaves and flags have a second side right behind the first.
     static bool IsBack(Vector3 front, Vector3 other) => Vector3.Dot(front, other) < -0.98f * front.Length() * other.Length();
 
-    /// Puts the moves between a place and its neighbours on the list.
-    void Propose(int place)
+    /// Puts the moves from a place to its neighbours on the list, and those back if wanted.
+    void Propose(int place, bool andBack)
     {
+        neighbours.Clear();
         foreach (int index in around[place])
         {
             var t = triangles[index];
             if (t.IsGone) continue;
             foreach (int other in (ReadOnlySpan<int>)[t.A.Place, t.B.Place, t.C.Place])
             {
-                if (other == place) continue;
+                if (other == place || neighbours.Contains(other)) continue;
+                neighbours.Add(other);
                 Propose(place, other);
-                Propose(other, place);
+                if (andBack) Propose(other, place);
             }
         }
     }
@@ -203,7 +206,7 @@ internal sealed class MeshReducer
         shape[to] += shape[from];
         age[from]++;
         age[to]++;
-        Propose(to);
+        Propose(to, andBack: true);
     }
 
     /// Whether a triangle would turn its back.

@@ -15,6 +15,9 @@ public sealed class Scenery : Component
 
     internal SceneryBatch[] Batches => batches ??= [.. new SceneryMerger(Transform).Merge()];
 
+    /// From then on its pieces aren't drawn by themselves.
+    internal void Merge() => _ = Batches;
+
     /// A bit for each batch that may be seen from a place; empty when all may.
     internal ReadOnlySpan<byte> SeenFrom(Vector3 eye)
     {
