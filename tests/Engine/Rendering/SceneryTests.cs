@@ -71,9 +71,7 @@ public sealed class SceneryTests
     [InlineData(5.5f, false)]
     public void What_was_seen_counts_until_a_wall_moves(float wallAt, bool counts)
     {
-        var looked = Wall(5);
-        var table = new SightTable { Scenery = SightTable.Fingerprint(looked), Spread = SightTable.SpreadOf(looked) };
-        Assert.Equal(counts, table.Fits(Wall(wallAt)));
+        Assert.Equal(counts, SightTable.Of(Wall(5)).Fits(Wall(wallAt)));
 
         static SceneryBatch[] Wall(float at)
         {

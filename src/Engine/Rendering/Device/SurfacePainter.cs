@@ -36,8 +36,6 @@ internal sealed class SurfacePainter(Shaders shaders, TextureStore textures)
     public void Draw(in Surface surface, int hidden, ReadOnlySpan<int> corners)
     {
         var material = surface.Material;
-        uint picture = textures.IdOf(material.Texture);
-        if (picture == 0) return;
         SetSides(material.TwoSided ? null : hidden);
         var shadows = surface.IsShaded ? SurfaceKind.Shaded : surface.IsInMovingShadows ? SurfaceKind.MovingShadows : SurfaceKind.None;
         var program = Use(surface.Mover | (material.Cutoff > 0 ? SurfaceKind.Holes : SurfaceKind.None) | shadows);
@@ -47,7 +45,7 @@ internal sealed class SurfacePainter(Shaders shaders, TextureStore textures)
         program.Set("around", material.Unlit ? Vector3.Zero : surface.Around);
         program.Set("inSun", material.Unlit ? 0f : 1f);
         if (material.Cutoff > 0) program.Set("cutoff", material.Cutoff);
-        Bind(PictureSlot, picture);
+        Bind(PictureSlot, textures.IdOf(material.Texture));
         DrawTriangles(program, surface, corners);
     }
 

@@ -34,11 +34,9 @@ internal sealed class SightBaker
         foreach (var batch in batches)
             if (!batch.IsBackdrop) space = space.With(batch.Box);
         var cells = space.Size with { Y = MathF.Min(space.Size.Y, HighestEye) } / SightTable.CellSize;
-        table = new()
-        {
-            Scenery = SightTable.Fingerprint(batches), Spread = SightTable.SpreadOf(batches), Corner = space.Min,
-            Columns = (int)MathF.Ceiling(cells.X), Floors = (int)MathF.Ceiling(cells.Y), Rows = (int)MathF.Ceiling(cells.Z),
-        };
+        table = SightTable.Of(batches);
+        table.Corner = space.Min;
+        (table.Columns, table.Floors, table.Rows) = ((int)MathF.Ceiling(cells.X), (int)MathF.Ceiling(cells.Y), (int)MathF.Ceiling(cells.Z));
     }
 
     public SightTable Bake()

@@ -29,10 +29,13 @@ public sealed class SightTable
 
     internal static int BytesFor(int batches) => (batches + 7) / 8;
 
+    /// Without anything seen yet.
+    internal static SightTable Of(SceneryBatch[] batches) => new() { Scenery = Fingerprint(batches), Spread = SpreadOf(batches) };
+
     /// Whether the scenery still is the one that was looked at.
     internal bool Fits(SceneryBatch[] batches) => Scenery == Fingerprint(batches) && Math.Abs(Spread - SpreadOf(batches)) < Rounding;
 
-    internal static double SpreadOf(SceneryBatch[] batches)
+    static double SpreadOf(SceneryBatch[] batches)
     {
         double sum = 0;
         foreach (var batch in batches)
@@ -40,7 +43,7 @@ public sealed class SightTable
         return sum;
     }
 
-    internal static string Fingerprint(SceneryBatch[] batches) =>
+    static string Fingerprint(SceneryBatch[] batches) =>
         Convert.ToHexStringLower(SHA256.HashData(MemoryMarshal.AsBytes<int>(batches.Select(batch => batch.Triangles.Count).ToArray()))[..8]);
 
     /// The batches that can be seen from a place, a bit each; empty when nobody has looked from there.
