@@ -54,8 +54,8 @@ internal sealed class Sight
         var material = surface.Material;
         bool bothSides = material.TwoSided || material.Outline > 0 || view.Camera.Orthographic, isSolid = !material.IsClear;
         int found = sieve.Pick(surface.First, surface.Count, view.Frustum, view.Eye, bothSides, triangles, distances), first = used;
-        distances.AsSpan(0, found).Sort(triangles.AsSpan(0, found));
         float sum = 0;
+        // In their own order: where two lie in one plane, the same one shows from everywhere.
         for (int i = 0; i < found; i++)
         {
             if (looksAhead && !sieve.IsSeen(triangles[i], glance, hides: isSolid && material.Cutoff == 0)) continue;
