@@ -10,7 +10,7 @@ internal sealed unsafe class GpuTexture
     public GpuTexture(MipPixels pixels, bool repeats, int reducing)
     {
         fixed (byte* first = pixels.Bytes) Id = Load(first, pixels.Width, pixels.Height, pixels.Levels);
-        Set(repeats, pixels.Levels > 1 ? reducing : Gl.Linear);
+        Set(repeats, pixels.Levels == 1 && reducing != Gl.Nearest ? Gl.Linear : reducing);
     }
 
     /// One without any content yet.

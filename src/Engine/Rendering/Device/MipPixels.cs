@@ -44,6 +44,34 @@ internal sealed class MipPixels
         return result;
     }
 
+    /// With soft steps between the former pixels.
+    public static byte[] Enlarge(byte[] picture, int width, int height, int times)
+    {
+        var result = new byte[picture.Length * times * times];
+        for (int y = 0; y < height * times; y++)
+        {
+            var (top, bottom, down) = Between(y, times, height);
+            for (int x = 0; x < width * times; x++)
+            {
+                var (left, right, along) = Between(x, times, width);
+                for (int c = 0; c < Channels; c++)
+                {
+                    float above = float.Lerp(At(left, top, c), At(right, top, c), along), below = float.Lerp(At(left, bottom, c), At(right, bottom, c), along);
+                    result[(y * width * times + x) * Channels + c] = (byte)(float.Lerp(above, below, down) + 0.5f);
+                }
+            }
+        }
+        return result;
+
+        float At(int x, int y, int channel) => picture[(y * width + x) * Channels + channel];
+    }
+
+    static (int Before, int After, float Part) Between(int place, int times, int size)
+    {
+        float former = Math.Clamp((place + 0.5f) / times - 0.5f, 0, size - 1);
+        return ((int)former, Math.Min((int)former + 1, size - 1), former % 1);
+    }
+
     void Halve(int level)
     {
         Span<byte> from = Level(level), to = Level(level + 1);

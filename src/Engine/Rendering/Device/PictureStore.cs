@@ -22,6 +22,7 @@ internal sealed class PictureStore
     readonly ConcurrentQueue<(Entry For, Texture Texture, MipPixels Pixels)> decoded = new();
     readonly List<PicturePage> pages = [];
     readonly Entry white = new();
+    readonly CloseUps closeUps = new();
 
     /// How pictures are shown smaller than they are.
     readonly int reducing;
@@ -41,6 +42,9 @@ internal sealed class PictureStore
         return entry.Place;
     }
 
+    /// The same for one that covers much of the view.
+    public PicturePlace? FindWide(Texture? texture) => (texture == null ? null : closeUps.Find(texture)) ?? Find(texture);
+
     /// From now on shows what is drawn there.
     public void Show(Texture texture, GpuTexture drawn)
     {
@@ -51,6 +55,7 @@ internal sealed class PictureStore
 
     public void UploadDecoded()
     {
+        closeUps.Upload();
         for (int i = 0; i < UploadsPerFrame && decoded.TryDequeue(out var next); i++) Upload(next.For, next.Pixels, next.Texture.Width, next.Texture.Height);
     }
 

@@ -23,7 +23,7 @@ internal sealed class QuadPainter(PictureStore pictures, Shaders shaders)
                 runs.Add(new(NoTexture, run.First, run.Count));
                 continue;
             }
-            if (pictures.Find(run.Texture) is not { } place) continue;
+            if ((run.IsWide ? pictures.FindWide(run.Texture) : pictures.Find(run.Texture)) is not { } place) continue;
             foreach (ref var corner in batch.Corners.Slice(run.First * 4, run.Count * 4)) corner.Uv = place.Map(corner.Uv);
             if (runs.Count > 0 && runs[^1] is var last && last.Texture == place.Texture && last.First + last.Count == run.First)
                 runs[^1] = last with { Count = last.Count + run.Count };

@@ -1,3 +1,4 @@
+using Ferrowind.Engine.Assets;
 using Raylib_cs;
 
 namespace Ferrowind.Engine.Rendering.Device;
@@ -42,12 +43,15 @@ internal static class WarmUp
     static void DrawFlat(GpuKit kit)
     {
         var speck = new QuadBatch();
+        var closeUp = new Texture("speck", Side, Side);
+        kit.Pictures.Show(closeUp, new(new(Side, Side, new byte[Side * Side * 4], 1), false, Gl.Nearest));
         speck.Add(null, default, default, default, default);
+        speck.Add(closeUp, default, default, default, default);
         speck.Add(QuadBatch.Fading, default, default, default, default);
         var painter = new QuadPainter(kit.Pictures, kit.Shaders);
         painter.Load(speck);
         Gl.DepthMask(false);
-        painter.Draw(Matrix4x4.Identity, 0, 1);
+        painter.Draw(Matrix4x4.Identity, 0, 2);
         Gl.DepthMask(true);
         Gl.Disable(Gl.DepthTest);
         painter.Draw(Matrix4x4.Identity, 0, speck.Count);

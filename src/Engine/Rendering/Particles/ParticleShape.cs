@@ -54,7 +54,7 @@ internal static class ParticleShape
             }
 
             void AddStretch(float top, float topWidth, float bottom, float bottomWidth) => batch.Add(picture,
-                At(-topWidth, top), At(topWidth, top), At(bottomWidth, bottom), At(-bottomWidth, bottom));
+                At(-topWidth, top), At(topWidth, top), At(bottomWidth, bottom), At(-bottomWidth, bottom), width >= Wide);
 
             QuadCorner At(float x, float y) => new(centre + across * x + along * y, new((1 + x) / 2, (1 - y) / 2), shade);
         }

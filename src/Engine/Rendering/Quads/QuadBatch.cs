@@ -23,10 +23,10 @@ internal sealed class QuadBatch
     }
 
     /// The corners go round; without a texture the quad is plain.
-    public void Add(Texture? texture, in QuadCorner a, in QuadCorner b, in QuadCorner c, in QuadCorner d)
+    public void Add(Texture? texture, in QuadCorner a, in QuadCorner b, in QuadCorner c, in QuadCorner d, bool isWide = false)
     {
-        if (runs.Count > 0 && ReferenceEquals(runs[^1].Texture, texture)) CollectionsMarshal.AsSpan(runs)[^1].Count++;
-        else runs.Add(new(texture, Count, 1));
+        if (runs.Count > 0 && ReferenceEquals(runs[^1].Texture, texture) && runs[^1].IsWide == isWide) CollectionsMarshal.AsSpan(runs)[^1].Count++;
+        else runs.Add(new(texture, isWide, Count, 1));
         corners.Add(a);
         corners.Add(b);
         corners.Add(c);

@@ -2,5 +2,5 @@ using Ferrowind.Engine.Assets;
 
 namespace Ferrowind.Engine.Rendering;
 
-/// Quads in a row that show the same texture.
-internal record struct QuadRun(Texture? Texture, int First, int Count);
+/// Quads in a row that show the same texture. Wide ones cover much of the view.
+internal record struct QuadRun(Texture? Texture, bool IsWide, int First, int Count);
