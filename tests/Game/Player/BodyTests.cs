@@ -16,7 +16,7 @@ public sealed class BodyTests
         using var match = OnStage();
         foreach (var key in way) match.World.Input.Script.Down(key);
         match.Run(1);
-        var feet = match.Ask(() => new[] { "toe_L", "toe_R" }.Select(Bone).ToArray());
+        var feet = match.Ask(() => new[] { "toe_L", "toe_R" }.Select(name => Bone(name)).ToArray());
         float slid = 0, gone = 0;
         for (int frame = 0; frame < 60; frame++)
         {
@@ -63,8 +63,26 @@ public sealed class BodyTests
         Assert.Equal(0.4f, left - right, 0.1f);
     }
 
-    static Transform Bone(string name) =>
-        MatchRun.Me.playerViewManager.thirdPersonCharacter!.GetAllBelow<Transform>(hidden: true).First(bone => bone.Object.Name == name);
+    [Fact]
+    public void No_shot_passes_between_head_and_hips()
+    {
+        using var match = OnStage();
+        match.Do(() =>
+        {
+            var bot = MatchRun.Manager.playerList.Values.First(player => player.IsAI);
+            Transform head = Bone("head", bot), hips = Bone("hips", bot);
+            for (float way = 0; way <= 1; way += 0.02f)
+            {
+                var aim = Vector3.Lerp(head.Position, hips.Position, way);
+                var forward = bot.Transform.Forward;
+                bool hits = World.Current.Physics.CastRay(aim + forward * 2, -forward, 4, LayerHolder.RayMask("laserSight"), out var hit);
+                Assert.True(hits && hit.Collider!.Object.Root == bot.Object, $"A shot passes at {way:0.00} of the way");
+            }
+        });
+    }
+
+    static Transform Bone(string name, PlayerManager? player = null) =>
+        (player ?? MatchRun.Me).playerViewManager.thirdPersonCharacter!.GetAllBelow<Transform>(hidden: true).First(bone => bone.Object.Name == name);
 
     /// The player alone on a wide floor high above the arena, seen from behind.
     static MatchRun OnStage()
