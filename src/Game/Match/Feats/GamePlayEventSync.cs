@@ -75,7 +75,7 @@ public sealed partial class GamePlayEventSync : MonobehaviorBase, IGamePlayEvent
 
     public void ReceiveGameEventCount(string eventName, int count)
     {
-        if (eventName != HeadShot && counts.ContainsKey(eventName)) counts[eventName] = count;
+        if (eventName != HeadShot && counts.ContainsKey(eventName)) counts[eventName] = PlayerManager.Credible(count);
     }
 
     /// He begins a round a little later than the first one, and the others may have heard by then what he did in between.

@@ -82,7 +82,8 @@ public sealed partial class PlayerManager
     public void ReceiveDeathCount(int deathCount) => playerMissionProgress.NoOfDeaths = Credible(deathCount);
     public void ReceiveHeadShotCount(int headshotCount) => playerMissionProgress.NoOfHeadShots = Credible(headshotCount);
 
-    static int Credible(int count) => Math.Clamp(count, 0, HighestCount);
+    /// What another game says of its player's deeds.
+    public static int Credible(int count) => Math.Clamp(count, 0, HighestCount);
 
     public void SetVerticalRotationForThirdPersonPlayer(float verticalRotation) => verticalRotationReceived?.Invoke(verticalRotation);
 }

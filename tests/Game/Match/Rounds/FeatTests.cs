@@ -18,4 +18,15 @@ public sealed class FeatTests
         feats.ResetEventData();
         Assert.Empty(feats.PameliSiddhio());
     }
+
+    /// The scoreboard adds them up.
+    [Fact]
+    public void Another_game_cannot_claim_more_feats_than_there_can_be()
+    {
+        using var player = new Player();
+        var feats = new SceneObject("Soldier").Add<GamePlayEventSync>();
+        feats.ReceiveGameEventCount("revenge", int.MaxValue);
+        feats.ReceiveGameEventCount("survivor", -1);
+        Assert.Equal((10_000, 0), (feats.NoOfRevenge, feats.NoOfSurvivor));
+    }
 }
