@@ -1,9 +1,8 @@
-"""Tasks of the sounds, see __init__.py."""
+"""Tasks of the sounds, see __init__.py. Each imports its own recipes, so that a new sound makes no music old."""
 import os
 import zlib
 
 from artkit import sound
-from . import animals, figures, guns, handling, hits, machines, places as world, scores, signals, steps
 
 LOUDNESS, AIR = -19, -21.5
 LOUDER = {"explosion": 3.5, "fire_sniper": 3.5, "fire_shotgun": 2, "fire_shotgun_heavy": 2}
@@ -20,6 +19,7 @@ def takes(wanted):
 
 
 def effects(output):
+    from . import animals, guns, handling, hits, machines, signals, steps
     for name, make in {**animals.RECIPES, **guns.RECIPES, **handling.RECIPES, **hits.RECIPES, **machines.RECIPES, **signals.RECIPES, **steps.RECIPES}.items():
         wanted = row(output, name)
         for i, file in enumerate(takes(wanted)):
@@ -29,13 +29,15 @@ def effects(output):
 
 
 def places(output):
-    for name, make in world.RECIPES.items():
+    from . import figures, places as air
+    for name, make in air.RECIPES.items():
         with output.file("sounds/%s.ogg" % name) as path:
             both = make().both
             sound.save(path, sound.bend(both * 10 ** ((AIR - figures.lufs(both)) / 20)))
 
 
 def music(output):
+    from . import scores
     for name, piece in scores.PIECES.items():
         with output.file("sounds/%s.ogg" % name) as path:
             scores.render(piece, row(output, name)["length"], path, os.environ.get("SOUNDFONT"))

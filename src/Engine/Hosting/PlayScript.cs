@@ -5,19 +5,20 @@ using Ferrowind.Engine.Rendering;
 
 namespace Ferrowind.Engine.Hosting;
 
-/// Timed input from a file, one line a step: "2.0 down W". Seconds count from the start of the program.
+/// Timed input from a file, one line a step: "2.0 down W". Seconds count from the start of the program, in the game's own time: a slow machine takes longer.
 internal sealed class PlayScript
 {
     const string Verbs = "down, up and tap with a key, look and point with two numbers, " +
         "view with the places of a camera and of what it looks at, visit with the beginning of an object's name, click with a name or label, " +
         "await with the same (all later lines wait, too), type with a text, capture with a file, quit";
 
-    const float VisitingDistance = 5;
+    const float VisitingDistance = 5, Patience = 30;
 
     readonly record struct Step(double Time, string Verb, string Words, float[] Numbers, Key Key);
 
     readonly Queue<Step> steps;
     double waited;
+    double? complaint;
 
     /// Throws FormatException with a sentence for whoever wrote the file.
     public PlayScript(IEnumerable<string> lines)
@@ -37,10 +38,24 @@ internal sealed class PlayScript
             if (step.Verb == "await")
             {
                 waited = time - step.Time;
-                if (Element(world, step.Words) == null) return;
+                if (Element(world, step.Words) == null)
+                {
+                    Complain(world, step.Words, time);
+                    return;
+                }
+                complaint = null;
             }
             Do(world, steps.Dequeue());
         }
+    }
+
+    /// Once for each wait: perhaps it will never end.
+    void Complain(World world, string name, double time)
+    {
+        complaint ??= time + Patience;
+        if (time < complaint) return;
+        complaint = double.MaxValue;
+        world.Log.Warning($"The script still waits for \"{name}\".");
     }
 
     static Step Read(string line, int number)

@@ -11,9 +11,7 @@ public sealed partial class PictureAndTextRules
         "BG/ScreenShotBG", "BG/EquipmentsBG",
         "BG/GunSelectBG", "BG/CreditsBG", "BG/ScoreboardBG", "Logo/Loadingscreen_011", "MinimapBackground1", "WorldmapMask",
         "WorldmapBackground1", "Popup/GreenBtn",
-        .. new[] { "First Blood", "Head Shot", "Double Kill", "Triple Kill", "Multi Kill", "Ultra Kill", "Killing Spree", "Blood Thirsty", "Rampage",
-            "Dominating", "Unstoppable",
-            "GodLike", "Survivor", "Revenge", "Grenade Kill", "SoundWave Kill", "Melee Kill", "LongShot" }.Select(feat => "UI/" + feat),
+        .. GamePlayEventSync.Feats.Concat(["First Blood", "Head Shot"]).Select(feat => "UI/" + feat),
         .. Enumerable.Range(1, 10).Select(n => $"Medal/{n}"),
     ];
 
