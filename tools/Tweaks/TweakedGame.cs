@@ -1,6 +1,6 @@
 namespace Ferrowind.Tools;
 
-/// The game as players have it, but each match has knobs, and a camera that leaves the player.
+/// The game as players have it, but each match has knobs, and a camera that leaves the player; and money is no matter.
 public static class TweakedGame
 {
     public static void Start(World world)
@@ -14,7 +14,11 @@ public static class TweakedGame
         world.Scenes.Define(TweakDemo.SceneName, TweakDemo.Build);
         world.Scenes.Loaded += _ =>
         {
-            if (GameManager.Instance == null) return;
+            if (GameManager.Instance == null)
+            {
+                Riches.Build();
+                return;
+            }
             Knobs.Build();
             CameraFly.Build();
         };

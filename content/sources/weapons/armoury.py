@@ -1,14 +1,8 @@
-"""Every weapon by its id, and how its file is written."""
+"""Every weapon by its id, and how it looks at rest. How it moves is known to handled.py, so that a new clip makes no picture old."""
 import importlib
-from artkit import gltf, stage
-from . import FAMILIES, firing, handwork, kinds, loading
-from .gun import Gun, Solid
-from .stance import Stance
-
-CLIPS = dict(genericShooter=firing.generic, machinegun=firing.machinegun, minigun=firing.minigun, blaster=firing.blaster, sniper=firing.sniper,
-             shotgun=loading.shotgun, revolver=loading.revolver, Thumper=loading.thumper, RPG=loading.launcher, bow=loading.bow,
-             crossbow=loading.crossbow, akimboShooter=handwork.pair, shield=handwork.shield, knife=handwork.knife, baseballbat=handwork.axe,
-             throwgrenade=handwork.throw, remoter=handwork.remoter)
+from artkit import stage
+from . import FAMILIES
+from .gun import Solid
 
 
 def drawings(families=FAMILIES):
@@ -26,20 +20,3 @@ def solid(draw, materials):
     draw(model)
     (ob, _), = model.finish(materials).values()
     return ob
-
-
-def write(path, row, draw, animations):
-    """One file for all uses: first person with its clips, in a soldier's hands, on the ground."""
-    gun = Gun()
-    draw(gun)
-    made = gun.finish(materials())
-    first, body = kinds.objects(row)
-    file = gltf.File(str(row["weaponId"]), dict(first=first, body=body))
-    if move := CLIPS.get(kinds.model(row)):
-        stance = Stance(gun, row, kinds.lengths(row, animations))
-        move(stance)
-        gun.write(file, made, stance.film.rest["weapon"])
-        stance.film.write(file)
-    else:
-        gun.write(file, made)
-    file.save(path)

@@ -10,12 +10,12 @@ def textures(output):
 def family(output, name):
     """The weapons of one file of this folder."""
     from artkit import stage
-    from . import armoury, kinds
+    from . import armoury, handled, kinds
     animations = output.data("animations.json", "firstPersonKinds")
     for number, draw in armoury.drawings([name]).items():
         stage.reset()
         with output.file("models/weapons/%d.glb" % number) as path:
-            armoury.write(path, output.data("weapons.json", "weapons", "weaponId=%d" % number, kinds.FIELDS), draw, animations)
+            handled.write(path, output.data("weapons.json", "weapons", "weaponId=%d" % number, kinds.FIELDS), draw, animations)
 
 
 def arms(output):

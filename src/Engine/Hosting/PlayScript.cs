@@ -8,7 +8,7 @@ namespace Ferrowind.Engine.Hosting;
 /// Timed input from a file, one line a step: "2.0 down W". Seconds count from the start of the program, in the game's own time: a slow machine takes longer.
 internal sealed class PlayScript
 {
-    const string Verbs = "down, up and tap with a key, look and point with two numbers, " +
+    const string Verbs = "down, up and tap with a key, look with two numbers, point with two that count from the bottom left, " +
         "view with the places of a camera and of what it looks at, visit with the beginning of an object's name, click with a name or label, " +
         "await with the same (all later lines wait, too), type with a text, capture with a file, quit";
 
@@ -145,6 +145,14 @@ internal sealed class PlayScript
     {
         using var _ = world.Enter();
         return world.Scenes.Find(name)
-            ?? world.Objects.Roots.SelectMany(root => root.Object.GetAllBelow<Text>()).LastOrDefault(text => text.Value == name)?.Object;
+            ?? world.Objects.Roots.SelectMany(root => root.Object.GetAllBelow<Text>()).LastOrDefault(text => text.Value == name && !IsFaded(text.Transform))?.Object;
+    }
+
+    /// What waits unseen under the page that covers it.
+    static bool IsFaded(Transform place)
+    {
+        for (var t = place; t is not null; t = t.Parent)
+            if (t.Object.Get<CanvasGroup>() is { Alpha: 0 }) return true;
+        return false;
     }
 }
