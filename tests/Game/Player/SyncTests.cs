@@ -33,6 +33,9 @@ public sealed class SyncTests
         match.Run(3);
         Assert.Equal(start.X + 2, match.Ask(() => copy.Transform.Position.X), 0.01f);
         Assert.Equal(90, match.Ask(() => copy.Transform.Angles.Y), 0.1f);
+
+        match.Do(() => copy.transformSync.Mediator!.SetTargetTransformData(start + Vector3.UnitY * 20, 0, 90)); // up a tower
+        Assert.Equal(start.Y + 20, match.Ask(() => copy.Transform.Position.Y), 0.01f);
     }
 
     /// What was on its way at the moment of death brings nobody back, nor does a small step.

@@ -4,8 +4,8 @@ namespace Ferrowind.Tests;
 public sealed class CopyTests
 {
     const float UntilAllMayShoot = 7, SecondsOfRun = 20, ShortestRun = 80, CornerReached = 1, ChestHeight = 2, StepHeight = 0.3f, UntilCopyRuns = 0.4f,
-        Straight = 0.75f, Frame = 1f / 60;
-    const int FramesOnEdges = 4, FramesUntilCopyTurns = 36;
+        Straight = 0.75f, Frame = 1f / 60, UntilCarried = 2, UntilMessage = 0.1f;
+    const int FramesOnEdges = 4, FramesUntilCopyTurns = 36, FramesAtTower = 5;
 
     static GameManager Match => GameManager.Instance!;
     static PlayerManager Me => Match.LocalPlayer!;
@@ -118,5 +118,32 @@ public sealed class CopyTests
         Assert.False(IsUp());
 
         bool IsUp() => host.Ask(() => Match.GetPlayerOfId(id)!.playerViewManager.thirdPersonAnimationController!.animator.State(1)) == Animator.Id("ChestLayer.shieldGuard");
+    }
+
+    /// A copy cuts corners: it may touch the foot of a tower that its player has only passed.
+    [Fact]
+    public void Only_his_own_game_carries_a_player_up_a_tower()
+    {
+        using var all = Play.Together(2);
+        all.Meet().Begin().Run(UntilAllMayShoot);
+        var (host, guest) = (all.Host, all.Games[1]);
+        var (id, place) = guest.Ask(() => (Me.playerId.Id, Me.Transform.Position));
+        for (int frame = 0; frame < FramesAtTower; frame++)
+        {
+            Together.Do(host, () => Match.GetPlayerOfId(id)!.Transform.Position = host.Scenes.First<WatchTowerClimbHelper>()!.Transform.Position);
+            all.Run(Frame);
+        }
+        all.Run(UntilMessage);
+        for (float passed = 0; passed < UntilCarried; passed += Frame)
+        {
+            all.Run(Frame);
+            Assert.InRange(Vector3.Distance(place, host.Ask(() => Match.GetPlayerOfId(id)!.Transform.Position)), 0, 1);
+        }
+
+        Together.Do(guest, () => Me.Transform.Position = guest.Scenes.First<WatchTowerClimbHelper>()!.Transform.Position);
+        all.Run(UntilCarried);
+        var (own, copy) = (guest.Ask(() => Me.Transform.Position), host.Ask(() => Match.GetPlayerOfId(id)!.Transform.Position));
+        Assert.Equal(0, Vector3.Distance(own, copy), 0.1f);
+        Assert.InRange(Vector3.Distance(own, guest.Ask(() => guest.Scenes.First<WatchTowerClimbHelper>()!.climbUpTeleportPoint!.Position)), 0, 1.5f);
     }
 }

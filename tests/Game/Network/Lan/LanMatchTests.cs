@@ -4,7 +4,8 @@ namespace Ferrowind.Tests;
 
 public sealed class LanMatchTests
 {
-    const float UntilAllMayShoot = 7, UntilAllHaveHeard = 1.5f, UntilAllAreReminded = 4.5f, UntilHitIsKnown = 0.9f, Distance = 2.5f, RadiansInAFrame = 0.02f, NearEnough = 0.5f;
+    const float UntilAllMayShoot = 7, UntilAllHaveHeard = 1.5f, UntilAllAreReminded = 4.5f, UntilHitIsKnown = 0.9f, UntilAllStandStill = 3;
+    const float Distance = 2.5f, RadiansInAFrame = 0.02f, NearEnough = 0.5f;
 
     static GameManager Match => GameManager.Instance!;
     static PlayerManager Me => Match.LocalPlayer!;
@@ -91,9 +92,14 @@ public sealed class LanMatchTests
         {
             var seen = all.Ask(() => string.Join("\n", Match.playerList.Values.Select(Describe)));
             Assert.All(seen, one => Assert.Equal(seen[0], one));
-            var places = all.Ask(() => Match.playerList.Values.Select(player => player.Transform.Position).ToArray());
-            Assert.All(places, ones => Assert.All(ones.Zip(places[0], Vector3.Distance), distance => Assert.InRange(distance, 0, NearEnough)));
+            all.RunUntil(() => FarthestApart() < NearEnough, limit: UntilAllStandStill);
             return seen[0];
+        }
+
+        float FarthestApart()
+        {
+            var places = all.Ask(() => Match.playerList.Values.Select(player => player.Transform.Position).ToArray());
+            return places.Max(ones => ones.Zip(places[0], Vector3.Distance).Max());
         }
     }
 
