@@ -14,12 +14,12 @@ public readonly record struct SoldierLook(int Soldier, int Clothes, int Gun)
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Soldier},{Clothes},{Gun}");
 
-    /// None for what nobody can look like.
+    /// None for what nobody can look like. Later games may tell more.
     public static SoldierLook? Read(string? text)
     {
         int?[] parts = [.. (text ?? "")
             .Split(',').Select(part => int.TryParse(part, NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : (int?)null)];
-        return parts is [{ } soldier, { } clothes, { } gun] && new SoldierLook(soldier, clothes, gun) is { IsKnown: true } look ? look : null;
+        return parts is [{ } soldier, { } clothes, { } gun, ..] && new SoldierLook(soldier, clothes, gun) is { IsKnown: true } look ? look : null;
     }
 
     bool IsKnown
