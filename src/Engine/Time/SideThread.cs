@@ -5,7 +5,7 @@ namespace Ferrowind.Engine;
 /// Work that nobody waits for: it gives way to the game.
 internal static partial class SideThread
 {
-    const int OneThread = 0, Itself = 0, GivesWay = 19;
+    const int Itself = 0, WhenIdle = 5, NoRank = 0;
 
     /// So many can work at once and leave room for the game.
     public static int Most => Math.Max(1, Environment.ProcessorCount / 2);
@@ -14,14 +14,14 @@ internal static partial class SideThread
     {
         var thread = new Thread(() =>
         {
-            // There a thread's priority means nothing.
-            if (OperatingSystem.IsLinux()) _ = SetNiceness(OneThread, Itself, GivesWay);
+            // There a thread's priority means nothing, and even the humblest one may end its turn before the game gets the processor.
+            if (OperatingSystem.IsLinux()) _ = SetPolicy(Itself, WhenIdle, NoRank);
             work();
         }) { Name = name, IsBackground = true, Priority = ThreadPriority.BelowNormal };
         thread.Start();
         return thread;
     }
 
-    [LibraryImport("libc", EntryPoint = "setpriority")]
-    private static partial int SetNiceness(int what, int who, int niceness);
+    [LibraryImport("libc", EntryPoint = "sched_setscheduler")]
+    private static partial int SetPolicy(int thread, int policy, in int rank);
 }
