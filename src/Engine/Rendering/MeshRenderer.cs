@@ -4,7 +4,15 @@ namespace Ferrowind.Engine.Rendering;
 
 public sealed class MeshRenderer : Renderer
 {
-    public Mesh? Mesh;
+    public Mesh? Mesh
+    {
+        get;
+        set
+        {
+            field = value;
+            ChangeLooks();
+        }
+    }
 
     /// Drawn as a part of its scenery's batches.
     [field: NotCopied]

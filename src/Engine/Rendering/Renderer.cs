@@ -31,6 +31,7 @@ public abstract class Renderer : Component
         {
             materials = value;
             ownsFirst = false;
+            ChangeLooks();
         }
     }
 
@@ -64,6 +65,11 @@ public abstract class Renderer : Component
     }
 
     protected override void OnDisable() => Shown = false;
+
+    private protected void ChangeLooks()
+    {
+        if (Shown) World.Stage.Announce(this);
+    }
 
     void OwnFirst()
     {

@@ -5,7 +5,15 @@ namespace Ferrowind.Engine.Rendering;
 /// A mesh whose vertices follow bones.
 public sealed class SkinnedMeshRenderer : Renderer
 {
-    public Mesh? Mesh;
+    public Mesh? Mesh
+    {
+        get;
+        set
+        {
+            field = value;
+            ChangeLooks();
+        }
+    }
     public Transform[] Bones = [];
     public Transform? RootBone;
 

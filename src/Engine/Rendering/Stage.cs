@@ -11,7 +11,7 @@ internal sealed class Stage(World world)
     public List<Light> Lights { get; } = [];
     public List<Scenery> Sceneries { get; } = [];
     public List<Renderer> Renderers => renderers;
-    /// Renderers that came since the last frame; the display gets their pictures ready.
+    /// Renderers that came or changed their looks since the last frame; the display gets them ready before anybody sees them.
     public List<Renderer> Arrived { get; } = [];
 
     /// The views of all enabled cameras, in the order in which they draw.
@@ -36,6 +36,11 @@ internal sealed class Stage(World world)
         if (renderer.Listed) return;
         renderer.Listed = true;
         renderers.Add(renderer);
+        Announce(renderer);
+    }
+
+    public void Announce(Renderer renderer)
+    {
         if (Display != null) Arrived.Add(renderer);
     }
 

@@ -1,3 +1,4 @@
+using Ferrowind.Engine.Assets;
 using Ferrowind.Engine.Rendering;
 
 namespace Ferrowind.Tests;
@@ -49,6 +50,34 @@ public sealed class SeenTests
         Expect(true, "seen");
     }
 
+    sealed class Preparing : IDisplay
+    {
+        public Renderer[] Prepared = [];
+
+        public void Draw(World world) => Prepared = [.. world.Stage.Arrived];
+        public bool Has(Texture picture) => true;
+    }
+
+    [Fact]
+    public void New_looks_are_prepared_before_they_come_into_view()
+    {
+        MeshRenderer? soldier = null;
+        using var world = Play.Scene(scene => soldier = scene.Add("Soldier").Add<MeshRenderer>(r => r.Mesh = Shape.Box(new(-1), new(1))));
+        var display = new Preparing();
+        world.Stage.Display = display;
+
+        void Expect(bool isPrepared, Action change)
+        {
+            using (world.Enter()) change();
+            world.Step(0.02f);
+            Assert.Equal(isPrepared ? [soldier!] : [], display.Prepared);
+        }
+        Expect(false, () => { });
+        Expect(true, () => soldier!.SharedMaterials = [new()]);
+        Expect(true, () => soldier!.Mesh = Shape.Box(new(-2), new(2)));
+        Expect(false, () => { });
+    }
+
     [Fact]
     public void A_skinned_body_is_seen_where_its_bones_are()
     {
@@ -61,7 +90,7 @@ public sealed class SeenTests
             bone.Position = new(0, 0, -50);
             var mesh = Shape.Box(new(-1), new(1));
             mesh.BindPoses = [Matrix4x4.Identity];
-            mesh.Weights = [.. mesh.Vertices.Select(_ => new Engine.Assets.BoneWeights(0, 0, 0, 0, 1, 0, 0, 0))];
+            mesh.Weights = [.. mesh.Vertices.Select(_ => new BoneWeights(0, 0, 0, 0, 1, 0, 0, 0))];
             body = scene.Add("Body").Add<SkinnedMeshRenderer>(r => (r.Mesh, r.Bones) = (mesh, [bone]));
         });
         world.Step(0.02f);
