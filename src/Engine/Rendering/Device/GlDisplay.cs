@@ -89,6 +89,7 @@ internal sealed class GlDisplay : IDisplay
             kit.Source.Prepare(renderer, kit.Quality.IsCoarse);
             foreach (var material in renderer.SharedMaterials) kit.Textures.Request(material?.Texture);
         }
+        kit.Textures.Request(world.Atmosphere.Sky);
         if (hasNewScene)
         {
             kit.Textures.LoadRequested();

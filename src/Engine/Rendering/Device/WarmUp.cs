@@ -7,19 +7,29 @@ namespace Ferrowind.Engine.Rendering.Device;
 /// the game: at the first shot, at the first blast.
 internal static class WarmUp
 {
-    const int Side = 2;
+    /// Drivers read a picture in another way when it has no smaller copies, and when its sides aren't powers of two.
+    const int Plain = 1, Side = 2, Odd = 3;
 
     public static void Run(GpuKit kit)
     {
         int[] triangle = [0, 1, 2];
         var speck = new GpuMesh(new Vertex[3], triangle);
         var body = new GpuMesh(new Vertex[3], triangle, new VertexBones[3]);
-        var picture = new GpuTexture(new(Side, Side, new byte[Side * Side * 4], Side), true, kit.Textures.Reducing);
-
-        kit.Surfaces.BindShadows(kit.Shadows);
-        Rlgl.ActiveTextureSlot(0);
-        Rlgl.EnableTexture(picture.Id);
         Gl.Enable(Gl.DepthTest);
+        foreach (int side in (int[])[Plain, Side, Odd])
+        {
+            var picture = new GpuTexture(Empty(side), true, kit.Textures.Reducing);
+            kit.Surfaces.BindShadows(kit.Shadows);
+            Rlgl.ActiveTextureSlot(0);
+            Rlgl.EnableTexture(picture.Id);
+            DrawSurfaces(kit, speck, body);
+            DrawSky(kit, speck);
+        }
+        DrawFlat(kit);
+    }
+
+    static void DrawSurfaces(GpuKit kit, GpuMesh speck, GpuMesh body)
+    {
         foreach (var kind in Shaders.AllKinds())
         {
             bool isShadow = kind.HasFlag(SurfaceKind.Shadow);
@@ -33,32 +43,41 @@ internal static class WarmUp
             if (isShadow) DepthMap.End();
             else if ((kind & (SurfaceKind.Outline | SurfaceKind.Holes)) == 0) DrawSeeThrough(shape);
         }
+    }
+
+    static void DrawSky(GpuKit kit, GpuMesh speck)
+    {
         kit.Shaders.Sky.Use();
         Gl.Disable(Gl.Blend);
+        Gl.DepthMask(false);
         speck.Draw(0, 3);
-        DrawFlat(kit);
+        Gl.DepthMask(true);
     }
 
     /// In the world, where surfaces may hide it, on the screen, and in a picture.
     static void DrawFlat(GpuKit kit)
     {
         var speck = new QuadBatch();
-        var closeUp = new Texture("speck", Side, Side);
+        Texture odd = new("odd speck", Odd, Odd), closeUp = new("speck", Side, Side);
+        kit.Pictures.Show(odd, new(Empty(Odd), false, kit.Textures.Reducing));
         kit.Pictures.Show(closeUp, new(new(Side, Side, new byte[Side * Side * 4], 1), false, Gl.Nearest));
         speck.Add(null, default, default, default, default);
+        speck.Add(odd, default, default, default, default);
         speck.Add(closeUp, default, default, default, default);
         speck.Add(QuadBatch.Fading, default, default, default, default);
         var painter = new QuadPainter(kit.Pictures, kit.Shaders);
         painter.Load(speck);
         Gl.DepthMask(false);
-        painter.Draw(Matrix4x4.Identity, 0, 2);
+        painter.Draw(Matrix4x4.Identity, 0, 3);
         Gl.DepthMask(true);
         Gl.Disable(Gl.DepthTest);
         painter.Draw(Matrix4x4.Identity, 0, speck.Count);
         new PictureTarget(Side, Side, null).Begin();
-        painter.Draw(Matrix4x4.Identity, 0, 1);
+        painter.Draw(Matrix4x4.Identity, 0, 2);
         PictureTarget.End();
     }
+
+    static MipPixels Empty(int side) => new(side, side, new byte[side * side * 4], Math.Min(side, Side));
 
     /// Drivers finish it once more for each way of mixing colours.
     static void DrawSeeThrough(GpuMesh shape)
