@@ -19,7 +19,7 @@ sealed class Fighter : Component
 
     public static void Register(World world, string arena)
     {
-        GameContent.Register(world);
+        GameContent.Start(world);
         world.Scenes.Define(SceneName, scene =>
         {
             LastingRoot.Build(scene);
