@@ -34,7 +34,7 @@ public sealed class Clock
     /// Read anew at each use, and later each time. Without a window it goes along with the game's time, and tests may set it.
     public DateTime UtcNow
     {
-        get => steady.Read(system == null ? utcAtStart.AddSeconds(Now - start) : system.GetUtcNow().UtcDateTime);
+        get => steady.Read(ComputerNow);
         set
         {
             utcAtStart = value.AddSeconds(start - Now);
@@ -43,8 +43,13 @@ public sealed class Clock
     }
     public DateTime LocalNow => UtcNow.ToLocalTime();
 
+    /// What the player reads on his own clock, even after that was set to another date.
+    public DateTime ShownNow => ComputerNow.ToLocalTime();
+
     /// How far the computer's own clock is counted: kept together with UtcNow, it lets the next start go on from both.
     public DateTime Counted => steady.Counted;
+
+    DateTime ComputerNow => system == null ? utcAtStart.AddSeconds(Now - start) : system.GetUtcNow().UtcDateTime;
 
     internal bool InPhysics { get; set; }
     internal float FrameDelta => frame;

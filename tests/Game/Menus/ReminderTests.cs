@@ -48,15 +48,18 @@ public sealed class ReminderTests : IDisposable
         Assert.False(sign.Texture.IsUnloaded); // buttons show it, too
     }
 
-    /// What one is asked for first, by the hour at which one leaves.
+    /// What one is asked for first, by the hour at which one leaves. The game's own time stays ahead of a clock that once was.
     [Theory]
     [InlineData(7, 0, 8)]
+    [InlineData(7, 0, 8, 5)]
     [InlineData(10, 0, 20)]
     [InlineData(22, 1, 8)]
-    public void The_question_before_one_leaves_offers_the_next_morning_or_evening(int hour, int day, int option)
+    public void The_question_before_one_leaves_offers_the_next_morning_or_evening(int hour, int day, int option, int hoursAhead = 0)
     {
         using var visit = Visit.Menu();
-        visit.World.Time.UtcNow = new DateTime(2030, 1, 1, hour, 15, 0, DateTimeKind.Local).ToUniversalTime();
+        var now = new DateTime(2030, 1, 1, hour, 15, 0, DateTimeKind.Local).ToUniversalTime();
+        visit.World.Time.UtcNow = now;
+        visit.World.Time.GoOnFrom(now.AddHours(hoursAhead), now);
         visit.Click("UiExit");
         Assert.Equal((day, option), Chosen());
         Do(visit, () => Hub.exitPanelPopup.hourDropDown.Value = 2);

@@ -18,7 +18,7 @@ public sealed class ExitPanelPopup : Component
     public Dropdown dayDropDown = null!, hourDropDown = null!;
     public Action? methodAfterYes;
 
-    int Hour => Time.LocalNow.Hour;
+    int Hour => Time.ShownNow.Hour;
 
     public static ExitPanelPopup Build(Transform screen) => Window<ExitPanelPopup>(screen, new(520, 270), (popup, box) =>
     {
