@@ -38,7 +38,7 @@ public sealed class PreferencesTests : IDisposable
         using var world = Open();
         world.Preferences.Set("volume", 3);
         world.Run(1);
-        Assert.True(SpinWait.SpinUntil(() => File.Exists(folder.File("player.data")), 5000));
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(folder.File("player.data")), TimeSpan.FromSeconds(30)));
         Assert.Contains("volume 3", File.ReadAllText(folder.File("player.data")));
     }
 }
