@@ -145,7 +145,8 @@ internal sealed class PlayScript
     {
         using var _ = world.Enter();
         return world.Scenes.Find(name)
-            ?? world.Objects.Roots.SelectMany(root => root.Object.GetAllBelow<Text>()).LastOrDefault(text => text.Value == name && !IsFaded(text.Transform))?.Object;
+            ?? world.Objects.Roots.SelectMany(root => root.Object.GetAllBelow<Text>())
+                .LastOrDefault(text => text.Value == name && !IsFaded(text.Transform))?.Object;
     }
 
     /// What waits unseen under the page that covers it.

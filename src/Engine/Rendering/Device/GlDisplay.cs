@@ -89,9 +89,9 @@ internal sealed class GlDisplay : IDisplay
             kit.Source.Prepare(renderer, kit.Quality.IsCoarse);
             foreach (var material in renderer.SharedMaterials) kit.Textures.Request(material?.Texture);
         }
-        kit.Textures.Request(world.Atmosphere.Sky);
         if (hasNewScene)
         {
+            kit.Textures.Request(world.Atmosphere.Sky);
             kit.Textures.LoadRequested();
             kit.Pictures.MakeRoom();
             // The arena waits in the graphics memory before anybody has eyes: the first look at it comes without a halt.

@@ -1,6 +1,7 @@
 namespace Ferrowind;
 
-/// Carries whoever enters up or down a tower, but for players of other games: those carry them, and tell. The player doesn't see it happen: his screen fades meanwhile.
+/// Carries whoever enters up or down a tower, but for players of other games: those carry them, and tell.
+/// The player doesn't see it happen: his screen fades meanwhile.
 public sealed class WatchTowerClimbHelper : Component
 {
     const float FadeSeconds = 0.5f;
@@ -10,10 +11,11 @@ public sealed class WatchTowerClimbHelper : Component
 
     protected override void OnTriggerEnter(Collider other)
     {
+        var player = other.Object.Get<PlayerManager>();
         if (other.Object.Tag is not (Constants.PlayerTag or Constants.EnemyTag)
-            || other.Object.Get<PlayerManager>() is { RunsHere: false }
+            || player is { RunsHere: false }
             || (climbingUp ? climbUpTeleportPoint : climbDownTeleportPoint) is not { } destination) return;
-        if (other.Object.Get<PlayerManager>()?.playerId.IsLocalPlayer() == true) ScreenFader.Instance.StartFadeInOut(FadeSeconds, FadeSeconds, null, Carry);
+        if (player?.playerId.IsLocalPlayer() == true) ScreenFader.Instance.StartFadeInOut(FadeSeconds, FadeSeconds, null, Carry);
         else this.InvokeActionCancelOnDestroy(Carry, FadeSeconds);
 
         void Carry()
