@@ -9,7 +9,7 @@ public sealed class WorldRules
         "HideDefault", "Melee", "switchweapon", "dryfire", "bulletdrop",
         "impact", "fleshimpact", "explosion", "glassbreak", "sawimpact", "Kill sound", "Round Complete", "Gold & Cash", "Level Up"];
 
-    static readonly string[] sharedKeys = ["E", "4", "5", "6", "7", "8"]; // of controls that never show at the same time
+    static readonly string[] sharedKeys = ["E"]; // of controls that never show at the same time
     static readonly string[] inputsInCode =
         ["Jump", "JumpLand", "CnCamNavHorizontal", "CnCamNavVertical", "CnHorizontal", "CnHorizontal1", "CnVertical", "CnVertical1", "CnFire",
         "CnRFire", "CnAim", "CnAim1", "CnReload", "CnThrowGrenade", "CnThrowFlash", "CnThrowSmoke", "CnThrowSoundwave", "CnCycleWeapons", "Crouch",
@@ -79,6 +79,6 @@ public sealed class WorldRules
         found.Same("inputs", inputsInCode.Intersect(inputs.Select(i => i["name"].Text)), inputsInCode);
         found.Expect(inputs.All(i => i["keys"].List.Length == 0 || i["control"].Text != ""), "a key without its on-screen control");
         var keys = inputs.Concat(input["controls"].List).Where(i => i["kind"].Text != "axis").SelectMany(i => i["keys"].Texts);
-        found.Expect(!keys.GroupBy(k => k).Any(k => k.Count() > 1 && !sharedKeys.Contains(k.Key)), "keys with two meanings");
+        found.Unique("key", keys.Where(key => !sharedKeys.Contains(key)));
     }
 }

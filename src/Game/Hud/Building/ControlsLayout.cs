@@ -13,7 +13,7 @@ static class ControlsLayout
     public const float LastLeg = (LegButtons - 1) * (Round + Gap);
     const float LegsRow = StatusLayout.Top + 14, HandsRow = Edge + Slot + 12;
 
-    public static void Build(InGamePlayUi hud, RectTransform display)
+    public static void Build(InGamePlayUi hud, RectTransform display, Supplies supplies)
     {
         var full = Cover(display, "fullGameplayControls");
         hud.fullGameplayControls = full.Object.Add<Canvas>();
@@ -26,10 +26,10 @@ static class ControlsLayout
         Hands(hud, full);
         BothGuns(hud, full);
         Blades(hud, full);
-        Supplies(hud, full);
+        Pouch(hud, full, supplies);
         PickUp(hud, full);
         for (int i = 0; i < full.Count; i++) hud.sides.Add((RectTransform)full[i]);
-        StoreLayout.Build(hud, display);
+        StoreLayout.Build(hud, display, supplies.Explosives);
     }
 
     static void Legs(InGamePlayUi hud, RectTransform full)
@@ -138,12 +138,12 @@ static class ControlsLayout
         }
     }
 
-    static void Supplies(InGamePlayUi hud, RectTransform full)
+    static void Pouch(InGamePlayUi hud, RectTransform full, Supplies supplies)
     {
         float x = -Edge - Guns - Slot - Gap;
-        hud.explosionPickupUi = ExplosivesLayout.Build(full, new(x, Edge), Slot);
+        hud.explosionPickupUi = ExplosivesLayout.Build(full, new(x, Edge), Slot, supplies.Explosives);
         var medkit = Veil(full, "addHealthButton", new(Slot), new(x - Slot - Gap, Edge), Anchor.BottomRight);
-        Skin.Sign(medkit, "medkit", 34, new(0, -2), colour: Skin.Green);
+        Skin.Sign(medkit, supplies.Medkit.Sign, 34, new(0, -2), colour: Skin.Green);
         KeyInCorner(medkit, "addHealthButton");
         hud.medkitCountText = Count(medkit);
         hud.addHealthButton = medkit.Presses("addHealthButton").Does(hud.OnMedKitButtonClicked).Object;

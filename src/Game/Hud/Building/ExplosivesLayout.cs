@@ -8,32 +8,28 @@ static class ExplosivesLayout
 {
     const float SignSize = 34, Gap = 8, RowHeight = 112;
 
-    static readonly string[] signs = ["grenade", "soundwave", "smoke", "flash"];
-    static readonly string[] throwKeys =
-        [Constants.CnThrowGrenadeInputString, Constants.CnThrowSoundwaveInputString, Constants.CnThrowSmokeInputString, Constants.CnThrowFlashInputString];
-
-    public static ExplosionPickupUI Build(RectTransform full, Vector2 at, float size) =>
+    public static ExplosionPickupUI Build(RectTransform full, Vector2 at, float size, Consumable[] kinds) =>
         Box(full, "explosionPickupUi", new(size), at, Anchor.BottomRight).With<ExplosionPickupUI>((selector, place) =>
         {
             var button = Veil(place, "MainExplosionButton", new(size));
             KeyInCorner(button, "MainExplosionButton");
             selector.MainExplosionButton = button.Presses("MainExplosionButton").Does(selector.OnThrowExplosive1).Object;
-            selector.explosiveItemImages1 = [.. signs.Select(sign => Skin.Sign(button, sign, SignSize, new(0, -2)).Object)];
-            selector.explosiveItemCount1 = [.. signs.Select(_ => ControlsLayout.Count(button))];
+            selector.explosiveItemImages1 = [.. kinds.Select(kind => Skin.Sign(button, kind.Sign, SignSize, new(0, -2)).Object)];
+            selector.explosiveItemCount1 = [.. kinds.Select(_ => ControlsLayout.Count(button))];
 
             var grid = Box(place, "explosiveGridObj", new(size), new(0, RowHeight)).Row(Gap);
             selector.explosiveGridObj = grid.Object;
-            (selector.explosiveBigObj, selector.explosiveBigItemCount1) = (new SceneObject[signs.Length], new Text[signs.Length]);
-            for (int i = 0; i < signs.Length; i++) Entry(selector, grid, i, size);
+            (selector.explosiveBigObj, selector.explosiveBigItemCount1) = (new SceneObject[kinds.Length], new Text[kinds.Length]);
+            for (int i = 0; i < kinds.Length; i++) Entry(selector, grid, kinds[i], i, size);
             selector.explosionItemNameText = Box(place, "Name", new(size + 20, 16), new(0, size / 2 + 8)).Sentence("", 12);
             selector.explosionItemNameText.Align = TextAlign.Centre;
 
             var keys = Box(place, "throwKeys", Vector2.One);
             selector.throwKeys = keys.Object;
-            for (int i = 0; i < throwKeys.Length; i++)
+            for (int i = 0; i < kinds.Length; i++)
             {
                 int slot = i;
-                keys.OnKey(throwKeys[slot], () => selector.Throw(slot));
+                keys.OnKey(kinds[slot].Key, () => selector.Throw(slot));
             }
 
             selector.ArrowObj = Arrow("ArrowObj", "up", selector.OnExplosiveArrowButtonClicked);
@@ -47,12 +43,12 @@ static class ExplosivesLayout
             }
         });
 
-    static void Entry(ExplosionPickupUI selector, RectTransform grid, int slot, float size)
+    static void Entry(ExplosionPickupUI selector, RectTransform grid, Consumable kind, int slot, float size)
     {
         var entry = Veil(grid, $"explosiveBigObj[{slot}]", new(size));
-        Skin.Sign(entry, signs[slot], SignSize, new(0, -2));
-        KeyInCorner(entry, entry.Object.Name);
+        Skin.Sign(entry, kind.Sign, SignSize, new(0, -2));
+        KeyInCorner(entry, kind.Key);
         selector.explosiveBigItemCount1[slot] = ControlsLayout.Count(entry);
-        selector.explosiveBigObj[slot] = entry.Presses(entry.Object.Name).Does(() => selector.GridExplosiveButtonClicked(slot)).Object;
+        selector.explosiveBigObj[slot] = entry.Presses(kind.Key).Does(() => selector.GridExplosiveButtonClicked(slot)).Object;
     }
 }

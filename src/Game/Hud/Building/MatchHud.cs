@@ -24,7 +24,7 @@ static class MatchHud
                 (effect.bloodSplatImage = area.Picture(null, blood)).Rim = BloodReach);
             hud.bloodSplatEffect.Object.Active = false;
             LookingAround(hud, display);
-            ControlsLayout.Build(hud, display);
+            ControlsLayout.Build(hud, display, hub.Supplies);
             hub.crateInteractionUi = CrateInteractionUI.Build(display, hud);
             StatusLayout.Build(hud, display);
             MissionLayout.Build(display);
@@ -40,7 +40,7 @@ static class MatchHud
         Lens(display, "optionMenuButton", "options", 34, "optionMenuButton", new(174, -16), Anchor.TopLeft).Teaches().Does(hub.inGamePlayui.OpenOptions);
         Lens(display, "cameraViewButton", "view", 34, "cameraViewButton", new(174, -58), Anchor.TopLeft).Teaches().Does(new NextCameraModeComand().Execute);
         Lens(display, "minimapButton", "map", 34, "minimapButton", new(174, -100), Anchor.TopLeft).Teaches().Does(hub.inGamePlayui.minimap.ToggleSize);
-        HudGroups.Build(hub.inGamePlayui, display);
+        HudGroups.Build(hub.inGamePlayui, display, hub.Supplies.Explosives.Length);
     }
 
     /// Covers the screen below everything else.

@@ -89,27 +89,21 @@ static class RespawnScreen
 
     static void Supplies(InGameRespawn dead, RectTransform cover, MainMenuManager hub)
     {
-        var box = Veil(cover, "Supplies", new(272, 5 * OfferHeight + 64), new(-Edge, 110), Anchor.BottomRight);
+        var kinds = hub.Supplies.All.ToArray();
+        var box = Veil(cover, "Supplies", new(272, kinds.Length * OfferHeight + 64), new(-Edge, 110), Anchor.BottomRight);
         dead.money = MoneyRow.Build(box, new(10, -10), Anchor.TopLeft);
-        dead.Offers =
-        [
-            Offer("grenade", 0, () => hub.fragGrenade, dead.FragGrenadeIncrease),
-            Offer("soundwave", 1, () => hub.sw, dead.SoundWaveIncrease),
-            Offer("smoke", 2, () => hub.sb, dead.SmokeBombIncrease),
-            Offer("flash", 3, () => hub.fb, dead.FlashBombIncrease),
-            Offer("medkit", 4, () => hub.medkit, dead.MediKitIncrease),
-        ];
+        dead.Offers = [.. kinds.Select(Offer)];
 
         var boost = Veil(cover, "Boost", new(272, BoostRow.Height), new(-Edge, 110 + box.SizeDelta.Y + 8), Anchor.BottomRight);
         BoostRow.Build(boost, "UiProPack", Constants.Propack, hub.propackTimer, hub.propackTimer.OnProPackActivated);
         PressButton(cover, "UiShop", new(272, 52), dead.OnInAppPurchaseButtonPressed, new(-Edge, 42), Anchor.BottomRight, sign: "cart");
 
-        SupplyOffer Offer(string sign, int place, Func<Consumable> kind, Action purchase)
+        SupplyOffer Offer(Consumable kind, int place)
         {
-            var row = Box(box, sign, new(250, OfferHeight), new(0, -50 - place * OfferHeight), Anchor.Top);
-            Sign(row, sign, 26, new(6, 0), Anchor.Left);
+            var row = Box(box, kind.Sign, new(250, OfferHeight), new(0, -50 - place * OfferHeight), Anchor.Top);
+            Sign(row, kind.Sign, 26, new(6, 0), Anchor.Left);
             var count = Number(Box(row, "Count", new(80, OfferHeight), new(44, 0), Anchor.Left), 24, align: TextAlign.Left);
-            var buy = PressButton(row, "", new(104, 34), purchase, default, Anchor.Right);
+            var buy = PressButton(row, "", new(104, 34), () => dead.Buy(kind), default, Anchor.Right);
             Box(buy.Transform, "Cash", new(26), new(12, 3), Anchor.Left).Picture(World.Current.Assets.Load<Sprite>(Constants.MaxCash));
             return new(kind, count, buy.Object.GetBelow<Text>(hidden: true)!);
         }

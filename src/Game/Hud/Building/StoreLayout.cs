@@ -6,10 +6,8 @@ namespace Ferrowind;
 /// All weapons in the middle of the screen. The mouse is free as long as they show; what one held is blue, and a click takes another.
 static class StoreLayout
 {
-    const int Places = 4;
+    const int Guns = 4;
     const float Width = 132, Height = 74, Gap = 8;
-
-    static readonly string[] explosives = ["grenade", "soundwave", "smoke", "flash"];
 
     public static void Toggle(InGamePlayUi hud)
     {
@@ -21,10 +19,11 @@ static class StoreLayout
         }
     }
 
-    public static void Build(InGamePlayUi hud, RectTransform display)
+    public static void Build(InGamePlayUi hud, RectTransform display, Consumable[] explosives)
     {
+        int widest = Math.Max(Guns, explosives.Length);
         var selector = hud.explosionPickupUi;
-        var store = Veil(display, "gunsStoreBG", new(Places * (Width + Gap) + Gap, 2 * (Height + Gap) + Gap));
+        var store = Veil(display, "gunsStoreBG", new(widest * (Width + Gap) + Gap, 2 * (Height + Gap) + Gap));
         store.Object.Get<Image>()!.TakesPointer = true;
         store.Object.Add<FreesCursor>();
         hud.gunsStoreBG = store.Object.Add<Canvas>(canvas => canvas.Enabled = false);
@@ -36,16 +35,20 @@ static class StoreLayout
             zone.PressedOutside += () => Close(hud);
         });
 
-        hud.gunsButtons = new Image[Places];
-        (selector.storeButtons, selector.explosiveItemCount) = (new Image[Places], new Text[Places]);
-        for (int i = 0; i < Places; i++)
+        hud.gunsButtons = new Image[Guns];
+        for (int i = 0; i < Guns; i++)
         {
             int place = i;
             var gun = Place(store, place, () => hud.HighlightGun(place));
             hud.gunsButtons[i] = Cover(gun, "Gun", 8, 8, 8, 8).Picture(null);
             hud.gunsButtons[i].Fit = ImageFit.Whole;
+        }
+        (selector.storeButtons, selector.explosiveItemCount) = (new Image[explosives.Length], new Text[explosives.Length]);
+        for (int i = 0; i < explosives.Length; i++)
+        {
+            int place = i;
             var explosive = Place(lower, place, () => selector.HighlightExplosive(place));
-            selector.storeButtons[i] = Skin.Sign(explosive, explosives[i], 40);
+            selector.storeButtons[i] = Skin.Sign(explosive, explosives[i].Sign, 40);
             selector.explosiveItemCount[i] = ControlsLayout.Count(explosive);
         }
 

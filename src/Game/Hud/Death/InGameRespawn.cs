@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// What the dead can read and buy while they wait: who did it, who leads, and what is left of their supplies.
-public sealed class InGameRespawn : Component
+public sealed partial class InGameRespawn : Component
 {
     const int UnknownWeapon = -1;
     const float SecondsBetweenLooks = 0.5f;
@@ -57,15 +57,9 @@ public sealed class InGameRespawn : Component
         foreach (var offer in Offers) offer.Refresh();
     }
 
-    public void FragGrenadeIncrease() => Buy(Hub.OnGrenadePurchase, 0);
-    public void SoundWaveIncrease() => Buy(Hub.OnSoundWavePurchase, 1);
-    public void SmokeBombIncrease() => Buy(Hub.OnSmokeBombPurchase, 2);
-    public void FlashBombIncrease() => Buy(Hub.OnFlashBombPurchase, 3);
-    public void MediKitIncrease() => Buy(Hub.OnMedKitPurchase, 4);
-
-    void Buy(Func<Text, bool> purchase, int offer)
+    public void Buy(Consumable kind)
     {
-        if (purchase(Offers[offer].Count)) ShowOffers();
+        if (Hub.Purchase(kind, Offers.First(offer => offer.Kind == kind).Count)) ShowOffers();
     }
 
     void CountMoney()

@@ -3,17 +3,18 @@ namespace Ferrowind;
 /// What of the match display can be moved. Keys press the controls, so they move in groups that one reads at a glance.
 static class HudGroups
 {
-    const float Slot = 66, SlotsAbove = 122, BombsAbove = 112, BombsWide = 214, NameAbove = 18, KeyNames = 8;
+    const float Slot = 66, SlotsAbove = 122, BombsAbove = 112, Gap = 8, NameAbove = 18, KeyNames = 8;
 
-    public static void Build(InGamePlayUi hud, RectTransform display) => hud.layout = display.Object.Add<HudLayout>(layout =>
+    public static void Build(InGamePlayUi hud, RectTransform display, int bombs) => hud.layout = display.Object.Add<HudLayout>(layout =>
     {
         var slot = Around(new(Slot));
+        float otherBombs = (bombs - 1) * (Slot + Gap) - Gap;
         Join("HudLegs", hud.legs, Around(hud.legs.SizeDelta + new Vector2(0, KeyNames)));
         Join("HudHands", hud.reloadButton.Transform.Parent!, new(-300, -4, 300, 40));
         Join("HudGuns", hud.gunStatus.Transform, Around(new(352, Slot)));
         Join("HudBlades", hud.knifeObj[0].Transform.Parent!, slot, slot with { Height = Slot + SlotsAbove });
         Join("HudBombs", hud.explosionPickupUi.Transform, slot with { Height = Slot + NameAbove },
-            new(-BombsWide / 2, -Slot / 2, BombsWide, Slot + BombsAbove));
+            new(-otherBombs / 2, -Slot / 2, otherBombs, Slot + BombsAbove));
         Join("HudMedkit", hud.addHealthButton.Transform, slot);
         Join("HudHealth", hud.portrait.Transform.Parent!.Parent!, Around(new(322, 70)));
         Join("HudClock", hud.killCountText.Transform.Parent!, new(-141, -73, 282, 106));

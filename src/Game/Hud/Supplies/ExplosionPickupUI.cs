@@ -1,11 +1,9 @@
 namespace Ferrowind;
 
-/// Chooses among the four explosives and throws the chosen one.
+/// Chooses among the explosives and throws the chosen one.
 public sealed class ExplosionPickupUI : Component
 {
     public const int Nothing = -1;
-
-    static readonly string[] names = ["Grenade", "Soundwave", "Smoke", "Flash"];
 
     public SceneObject MainExplosionButton = null!, explosiveGridObj = null!, ArrowObj = null!, ArrowDownObj = null!;
     public Text explosionItemNameText = null!;
@@ -14,7 +12,7 @@ public sealed class ExplosionPickupUI : Component
     public SceneObject[] explosiveItemImages1 = [], explosiveBigObj = [];
     public Text[] explosiveItemCount1 = [], explosiveBigItemCount1 = [];
 
-    /// All four at once, for the mouse.
+    /// All at once, for the mouse.
     public Canvas explosiveStoreBg = null!;
     public Image[] storeButtons = [];
     public Text[] explosiveItemCount = [];
@@ -45,14 +43,14 @@ public sealed class ExplosionPickupUI : Component
 
     public void SetExplosivesCount()
     {
-        for (int i = 0; i < names.Length; i++)
+        for (int i = 0; i < Kinds.Length; i++)
             explosiveItemCount[i].Value = explosiveItemCount1[i].Value = explosiveBigItemCount1[i].Value = $"{Math.Max(0, Kinds[i].Left)}";
     }
 
     public void ChangeSelectedExplosiveUi()
     {
-        for (int i = 0; i < names.Length; i++) explosiveItemImages1[i].Active = explosiveItemCount1[i].Object.Active = i == SelectExploItem;
-        explosionItemNameText.Value = names[SelectExploItem];
+        for (int i = 0; i < Kinds.Length; i++) explosiveItemImages1[i].Active = explosiveItemCount1[i].Object.Active = i == SelectExploItem;
+        explosionItemNameText.Value = Kinds[SelectExploItem].Name;
     }
 
     /// With nothing left to throw there is no button.
@@ -91,7 +89,7 @@ public sealed class ExplosionPickupUI : Component
 
     public void OnExplosiveButtonClicked()
     {
-        for (int i = 0; i < names.Length; i++) storeButtons[i].Object.GetAbove<Button>()!.Interactable = Kinds[i].IsUsable;
+        for (int i = 0; i < Kinds.Length; i++) storeButtons[i].Object.GetAbove<Button>()!.Interactable = Kinds[i].IsUsable;
         InGamePlayUi.MarkChosen(storeButtons, SelectExploItem);
         explosiveStoreBg.Enabled = true;
         opened?.Invoke();
@@ -117,7 +115,7 @@ public sealed class ExplosionPickupUI : Component
 
     public void OnExplosiveArrowButtonClicked()
     {
-        for (int i = 0; i < names.Length; i++) explosiveBigObj[i].Active = i != SelectExploItem && Kinds[i].IsUsable;
+        for (int i = 0; i < Kinds.Length; i++) explosiveBigObj[i].Active = i != SelectExploItem && Kinds[i].IsUsable;
         SetGrid(true);
         opened?.Invoke();
     }

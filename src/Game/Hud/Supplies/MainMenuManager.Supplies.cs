@@ -15,7 +15,7 @@ public sealed partial class MainMenuManager
         remove => Supplies.weaponAmmoPurchased -= value;
     }
 
-    public Supplies Supplies => field ??= new(inGamePlayui);
+    public Supplies Supplies => field ??= new(this);
 
     public Consumable fragGrenade => Supplies.Explosives[0];
     public Consumable sw => Supplies.Explosives[1];
@@ -37,18 +37,12 @@ public sealed partial class MainMenuManager
     public void OnNonLauncherWeaponUsedEvent(int weaponId) => Supplies.TellUse(weaponId);
     public void OnCheckExplosionAvailableOrNot(bool ischk) => Supplies.OfferExplosives(ischk);
 
-    // One pack, or one med-kit. The text shows how many there are then; false when the cash doesn't suffice.
-    public bool OnGrenadePurchase(Text text) => Purchase(fragGrenade, text);
-    public bool OnSoundWavePurchase(Text text) => Purchase(sw, text);
-    public bool OnSmokeBombPurchase(Text text) => Purchase(sb, text);
-    public bool OnFlashBombPurchase(Text text) => Purchase(fb, text);
-    public bool OnMedKitPurchase(Text text) => Purchase(medkit, text);
-
     public void OnWeaponAmmoPurchased(int id, int units) => Supplies.Add(id, units);
 
     public int PriceOf(int id) => Supplies.PriceOf(id);
 
-    bool Purchase(Consumable kind, Text text)
+    /// One pack, or one med-kit. The text shows how many there are then; false when the cash doesn't suffice.
+    public bool Purchase(Consumable kind, Text text)
     {
         bool isPaid = Supplies.TryBuy(kind);
         if (isPaid) text.Value = $"x {kind.Owned}";

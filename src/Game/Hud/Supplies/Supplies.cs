@@ -1,26 +1,40 @@
+using static Ferrowind.Explosives;
+
 namespace Ferrowind;
 
 /// Grenades and med-kits. However many one owns, only so many can be used in one life or round.
-public sealed class Supplies(InGamePlayUi display)
+public sealed class Supplies(MainMenuManager hub)
 {
+    public const int MedkitId = 33;
+
     /// An explosive was thrown, or a blade taken.
     public event Action<int>? nonLauncherWeaponFired;
 
     /// More rounds or pieces of a weapon: its id, and how many.
     public event Action<int, int>? weaponAmmoPurchased;
 
-    /// In the order in which the selector offers them: frag grenades, sound waves, smoke and flash bombs.
-    public Consumable[] Explosives { get; } = [.. new[] { Store.grenadeId, Store.soundWaveId, Store.smokeBombId, Store.flashBombId }
-        .Select(id => new Consumable(id, () => OwnedExplosives(id)))];
+    /// In the order in which they are offered. Whatever shows, sells or throws them follows this list.
+    public Consumable[] Explosives { get; } =
+    [
+        new(Frag, UpdateChecker.MaxGrenade, OwnedExplosives)
+            { Name = "Grenade", Sign = "grenade", Picture = Constants.Grenade, Key = Constants.CnThrowGrenadeInputString },
+        new(Soundwave, UpdateChecker.MaxSoundwave, OwnedExplosives)
+            { Name = "Soundwave", Sign = "soundwave", Picture = Constants.Soundwave, Key = Constants.CnThrowSoundwaveInputString },
+        new(Smoke, UpdateChecker.MaxSmoke, OwnedExplosives)
+            { Name = "Smoke", Sign = "smoke", Picture = Constants.Smokebomb, Key = Constants.CnThrowSmokeInputString },
+        new(Flash, UpdateChecker.MaxFlash, OwnedExplosives)
+            { Name = "Flash", Sign = "flash", Picture = Constants.Flashbomb, Key = Constants.CnThrowFlashInputString },
+    ];
 
-    public Consumable Medkit { get; } = new(Store.medkitId, () => Profile.MedKit);
+    public Consumable Medkit { get; } =
+        new(MedkitId, UpdateChecker.MaxMedKit, _ => Profile.MedKit) { Sign = "medkit", Picture = Constants.MedKit };
+
+    public IEnumerable<Consumable> All => Explosives.Append(Medkit);
 
     static DataManager Store => DataManager.Instance;
     static GameData Profile => DataManager.Instance.Gamedata;
 
-    ExplosionPickupUI Selector => display.explosionPickupUi;
-
-    IEnumerable<Consumable> All => Explosives.Append(Medkit);
+    ExplosionPickupUI Selector => hub.inGamePlayui.explosionPickupUi;
 
     public Consumable? Find(int id) => All.FirstOrDefault(kind => kind.Id == id);
 
@@ -28,10 +42,7 @@ public sealed class Supplies(InGamePlayUi display)
 
     public void FetchRemoteValues()
     {
-        int[] limits = [UpdateChecker.MaxGrenade, UpdateChecker.MaxSoundwave, UpdateChecker.MaxSmoke, UpdateChecker.MaxFlash];
-        for (int i = 0; i < limits.Length; i++) Explosives[i].UsageLimits = limits[i];
-        Medkit.UsageLimits = UpdateChecker.MaxMedKit;
-        foreach (var kind in All) kind.DecreaseExtra = null; // what a gift had added is gone with the old limits
+        foreach (var kind in All) kind.ResetUsageLimit();
         ResetApplicableUsageLimits();
     }
 
@@ -47,7 +58,7 @@ public sealed class Supplies(InGamePlayUi display)
     public void ResetApplicableUsageLimits()
     {
         foreach (var kind in All) kind.ResetApplicableUsageLimit();
-        display.SetMedkitCountAndButton();
+        hub.inGamePlayui.SetMedkitCountAndButton();
     }
 
     public void DecreaseExtra()
@@ -66,7 +77,7 @@ public sealed class Supplies(InGamePlayUi display)
         kind.ResetApplicableUsageLimit();
         if (kind == Medkit)
         {
-            display.SetMedkitCountAndButton();
+            hub.inGamePlayui.SetMedkitCountAndButton();
             return;
         }
         Selector.SetExplosivesCount();
@@ -120,7 +131,7 @@ public sealed class Supplies(InGamePlayUi display)
         if (Medkit.Owned <= 0) return;
         Profile.MedKit--;
         Medkit.CountUse();
-        display.SetMedkitCountAndButton();
+        hub.inGamePlayui.SetMedkitCountAndButton();
     }
 
     void UseExplosive(Consumable kind)

@@ -38,7 +38,7 @@ public sealed class MissionScreen : Component
             Shop(place, 2, "UiCrates", "crate", () => Hub.cratePanelScript.EnableInUi());
             Shop(place, 3, "UiDouble", "gift", panel.On2xClaimButtonPressedForMainMenu);
             Boosts(place, hub);
-            SupplyRow.Build(place, Edge);
+            SupplyRow.Build(place, Edge, hub.Supplies);
             screen.quickPlayButton = PressButton(place, "UiPlay", new(ColumnWidth, 76), panel.ShowPlayPage, new(-Edge, 28), Anchor.BottomRight,
                 ButtonKind.Primary, "play", letters: 46);
             screen.missionScrollView = MissionScrollView.Build(place, screen.LoadMissionTasks);

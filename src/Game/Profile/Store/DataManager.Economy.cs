@@ -4,7 +4,8 @@ namespace Ferrowind;
 public sealed partial class DataManager
 {
     // Weapons and things by id
-    public int grenadeId = 29, medkitId = 33, smokeBombId = 34, flashBombId = 35, soundWaveId = 36, knifeId = 31, axeId = 32;
+    public int grenadeId = Explosives.Frag, smokeBombId = Explosives.Smoke, flashBombId = Explosives.Flash, soundWaveId = Explosives.Soundwave,
+        medkitId = Supplies.MedkitId, knifeId = 31, axeId = 32;
     public int tutorialPrimaryGunId = 10, tutorialSecondaryGunId = 24;
 
     /// What kills when a barrel or a car explodes.

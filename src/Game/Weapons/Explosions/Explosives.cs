@@ -5,9 +5,11 @@ namespace Ferrowind;
 /// Builds what flies and what it leaves behind: grenades and their blasts.
 public static class Explosives
 {
+    /// What is thrown, by its number in the table of weapons.
+    public const int Frag = 29, Smoke = 34, Flash = 35, Soundwave = 36;
+
     public const string Barrel = Blasts + "barrel", Bomb = Thrown + "bomb";
 
-    const int Frag = 29, Smoke = 34, Flash = 35, Soundwave = 36;
     const string Thrown = "thrown/", Blasts = "blasts/", AirRaid = Blasts + "airraid";
     const float Mass = 0.13f, Radius = 0.12f, Size = 1.4f, BombSize = 3, CloudRadius = 6, CloudSeconds = 12, FlashRange = 26, BombDamage = 2500;
 
@@ -27,7 +29,16 @@ public static class Explosives
     public static void Register(AssetStore assets)
     {
         assets.Register(Barrel, () => Blast<explosionForce>(fireLight, fire, smoke, shards));
-        Define<explosionForce>(Frag, fireLight, fire, smoke, shards);
+        Define(Frag, () => Blast<explosionForce>(fireLight, fire, smoke, shards));
+        Define(Soundwave, () => Blast<SoundwaveExplosionEffect>(whiteLight, ParticleLook.Dust, ParticleLook.Sparks));
+        Define(Flash, () => Blast<FlashExplosionEffect>(whiteLight, ParticleLook.Sparks), thrown => thrown.radiusOfEffect = FlashExplosionEffect.Reach);
+        Define(Smoke, () =>
+        {
+            var blast = Blast<SmokeExplosionEffect>(null, cloud);
+            blast.Add<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (CloudRadius, true));
+            blast.Get<SmokeExplosionEffect>()!.waitTime = CloudSeconds;
+            return blast;
+        });
         assets.Register(AirRaid, () => Blast<AirRaidExplosionEffect>(fireLight, fire, smoke, shards));
         assets.Register(Bomb, () =>
         {
@@ -37,27 +48,17 @@ public static class Explosives
                 (shape.LocalRotation, shape.LocalScale) = (Orientation.Towards(-Vector3.UnitY, Vector3.UnitZ), new(BombSize));
             return bomb;
         });
-        Define<SoundwaveExplosionEffect>(Soundwave, whiteLight, ParticleLook.Dust, ParticleLook.Sparks);
-        assets.Register(Path(Blasts, Flash), () => Blast<FlashExplosionEffect>(whiteLight, ParticleLook.Sparks));
-        assets.Register(Path(Thrown, Flash), () =>
-        {
-            var flash = Projectile(assets, Flash);
-            flash.Get<grenade>()!.radiusOfEffect = FlashExplosionEffect.Reach;
-            return flash;
-        });
-        assets.Register(Path(Blasts, Smoke), () =>
-        {
-            var blast = Blast<SmokeExplosionEffect>(null, cloud);
-            blast.Add<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (CloudRadius, true));
-            blast.Get<SmokeExplosionEffect>()!.waitTime = CloudSeconds;
-            return blast;
-        });
-        assets.Register(Path(Thrown, Smoke), () => Projectile(assets, Smoke));
 
-        void Define<T>(int id, Colour light, params ParticleLook[] looks) where T : explosionForce
+        // By the number of its weapon: what it leaves behind, and what flies.
+        void Define(int id, Func<SceneObject> blast, Action<grenade>? thrown = null)
         {
-            assets.Register(Path(Blasts, id), () => Blast<T>(light, looks));
-            assets.Register(Path(Thrown, id), () => Projectile(assets, id));
+            assets.Register(Path(Blasts, id), blast);
+            assets.Register(Path(Thrown, id), () =>
+            {
+                var projectile = Projectile(assets, id);
+                thrown?.Invoke(projectile.Get<grenade>()!);
+                return projectile;
+            });
         }
     }
 

@@ -18,7 +18,7 @@ static class TutorialScreen
     static readonly (Action<RectTransform> Pointer, string Control)[] steps =
     [
         (TutorialPointers.Swipe, Mouse), (TutorialPointers.Aim, ""), (TutorialPointers.Walk, Legs), (TutorialPointers.Swipe, Mouse),
-        (TutorialPointers.Press, "ArrowObj"), (TutorialPointers.Choose, "explosiveBigObj[1]"), (TutorialPointers.Throw, "MainExplosionButton"),
+        (TutorialPointers.Press, "ArrowObj"), (TutorialPointers.Choose, Constants.CnThrowSoundwaveInputString), (TutorialPointers.Throw, "MainExplosionButton"),
         (TutorialPointers.Walk, Legs),
         (TutorialPointers.Press, "crateMenu"), (TutorialPointers.Walk, Legs), (TutorialPointers.Aim, Trigger),
     ];

@@ -7,4 +7,10 @@ public sealed partial class MainMenuManager
     public Action? decreaseExtraSmoke { get => sb.DecreaseExtra; set => sb.DecreaseExtra = value; }
     public Action? decreaseExtraFlash { get => fb.DecreaseExtra; set => fb.DecreaseExtra = value; }
     public Action? decreaseExtraMedkit { get => medkit.DecreaseExtra; set => medkit.DecreaseExtra = value; }
+
+    public bool OnGrenadePurchase(Text text) => Purchase(fragGrenade, text);
+    public bool OnSoundWavePurchase(Text text) => Purchase(sw, text);
+    public bool OnSmokeBombPurchase(Text text) => Purchase(sb, text);
+    public bool OnFlashBombPurchase(Text text) => Purchase(fb, text);
+    public bool OnMedKitPurchase(Text text) => Purchase(medkit, text);
 }
