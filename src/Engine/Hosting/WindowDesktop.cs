@@ -34,7 +34,9 @@ internal sealed class WindowDesktop(Log log) : IDesktop
 
     unsafe void Save(string path, Rect? part)
     {
-        var picture = Raylib.LoadImageFromScreen();
+        var (width, height) = WindowPixels.Size;
+        var picture = new Image
+            { Data = Rlgl.ReadScreenPixels(width, height), Width = width, Height = height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
         try
         {
             if (part is { } cut)

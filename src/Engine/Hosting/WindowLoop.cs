@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Ferrowind.Engine.Audio.Device;
+using Ferrowind.Engine.Input;
 using Ferrowind.Engine.Rendering;
 using Ferrowind.Engine.Rendering.Device;
 using Raylib_cs;
@@ -12,7 +13,7 @@ internal sealed class WindowLoop
     const float ScriptedFrame = 1 / 60f;
     const double SecondsToSettle = 2;
     const int SlowestRefresh = 60, MostMeasured = 100_000;
-    const KeyboardKey FullScreenKey = KeyboardKey.F11;
+    const Key FullScreenKey = Key.F11;
 
     readonly World world;
     readonly LaunchOptions launch;
@@ -23,6 +24,7 @@ internal sealed class WindowLoop
     readonly GlDisplay display;
     readonly PictureShow pictures = new(GlDisplay.IsDrawnByProcessor && !OperatingSystem.IsWindows());
     readonly QualityKeeper keeper;
+    (int Width, int Height) size = WindowPixels.Size;
     bool isMinimized;
 
     public WindowLoop(World world, LaunchOptions launch, Quality quality, PlayScript? script)
@@ -38,13 +40,13 @@ internal sealed class WindowLoop
         if (launch.Scene != null) world.Scenes.Load(launch.Scene);
     }
 
-    public void Run()
+    public void Run(EndSignal end)
     {
         float pace = 1f / Math.Max(SlowestRefresh, Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()));
         float last = pace;
         double start = world.Time.Now;
-        using var end = new EndSignal();
         SessionEnd.Watch(world.SaveAtOnce);
+        ScreenEnd.Watch(world.SaveAtOnce);
         for (int frame = 1; !end.HasCome && !IsOver; frame++)
         {
             long began = Stopwatch.GetTimestamp();
@@ -76,8 +78,12 @@ internal sealed class WindowLoop
     void FollowWindow()
     {
         input.Read();
-        if (Raylib.IsKeyPressed(FullScreenKey)) Raylib.ToggleBorderlessWindowed();
-        if (Raylib.IsWindowResized()) world.Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        if (input.WasTapped(FullScreenKey)) Raylib.ToggleBorderlessWindowed();
+        if (size != WindowPixels.Size) // also when it comes to a finer screen and stays as large to the eye
+        {
+            size = WindowPixels.Size;
+            world.Screen.Resize(size.Width, size.Height);
+        }
         if (Raylib.IsWindowMinimized() == isMinimized) return;
         isMinimized = !isMinimized;
         world.Objects.Pause(isMinimized);
