@@ -9,6 +9,8 @@ public sealed class Clock
     /// Frame lengths are floats and don't quite add up: what is due within this time is due now.
     internal const double Tolerance = 1e-4;
 
+    static readonly DateTime beyond = new(9900, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+
     readonly double start;
     DateTime utcAtStart;
     SteadyTime steady = new(default, default);
@@ -49,7 +51,7 @@ public sealed class Clock
     /// How far the computer's own clock is counted: kept together with UtcNow, it lets the next start go on from both.
     public DateTime Counted => steady.Counted;
 
-    DateTime ComputerNow => system == null ? utcAtStart.AddSeconds(Now - start) : system.GetUtcNow().UtcDateTime;
+    DateTime ComputerNow => WithFuture(system == null ? utcAtStart.AddSeconds(Now - start) : system.GetUtcNow().UtcDateTime);
 
     internal bool InPhysics { get; set; }
     internal float FrameDelta => frame;
@@ -63,7 +65,10 @@ public sealed class Clock
     }
 
     /// Where the last visit ended. What has passed since on the computer's clock is added, and when that was set back nothing is lost or gained.
-    public void GoOnFrom(DateTime latest, DateTime counted) => steady = new(latest, counted);
+    public void GoOnFrom(DateTime latest, DateTime counted) => steady = new(WithFuture(latest), WithFuture(counted));
+
+    /// A clock that was set to the calendar's end runs a century earlier, or nothing could be due tomorrow.
+    static DateTime WithFuture(DateTime time) => time < beyond ? time : time.AddYears(-100);
 
     internal void SceneLoaded() => sceneLoad = Now;
 

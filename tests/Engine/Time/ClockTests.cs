@@ -80,6 +80,19 @@ public sealed class ClockTests
         }
     }
 
+    [Fact]
+    public void There_is_a_tomorrow_even_at_the_end_of_the_calendar()
+    {
+        var system = new SetClock { Utc = DateTime.MaxValue.AddMinutes(-1) };
+        var clock = new Clock(10, default);
+        clock.GoOnFrom(DateTime.MaxValue, DateTime.MaxValue);
+        clock.Follow(system);
+        var first = clock.UtcNow;
+        system.Utc = system.Utc.AddSeconds(30);
+        Assert.Equal(30, (clock.UtcNow - first).TotalSeconds, 1.0);
+        Assert.True(clock.UtcNow.AddYears(10) > first);
+    }
+
     sealed class SetClock : TimeProvider
     {
         public DateTime Utc;
