@@ -106,10 +106,15 @@ public sealed class SaveStore
     }
 
     /// All saves until this is disposed reach the disk in one write.
-    public IDisposable Together()
+    public IDisposable Together() => Begin(file.TryWrite);
+
+    /// The same, but nobody waits for the disk: for moments at which the picture must not halt.
+    public IDisposable InPassing() => Begin(file.WriteInBackground);
+
+    OneWrite Begin(Action write)
     {
         together++;
-        return new OneWrite(this);
+        return new OneWrite(this, write);
     }
 
     string ChoosePassword(string? given)
@@ -139,7 +144,7 @@ public sealed class SaveStore
         catch (Exception e) when (e is System.Security.Cryptography.CryptographicException or FormatException or ArgumentException) { return null; }
     }
 
-    sealed class OneWrite(SaveStore store) : IDisposable
+    sealed class OneWrite(SaveStore store, Action write) : IDisposable
     {
         bool isOver;
 
@@ -147,7 +152,7 @@ public sealed class SaveStore
         {
             if (isOver) return;
             isOver = true;
-            if (--store.together == 0) store.file.TryWrite();
+            if (--store.together == 0) write();
         }
     }
 }

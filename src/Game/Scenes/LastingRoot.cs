@@ -62,6 +62,7 @@ public static class LastingRoot
         root.Add<StartGameUI>(start => (start.noInternetPopup, start.missionsManager) = (NoInternetPopup.Build(popups), missions.Add<MissionsManager>()));
         FileNotices.Build(root.Transform, popups);
         Reminders.Build(root.Transform, hub);
+        root.Add<PassingSave>(save => save.scoreboard = hub.scoreboardPanel);
 
         T Panel<T>() where T : Component => hub.screens.Object.GetBelow<T>(hidden: true)!;
     }

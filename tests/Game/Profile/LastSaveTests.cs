@@ -68,10 +68,39 @@ public sealed class LastSaveTests : IDisposable
         using var match = new MatchRun("AfghanistanMaze", GameMode.DeathMatch, minutes: 1, seed: 1, folder.Path).Begin();
         match.Do(Earn);
         match.World.SaveAtOnce();
+        Assert.Equal((250, 7, 3), AfterPowerCut(data => (data.Cash, data.Kills, data.Deaths)));
+        Assert.True(match.World.Device.IsQuitting);
+    }
+
+    /// Neither more nor less than what was paid comes back.
+    [Fact]
+    public void A_power_cut_takes_neither_fights_nor_rewards()
+    {
+        using var match = new MatchRun("AfghanistanMaze", GameMode.DeathMatch, minutes: 1, seed: 1, folder.Path).Begin();
+        match.Run(2);
+        match.Do(() => (Profile.Kills, Profile.Deaths) = (7, 3));
+        match.Run(0.1f);
+        Assert.True(SpinWait.SpinUntil(() => AfterPowerCut(data => (data.Kills, data.Deaths)) == (7, 3), TimeSpan.FromSeconds(Patience)));
+
+        int cash = match.Ask(() => Profile.Cash), rounds = match.Ask(() => Profile.GamesPlayed);
+        match.Do(() =>
+        {
+            MatchRun.Manager.RestartGame();
+            Profile.Kills++;
+        });
+        match.Run(0.1f);
+        Assert.Equal((cash, rounds), AfterPowerCut(data => (data.Cash, data.GamesPlayed)));
+        match.RunUntil(() => Profile.Cash > cash, Patience);
+        Assert.Equal((match.Ask(() => Profile.Cash), rounds + 1), AfterPowerCut(data => (data.Cash, data.GamesPlayed)));
+    }
+
+    /// What the disk holds at this moment.
+    T AfterPowerCut<T>(Func<GameData, T> read)
+    {
         using var copy = new TemporaryFolder();
         foreach (string file in Directory.GetFiles(folder.Path).Where(file => !file.EndsWith("in use"))) File.Copy(file, copy.File(Path.GetFileName(file)));
-        using (var player = new Player(copy.Path)) Assert.Equal((250, 7, 3), (player.Data.Cash, player.Data.Kills, player.Data.Deaths));
-        Assert.True(match.World.Device.IsQuitting);
+        using var player = new Player(copy.Path);
+        return read(player.Data);
     }
 
     [Fact]
