@@ -1,6 +1,6 @@
 """Makes the game's font files from the original ones: only the characters that the game shows, outlines as TrueType curves, kerning as one flat table.
 
-/usr/bin/python3 fonts.py OUT        needs Debian's python3-fonttools, fonts-bebas-neue and fonts-inter
+/usr/bin/python3 fonts.py OUT        needs Debian's python3-fonttools, fonts-bebas-neue, fonts-inter, fonts-droid-fallback and fonts-noto-core
 """
 import sys
 from fontTools import subset
@@ -15,6 +15,9 @@ FACES = {"BebasNeue": "bebas-neue/BebasNeue-Bold.otf", "Inter": "inter/Inter-Med
 CHARACTERS = [*range(0x20, 0x7F), *range(0xA0, 0x180), 0x1E9E, *range(0x386, 0x3CF), *range(0x400, 0x460), 0x490, 0x491, *range(0x2010, 0x2027),
     0x2030, 0x2039, 0x203A, 0x20AC, 0x20B9, 0x20BD, 0x2116, 0x2122, *range(0x2190, 0x2194), 0x2212, 0x221E, 0x2248, 0x2260, 0x2264, 0x2265,
     0x25CF, 0x2605, 0x2713, 0x2715, 0xFFFD]
+# What players far away write their names in. These have TrueType curves already, and their signs are composed of shared parts.
+FAR_FACES = {"DroidSansFallback": ("/usr/share/fonts-droid-fallback/truetype/DroidSansFallback.ttf", range(0x2E80, 0xFFF0)),
+    "NotoSansThai": ("/usr/share/fonts/truetype/noto/NotoSansThai-Regular.ttf", range(0xE00, 0xE80))}
 KERNED = [chr(c) for c in range(0x21, 0x7F)]
 
 
@@ -48,15 +51,29 @@ def pair_kerning(font, names):
     return {pair: value for pair, value in found.items() if value}
 
 
+def cut(font, characters):
+    options = subset.Options(layout_features=[], notdef_outline=True, name_IDs=[0, 1, 2, 4, 5, 7, 13, 14], drop_tables=["GPOS", "GSUB", "GDEF", "kern"],
+        desubroutinize=True, hinting=False)
+    cutter = subset.Subsetter(options)
+    cutter.populate(unicodes=characters)
+    cutter.subset(font)
+
+
+def make_far(source, characters, target):
+    font = TTFont(source)
+    cut(font, characters)
+    for table in {"vhea", "vmtx", "gasp"}.intersection(font.keys()):
+        del font[table]
+    font["post"].formatType = 3.0
+    font.save(target)
+    print("%s: %d glyphs" % (target, len(font.getGlyphOrder())))
+
+
 def make(source, target):
     font = TTFont(ORIGINALS + source)
     glyphs = font.getBestCmap()
     kerning = pair_kerning(font, {glyphs[ord(c)] for c in KERNED})
-    options = subset.Options(layout_features=[], notdef_outline=True, name_IDs=[0, 1, 2, 4, 5, 7, 13, 14], drop_tables=["GPOS", "GSUB", "GDEF", "kern"],
-        desubroutinize=True, hinting=False)
-    cut = subset.Subsetter(options)
-    cut.populate(unicodes=CHARACTERS)
-    cut.subset(font)
+    cut(font, CHARACTERS)
 
     shapes, outlines = font.getGlyphSet(), newTable("glyf")
     outlines.glyphOrder, outlines.glyphs = font.getGlyphOrder(), {}
@@ -88,3 +105,5 @@ def make(source, target):
 if __name__ == "__main__":
     for face, source in FACES.items():
         make(source, sys.argv[1] + "/" + face + ".ttf")
+    for face, (source, characters) in FAR_FACES.items():
+        make_far(source, characters, sys.argv[1] + "/" + face + ".ttf")

@@ -111,7 +111,7 @@ public sealed class Text : Graphic
         {
             if (letter.Character == ' ') continue;
             int size = (int)MathF.Round(letter.Style.Size * painter.PixelScale);
-            var wanted = new SheetKey(letter.Font, size, letter.Character / GlyphSheet.BlockSize, grown, softened);
+            var wanted = new SheetKey(letter.Font, size, GlyphSheet.BlockOf(letter.Font, letter.Character), grown, softened);
             if (wanted != key) (key, sheet) = (wanted, glyphs.Find(wanted, out pixels));
             if (sheet == null) continue;
 

@@ -151,4 +151,21 @@ public sealed class DrawingTests
             for (int i = 0; i < 100; i++) Frame();
         }), 0, 1000);
     }
+
+    /// What has no picture is a question mark, like the first.
+    [Fact]
+    public void Players_from_far_away_can_read_their_names()
+    {
+        using var desk = new Desk();
+        var name = Elements.Box(desk.Top, "name", new(60, 60)).Words("", 40);
+        var pictures = new HashSet<string>();
+        const string letters = "?漢字さク김민กณ";
+        foreach (char letter in letters)
+        {
+            name.Value = $"{letter}";
+            var seen = new Snapshot(desk);
+            pictures.Add(string.Concat(Enumerable.Range(0, 60 * 60).Select(i => seen.At(610 + i % 60, 330 + i / 60).W > 0.5f ? '#' : ' ')));
+        }
+        Assert.Equal(letters.Length, pictures.Count);
+    }
 }

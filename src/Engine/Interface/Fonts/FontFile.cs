@@ -7,10 +7,11 @@ namespace Ferrowind.Engine.Interface;
 internal sealed class FontFile
 {
     const int WindowsUnicode = 3, UnicodePlanes = 0; // kinds of character tables that we read
+    const int Characters = 0x10000, Thousands = 2000;
 
     readonly byte[] data;
     readonly Dictionary<string, int> tables = [];
-    readonly Dictionary<int, int> glyphs = [];
+    readonly ushort[] glyphs = new ushort[Characters]; // 0: it has none
     readonly Dictionary<int, int> kerning = [];
     readonly int widths, longWidths, outlines;
     readonly bool hasLongPlaces;
@@ -52,24 +53,31 @@ internal sealed class FontFile
         }
     }
 
-    public bool Has(int character) => glyphs.ContainsKey(character);
+    /// Of so many signs only a few are ever seen together.
+    public bool HasThousands { get; private set; }
+
+    public bool Has(int character) => GlyphOf(character) != 0;
 
     public float Advance(int character) =>
-        (float)U16(widths + Math.Min(glyphs.GetValueOrDefault(character), longWidths - 1) * 4) / UnitsPerEm;
+        (float)U16(widths + Math.Min(GlyphOf(character), longWidths - 1) * 4) / UnitsPerEm;
 
     /// How much closer (negative) or farther the second character stands after the first.
     public float Kerning(int first, int second) =>
-        kerning.Count > 0 && kerning.TryGetValue(glyphs.GetValueOrDefault(first) << 16 | glyphs.GetValueOrDefault(second), out int value)
+        kerning.Count > 0 && kerning.TryGetValue(GlyphOf(first) << 16 | GlyphOf(second), out int value)
             ? (float)value / UnitsPerEm
             : 0;
 
     /// Closed curves in the font's units, y up; null for blanks.
-    public Outline? Outline(int character)
+    public Outline? Outline(int character) => Draw(GlyphOf(character));
+
+    int GlyphOf(int character) => character < Characters ? glyphs[character] : 0;
+
+    Outline? Draw(int glyph)
     {
-        int glyph = glyphs.GetValueOrDefault(character), places = tables["loca"];
+        int places = tables["loca"];
         int from = hasLongPlaces ? I32(places + glyph * 4) : U16(places + glyph * 2) * 2;
         int to = hasLongPlaces ? I32(places + glyph * 4 + 4) : U16(places + glyph * 2 + 2) * 2;
-        return from == to ? null : new Outline(data.AsSpan(outlines + from, to - from));
+        return from == to ? null : Interface.Outline.Read(data.AsSpan(outlines + from, to - from), Draw);
     }
 
     int U16(int at) => BinaryPrimitives.ReadUInt16BigEndian(data.AsSpan(at));
@@ -98,9 +106,10 @@ internal sealed class FontFile
             {
                 int glyph = list == 0 ? c : U16(lists + range + list + (c - start) * 2);
                 if (list == 0 || glyph != 0) glyph = glyph + U16(shifts + range) & 0xffff;
-                if (glyph != 0) glyphs[c] = glyph;
+                glyphs[c] = (ushort)glyph;
             }
         }
+        HasThousands = glyphs.Count(glyph => glyph != 0) > Thousands;
     }
 
     void ReadKerning(int table)

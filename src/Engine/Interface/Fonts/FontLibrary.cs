@@ -6,7 +6,11 @@ namespace Ferrowind.Engine.Interface;
 internal sealed class FontLibrary(World world)
 {
     public const string Usual = "Inter";
+    const int FirstFar = 0xe00;
     const string Folder = "fonts/", Bold = "-Bold", Ending = ".ttf";
+
+    /// Letters in which players write their names.
+    static readonly string[] farFonts = ["NotoSansThai", "DroidSansFallback"];
 
     readonly Dictionary<(string Name, bool Bold), FontFile> known = [];
 
@@ -21,6 +25,15 @@ internal sealed class FontLibrary(World world)
             font = name == Usual ? FontFile.Empty : Get(Usual, bold);
         }
         return known[(name, bold)] = font;
+    }
+
+    /// Read only when somebody comes who needs it.
+    public FontFile? FindFar(int character)
+    {
+        if (character < FirstFar) return null;
+        foreach (string name in farFonts)
+            if (Get(name) is var font && font.Has(character)) return font;
+        return null;
     }
 
     FontFile? Read(string name)

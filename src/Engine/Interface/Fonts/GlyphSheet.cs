@@ -2,17 +2,18 @@ using Ferrowind.Engine.Assets;
 
 namespace Ferrowind.Engine.Interface;
 
-/// 32 neighbouring characters of a font as a picture. Small ones are there several times, for pens that stand between two pixels.
+/// 32 neighbouring characters of a font as a picture, or a single one of a font with thousands. Small ones are there several times, for pens that stand between two pixels.
 internal sealed class GlyphSheet
 {
-    public const int BlockSize = 32;
-
-    const int LargestWithSteps = 30, Width = 512, Margin = 1;
+    const int UsualBlock = 32, LargestWithSteps = 30, Width = 512, Margin = 1;
 
     readonly Glyph[] glyphs;
     readonly int steps;
 
     GlyphSheet(Texture texture, Glyph[] glyphs, int steps) => (Texture, this.glyphs, this.steps) = (texture, glyphs, steps);
+
+    /// The number of the block in which a character stands.
+    public static int BlockOf(FontFile font, int character) => character / SizeOfBlocks(font);
 
     public Texture Texture { get; }
 
@@ -21,20 +22,20 @@ internal sealed class GlyphSheet
     {
         float stepped = MathF.Round(pen * steps);
         pen = MathF.Floor(stepped / steps);
-        return ref glyphs[character % BlockSize * steps + (int)(stepped - pen * steps)];
+        return ref glyphs[character % (glyphs.Length / steps) * steps + (int)(stepped - pen * steps)];
     }
 
     /// Takes some milliseconds: to be called on a worker thread.
     public static GlyphSheet Paint(SheetKey key)
     {
-        int steps = key.Pixels <= LargestWithSteps && key.Softened == 0 ? 3 : 1;
+        int steps = key.Pixels <= LargestWithSteps && key.Softened == 0 && !key.Font.HasThousands ? 3 : 1, block = SizeOfBlocks(key.Font);
         float scale = (float)key.Pixels / key.Font.UnitsPerEm;
         int reach = Margin + key.Grown + key.Softened * 2;
-        var glyphs = new Glyph[BlockSize * steps];
+        var glyphs = new Glyph[block * steps];
         var pictures = new float[]?[glyphs.Length];
         for (int i = 0; i < glyphs.Length; i++)
         {
-            int character = key.Block * BlockSize + i / steps;
+            int character = key.Block * block + i / steps;
             if (!key.Font.Has(character) || key.Font.Outline(character) is not { Points.Length: > 0 } outline) continue;
             float shift = (float)(i % steps) / steps;
             var low = outline.Points.Aggregate(new Vector2(float.MaxValue), (least, p) => Vector2.Min(least, p.Place)) * scale;
@@ -49,6 +50,8 @@ internal sealed class GlyphSheet
         }
         return new(Lay(key, glyphs, pictures), glyphs, steps);
     }
+
+    static int SizeOfBlocks(FontFile font) => font.HasThousands ? 1 : UsualBlock;
 
     /// Puts the pictures side by side, in rows.
     static Texture Lay(SheetKey key, Glyph[] glyphs, float[]?[] pictures)

@@ -8,15 +8,42 @@ internal sealed class Outline
     [Flags]
     enum Kind : byte { OnCurve = 1, ShortX = 2, ShortY = 4, Repeated = 8, SameOrPositiveX = 16, SameOrPositiveY = 32 }
 
+    [Flags]
+    enum Part { WideNumbers = 1, NumbersAreShift = 2, MoreFollow = 32, Turned = 8 | 64 | 128 }
+
+    const int HeaderSize = 10;
+
     public readonly record struct Point(Vector2 Place, bool IsOnCurve);
 
-    public Outline(ReadOnlySpan<byte> data)
+    /// Many signs are composed of parts that others have, too.
+    public static Outline Read(ReadOnlySpan<byte> data, Func<int, Outline?> part) =>
+        BinaryPrimitives.ReadInt16BigEndian(data) < 0 ? new(data[HeaderSize..], part) : new(data);
+
+    Outline(ReadOnlySpan<byte> parts, Func<int, Outline?> part)
+    {
+        var points = new List<Point>();
+        var ends = new List<int>();
+        for (var kind = Part.MoreFollow; kind.HasFlag(Part.MoreFollow);)
+        {
+            kind = (Part)BinaryPrimitives.ReadUInt16BigEndian(parts);
+            if (!kind.HasFlag(Part.NumbersAreShift) || (kind & Part.Turned) != 0) throw new InvalidDataException("a part that is not just moved");
+            var other = part(BinaryPrimitives.ReadUInt16BigEndian(parts[2..]));
+            bool isWide = kind.HasFlag(Part.WideNumbers);
+            Vector2 shift = isWide ? new(BinaryPrimitives.ReadInt16BigEndian(parts[4..]), BinaryPrimitives.ReadInt16BigEndian(parts[6..])) : new((sbyte)parts[4], (sbyte)parts[5]);
+            parts = parts[(isWide ? 8 : 6)..];
+            if (other == null) continue;
+            ends.AddRange(other.Ends.Select(end => end + points.Count));
+            points.AddRange(other.Points.Select(point => point with { Place = point.Place + shift }));
+        }
+        (Points, Ends) = ([.. points], [.. ends]);
+    }
+
+    Outline(ReadOnlySpan<byte> data)
     {
         int curves = BinaryPrimitives.ReadInt16BigEndian(data);
-        if (curves < 0) throw new InvalidDataException("composed characters are not supported: see content/sources/fonts.py");
         Ends = new int[curves];
-        for (int i = 0; i < curves; i++) Ends[i] = BinaryPrimitives.ReadUInt16BigEndian(data[(10 + i * 2)..]) + 1;
-        int at = 10 + curves * 2;
+        for (int i = 0; i < curves; i++) Ends[i] = BinaryPrimitives.ReadUInt16BigEndian(data[(HeaderSize + i * 2)..]) + 1;
+        int at = HeaderSize + curves * 2;
         at += 2 + BinaryPrimitives.ReadUInt16BigEndian(data[at..]); // hints
 
         var kinds = new Kind[curves == 0 ? 0 : Ends[^1]];

@@ -48,13 +48,14 @@ internal sealed class TextLayout
         return glyphs.Count > 0 ? new(glyphs[^1].X + glyphs[^1].Advance + setting.Spacing, glyphs[^1].Baseline) : new(Indent(0), baseline);
     }
 
-    /// Letters that a font lacks come from the usual one; what that lacks too shows as a question mark.
+    /// Letters that a font lacks come from the usual one or those of far countries; what they lack too shows as a question mark.
     FontFile FontFor(FontLibrary fonts, bool bold, ref int character)
     {
         var font = fonts.Get(setting.Font, bold);
         if (font.Has(character)) return font;
         var usual = fonts.Get(FontLibrary.Usual, bold);
         if (usual.Has(character)) return usual;
+        if (fonts.FindFar(character) is { } far) return far;
         character = character is '\t' or '\u00a0' ? ' ' : '?';
         return font;
     }
