@@ -47,4 +47,50 @@ public sealed class LadderTests
             return isThere();
         }
     }
+
+    [Fact]
+    public void Nobody_is_held_who_jumps_at_its_foot_or_off_half_way()
+    {
+        using var match = Play.Match("IndustrialMaze", minutes: 5).InPeace().Begin();
+        match.Run(1);
+        var (foot, ahead) = match.Ask(() =>
+        {
+            var ladder = match.World.Scenes.First<Maze>()!.Object.GetAllBelow<Ladder>().First();
+            return (ladder.ladderBottom.Position, ladder.Transform.Forward);
+        });
+        foreach (float turn in new float[] { 0, 90, 180 })
+        {
+            Stand(turn);
+            Jump();
+            Assert.False(IsClimbing());
+        }
+        Stand(0);
+        match.World.Input.Script.Down(Key.W);
+        match.Run(2);
+        match.World.Input.Script.Up(Key.W);
+        match.Run(1);
+        Assert.True(IsClimbing());
+        Jump();
+        match.Run(1);
+        Assert.False(IsClimbing());
+        Assert.InRange(match.Ask(() => MatchRun.Me.Transform.Position.Y), foot.Y - Near, foot.Y + Near);
+
+        void Stand(float turn)
+        {
+            match.Do(() =>
+            {
+                MatchRun.Me.Transform.Position = foot - ahead;
+                MatchRun.Me.Transform.Angles = new(0, float.RadiansToDegrees(MathF.Atan2(ahead.X, ahead.Z)) + turn, 0);
+            });
+            match.Run(2);
+        }
+
+        void Jump()
+        {
+            match.World.Input.Script.Tap(Key.Space);
+            match.Run(0.4f);
+        }
+
+        bool IsClimbing() => match.Ask(() => MatchRun.Me.playerViewManager.thirdPersonAnimationController!.IsClimbing);
+    }
 }

@@ -7,7 +7,7 @@ namespace Ferrowind;
 static class PlayerScreen
 {
     const int Order = -6, ArrowOrder = -8, Attackers = 8;
-    const float ArrowWay = 127, RingSize = 62, DialSize = 84, DialPart = 0.1f, AboveHead = 2.25f;
+    const float ArrowWay = 127, RingSize = 62, DialSize = 84, DialPart = 0.1f, AboveHead = 2.25f, LetGoSize = 36;
 
     public static PlayerUiManager Build(PlayerManager player) => FullScreen("PlayerHud", Order).With<PlayerUiManager>((manager, screen) =>
     {
@@ -38,6 +38,7 @@ static class PlayerScreen
         var ladder = Part("Ladder");
         manager.ladderIcon = Hidden(ladder);
         Skin.Sign(ladder, "ladder", 44, new(0, -150));
+        Lens(ladder, "LetGo", "jump", LetGoSize, Constants.JumpString, new(0, -202), Anchor.Middle, Constants.JumpString);
 
         RectTransform Part(string name) => Cover(screen, name);
     });
