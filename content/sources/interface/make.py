@@ -57,6 +57,11 @@ def flags(output):
         output.picture("Flags/%d.png" % number, countries.picture(number), colours=128)
 
 
+def mishaps(output):
+    from . import mishaps as signs
+    signs.make(output)
+
+
 def panels(output):
     """Plates and buttons that stretch; data/sprites.json names their edges."""
     from artkit import sprite

@@ -7,8 +7,8 @@ public static class PlayerHudWiring
     public static void ShowDeaths(PlayerManager player)
     {
         var hud = InGamePlayUi.Instance;
-        player.onePlayerDied += hud.deadInformationPanel.AddDeadEntry;
-        player.onePlayerDied += hud.respawningUiPanel.deadInformationPanelRespawn.AddDeadEntry;
+        player.onePlayerDied += WithCause(player, hud.deadInformationPanel.AddDeadEntry);
+        player.onePlayerDied += WithCause(player, hud.respawningUiPanel.deadInformationPanelRespawn.AddDeadEntry);
     }
 
     /// An arrow over his head and a mark on the map.
@@ -45,7 +45,7 @@ public static class PlayerHudWiring
         player.playerRespawned += hud.OnLocalPlayerSpawned;
         player.wonRound += hud.firstMeetings.OnGatePassed;
         weapons.explosiveThrown += hub.OnNonLauncherWeaponFired;
-        player.onePlayerDied += hub.inGameRespawn.DeadEntry;
+        player.onePlayerDied += WithCause(player, hub.inGameRespawn.DeadEntry);
         player.notificationCall += hud.ShowNotificationBlink;
         player.climbingAction += hud.EnableFullGamePlayControls;
         selector.switchWeaponAbilityChanged += hud.SwitchWeaponAbilityChanged;
@@ -74,6 +74,10 @@ public static class PlayerHudWiring
         hud.ShowPlayer(player);
         ShowWeapon(player, hud); // the first one is in his hands already
     }
+
+    /// Who falls or drowns has a gun in his hand, but it wasn't that.
+    static PlayerManager.OnePlayerDied WithCause(PlayerManager player, PlayerManager.OnePlayerDied show) => (victim, shooter, weapon, isHeadShot) =>
+        show(victim, shooter, (int?)player.playerHealth.GetDamageParameters().mishap ?? weapon, isHeadShot);
 
     static void JoinControls(PlayerManager player, InGamePlayUi hud, Ties ties)
     {

@@ -30,6 +30,7 @@ static class RespawnScreen
             hub.inGameRespawn = cover.Object.Add<InGameRespawn>(dead =>
             {
                 Killer(dead, cover);
+                dead.mishapCard = MishapCard.Build(cover, new(0, -Edge));
                 Owner(dead, cover);
                 Supplies(dead, cover, hub);
                 PlayerRows.ShortHeading(cover, new(Edge, -ListTop + 4));

@@ -13,6 +13,7 @@ public sealed partial class InGameRespawn : Component
 
     /// Hidden after a death that no player has caused.
     public SceneObject killerCard = null!;
+    public MishapCard mishapCard = null!;
 
     /// Of one's own team, and of the others.
     public Colour mariTeamNoColor = Skin.Sky, bijaNiTeamNoColor = Skin.Paper;
@@ -34,7 +35,7 @@ public sealed partial class InGameRespawn : Component
     {
         Wallet.Changed -= CountMoney;
         EmptyContainer();
-        killerCard.Active = false;
+        killerCard.Active = mishapCard.Object.Active = false;
         if (Hub.Live() is not { } hub) return;
         hub.ResetUsageLimits();
         if (hub.IsInMatch) Pages.Instance.ClearForPlay();
@@ -72,6 +73,11 @@ public sealed partial class InGameRespawn : Component
     public void DeadEntry(string victim, string killer, int weaponUsed, bool isHeadShot)
     {
         if (weaponUsed == UnknownWeapon) return;
+        if (DeadInformationPanel.IsNobodys(weaponUsed, victim, killer))
+        {
+            mishapCard.Show((Mishap)weaponUsed);
+            return;
+        }
         killerCard.Active = GameManager.Instance?.LocalPlayer is not { playerHealth.WasAccident: true };
         killerName.Value = DeadInformationPanel.FirstWord(killer);
         victimName.Value = DeadInformationPanel.FirstWord(victim);

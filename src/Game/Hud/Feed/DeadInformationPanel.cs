@@ -22,8 +22,13 @@ public sealed class DeadInformationPanel : Component
         activeList.Add(free);
         free.Transform.Index = free.Transform.Parent!.Count - 1;
         free.Show(shooterPlayer, deadPlayer, gun, isHeadShot);
+        free.shooterPlayerNameText.Object.Active = !IsNobodys(weaponUsed, deadPlayer, shooterPlayer);
         Routines.Run(DeactiveLog(free), Life.UntilDestroyed, Object);
     }
+
+    /// Not that he killed himself, but what it was.
+    public static bool IsNobodys(int weaponUsed, string deadPlayer, string shooterPlayer) =>
+        shooterPlayer == deadPlayer && Enum.IsDefined((Mishap)weaponUsed);
 
     public void ClearList()
     {

@@ -17,6 +17,9 @@ public struct DamageParameters
     /// The weapon's id, or that of exploding scenery.
     public int sourceId;
 
+    /// What it was, when no weapon did it.
+    public Mishap? mishap;
+
     /// The shooter.
     public Transform? originalSource;
     public DamageType damageType;

@@ -125,15 +125,16 @@ public sealed class PlayerHealth : MonobehaviorBase, IPlayerHealthParticipant
         if (!playerManager.IsAlive()) playerManager.RespawnPlayer(); // he has come back unseen
         // What isn't a player, such as a saw, gets no credit. The match stands for it.
         var killer = playerManager.playerObjectProvider.GetPlayer(shooterId)?.Transform ?? GameManager.Instance?.Transform;
-        (_damageParameters.originalSource, _damageParameters.damageType) = (killer, DamageParameters.DamageType.bullet);
+        (_damageParameters.originalSource, _damageParameters.damageType, _damageParameters.mishap) = (killer, DamageParameters.DamageType.bullet, null);
         isKillerKnown = true;
     }
 
-    /// With what, and where he was hit.
+    /// With what, and where he was hit. A mishap hits all of him.
     public void SetDeathBlow(int weaponId, int part)
     {
         if (weaponId != DataManager.Instance.explosionId && WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(weaponId).name == null) return;
         (_damageParameters.sourceId, _damageParameters.detectedAccessoryNo) = (weaponId, part);
+        if (Enum.IsDefined((Mishap)part)) _damageParameters.mishap = (Mishap)part;
         playerManager.BijuKaikVagyuHoBhai();
         if (weaponId == DataManager.Instance.grenadeId) playerManager.MotaSutaliyaThiVagyu();
         else if (weaponId == DataManager.Instance.soundWaveId) playerManager.SauthiMotaSutaliyaThiVagyu();
@@ -173,11 +174,14 @@ public sealed class PlayerHealth : MonobehaviorBase, IPlayerHealthParticipant
         SendPlayerHealthData(0);
     }
 
-    /// A fall or a drowning: his own doing, with whatever he holds.
-    public void TakeAccident()
+    /// His own doing, with whatever he holds.
+    public void TakeAccident(Mishap how = Mishap.Fall)
     {
         playerManager.BijuKaikVagyuHoBhai();
-        SetDamageParams(new() { damageType = DamageParameters.DamageType.khudkushi, sourceId = playerManager.weaponManager.currentWeaponId });
+        SetDamageParams(new()
+        {
+            damageType = DamageParameters.DamageType.khudkushi, sourceId = playerManager.weaponManager.currentWeaponId, mishap = how,
+        });
         TakeFullDamage();
     }
 
@@ -255,7 +259,7 @@ public sealed class PlayerHealth : MonobehaviorBase, IPlayerHealthParticipant
     void TellKiller(PlayerManager? killer)
     {
         SendLastShooterName(killer?.playerId.Id ?? Nobody);
-        Object.Get<PlayerTracesBinding>()?.TellDeathBlow(playerManager.WeaponOfDeath, _damageParameters.detectedAccessoryNo);
+        Object.Get<PlayerTracesBinding>()?.TellDeathBlow(playerManager.WeaponOfDeath, (int?)_damageParameters.mishap ?? _damageParameters.detectedAccessoryNo);
     }
 
     void KevlarHealthChanged()

@@ -67,10 +67,7 @@ public sealed partial class PlayerManager
         playerDied?.Invoke();
         if (IsAI && GameManager.Instance is not { isInTutorialScene: true })
             this.InvokeActionCancelOnDestroy(ReturnBot, World.Random.Range(LeastSecondsDead, MostSecondsDead + 1));
-        // Who comes late finds the dead there, and it's no news.
-        if (!isPlayerHidden && playerObjectProvider.GetPlayer(shooter.Root.Name) is { } killer)
-            onePlayerDied?.Invoke(playerId.PlayerName, killer.playerId.PlayerName, WeaponOfDeath,
-                isHeadShot && !gonnaBeKilledByGrenade && !gonnaBeKilledBySoundWave);
+        if (!isPlayerHidden) TellDeath(shooter, isHeadShot); // who comes late finds the dead there, and it's no news
         GameManager.Instance?.CheckForNotification();
         weaponManager.DropCurrentWeapon();
         if (ragdollController != null) ragdollController.EnableRagdoll(Transform.Position - shooter.Transform.Position, DeathPush, playerId.IsLocalPlayer());
@@ -170,6 +167,16 @@ public sealed partial class PlayerManager
         gate.Object.GetAbove<GateController>()?.OpenGate();
         wonRound?.Invoke(); // once more, now that the gate moves
         Routines.Run(WinningCelebration(), Life.UntilDestroyed, Object);
+    }
+
+    /// A mishap counts as his own doing.
+    void TellDeath(SceneObject shooter, bool isHeadShot)
+    {
+        if (playerObjectProvider.GetPlayer(shooter.Root.Name) is { } killer)
+            onePlayerDied?.Invoke(playerId.PlayerName, killer.playerId.PlayerName, WeaponOfDeath,
+                isHeadShot && !gonnaBeKilledByGrenade && !gonnaBeKilledBySoundWave);
+        else if (playerHealth.GetDamageParameters().mishap is { } mishap)
+            onePlayerDied?.Invoke(playerId.PlayerName, playerId.PlayerName, (int)mishap, isHeadShot: false);
     }
 
     void Die(SceneObject shooter)

@@ -9,7 +9,7 @@ public sealed partial class DataManager
     public int tutorialPrimaryGunId = 10, tutorialSecondaryGunId = 24;
 
     /// What kills when a barrel or a car explodes.
-    public int explosionId = 500;
+    public int explosionId = (int)Mishap.Blast;
 
     /// The soldier who carries rockets, and how many.
     public int rocketDhariKheladiId = 14, totelRocketUsageCount = 8;

@@ -12,7 +12,7 @@ public sealed class creeper : Creature
     /// Called by the clip in which it bites.
     public void Attack() =>
         Noticed?.Get<PlayerManager>()?.Damage(new()
-            { damage = Bite, originalSource = Transform, damageType = DamageParameters.DamageType.melee }, dontCheckCanfire: true);
+            { damage = Bite, mishap = Mishap.Sting, originalSource = Transform, damageType = DamageParameters.DamageType.melee }, dontCheckCanfire: true);
 
     protected override void Live()
     {

@@ -6,5 +6,5 @@ public sealed class flamedamage : GasDamage
     public Collider? damageCollider;
 
     protected override bool Burns => damageCollider is { Enabled: true };
-    protected override bool IsNobodys => true;
+    protected override Mishap? Nobodys => Mishap.Flame;
 }

@@ -44,7 +44,9 @@ public sealed class triggerdamage : Component
         Emit(blood, BloodRate);
         if (AccessoryInformation.IsDamageApplicable(part) && players.GetPlayer(body.Name) is { } player)
             player.Damage(new()
-                { damage = damage * Time.Delta, originalSource = owner?.Transform, damageType = DamageParameters.DamageType.melee }, dontCheckCanfire: true);
+            {
+                damage = damage * Time.Delta, mishap = Mishap.Saw, originalSource = owner?.Transform, damageType = DamageParameters.DamageType.melee,
+            }, dontCheckCanfire: true);
     }
 
     void Rest()

@@ -11,6 +11,6 @@ public sealed class Sea : Component
     {
         if (other.Object.Root is not { Tag: Constants.PlayerTag or Constants.EnemyTag } body || playerObjectProvider.GetPlayer(body.Name) is not { } player)
             return;
-        if (player.IsAlive()) player.playerHealth.TakeAccident();
+        if (player.IsAlive()) player.playerHealth.TakeAccident(Mishap.Water);
     }
 }

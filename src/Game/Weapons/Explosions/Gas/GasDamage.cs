@@ -17,8 +17,8 @@ public class GasDamage : MonobehaviorBase
 
     protected virtual bool Burns => true;
 
-    /// It belongs to no team.
-    protected virtual bool IsNobodys => false;
+    /// What it is when it belongs to no player, and to no team.
+    protected virtual Mishap? Nobodys => null;
 
     protected override void OnFrame()
     {
@@ -52,8 +52,9 @@ public class GasDamage : MonobehaviorBase
         {
             damage = DamagePerSecond * Time.Delta,
             sourceId = sourceWeaponId,
+            mishap = Nobodys,
             originalSource = owner.Transform,
             damageType = DamageParameters.DamageType.particle,
-        }, IsNobodys);
+        }, Nobodys != null);
     }
 }
