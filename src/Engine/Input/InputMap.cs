@@ -45,8 +45,8 @@ public sealed class InputMap
     internal List<FreesCursor> CursorFreers { get; } = [];
     internal List<Blocks> Blocks { get; } = [];
 
-    // What the pointer on the screen follows
-    internal Vector2 Pointer { get; private set; }
+    // What the pointer on the screen follows, in the points of that screen
+    public Vector2 Pointer { get; private set; }
     internal bool IsPointerFree { get; private set; } = true;
     internal bool IsPointerDown => keys[Key.MouseLeft];
     internal float Wheel { get; private set; }

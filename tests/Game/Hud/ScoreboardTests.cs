@@ -63,5 +63,25 @@ public sealed class ScoreboardTests
         Assert.True(match.Ask(() => Panel.allMedals.Object.ActiveInHierarchy));
     }
 
+    [Fact]
+    public void Who_goes_on_moving_the_mouse_as_in_the_fight_reads_his_reward()
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        var mouse = new Mouse();
+        match.Do(() => match.World.Input.Device = mouse);
+        match.Do(() => MainMenuManager.Instance.IsWonMission(true));
+        float step = 12;
+        match.Hold(() =>
+        {
+            mouse.Pointer += new Vector2(step = -step, 0);
+            Assert.False(Panel.allMedals.Object.ActiveInHierarchy);
+        }, 2);
+        match.Run(0.5f);
+        Assert.False(match.Ask(() => Panel.allMedals.Object.ActiveInHierarchy));
+        mouse.Pointer += new Vector2(30, 0);
+        match.Run(0.1f);
+        Assert.True(match.Ask(() => Panel.allMedals.Object.ActiveInHierarchy));
+    }
+
     static SceneObject Column(string feat) => Utility.GetChildOfName(Panel.containerTransform[0], feat)!;
 }

@@ -5,6 +5,16 @@ public sealed class MedalsUnderPointer : Component, IPointerEvents
 {
     public ScoreboardPlayer player = null!;
 
-    void IPointerEvents.OnPointerEnter(Pointer p) => MainMenuManager.Instance.scoreboardPanel.allMedals.Show(player);
-    void IPointerEvents.OnPointerExit(Pointer p) => MainMenuManager.Instance.scoreboardPanel.allMedals.Object.Active = false;
+    bool isUnderPointer;
+
+    static ScoreboardPanel Panel => MainMenuManager.Instance.scoreboardPanel;
+
+    void IPointerEvents.OnPointerEnter(Pointer p) => isUnderPointer = true;
+
+    void IPointerEvents.OnPointerExit(Pointer p) => isUnderPointer = Panel.allMedals.Object.Active = false;
+
+    protected override void OnFrame()
+    {
+        if (isUnderPointer && Panel.hand.Points && !Panel.allMedals.Object.Active) Panel.allMedals.Show(player);
+    }
 }

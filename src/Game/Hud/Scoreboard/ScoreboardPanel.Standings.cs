@@ -6,6 +6,7 @@ public sealed partial class ScoreboardPanel
     /// The first child of each is its heading.
     public RectTransform containerTransform = null!, victoriousTeamContainer = null!, defeatedTeamContainer = null!;
     public AllMedals allMedals = null!;
+    public RestingHand hand = null!;
     public Text victoryText = null!, roundCompleteText = null!;
 
     /// In the list that was filled last.
