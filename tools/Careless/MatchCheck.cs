@@ -14,9 +14,14 @@ sealed class MatchCheck(Life life)
         if (!seat.Sight.IsInTraining)
         {
             if (!ReachesPlay(seat)) return false;
-            if (!CanMove(seat)) life.Blame($"can't move in a match: {seat.Sight}", $"{seat.Sight} at {seat.Sight.Place:0.0}");
+            Move(seat);
         }
         return Leave(seat);
+    }
+
+    public void Move(Seat seat)
+    {
+        if (!CanMove(seat)) life.Blame($"can't move in a match: {seat.Sight}", $"{seat.Sight} at {seat.Sight.Place:0.0}");
     }
 
     /// Through death, the end of a round, and whatever lies over the match.

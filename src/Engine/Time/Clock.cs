@@ -16,7 +16,7 @@ public sealed class Clock
     SteadyTime steady = new(default, default);
     TimeProvider? system;
     double sceneLoad;
-    float frame;
+    float frame, stood;
 
     internal Clock(double start, DateTime utc)
     {
@@ -33,13 +33,13 @@ public sealed class Clock
     /// Like Now, but slow frames count whole.
     public double Real { get; private set; }
 
-    /// Read anew at each use, and later each time. Without a window it goes along with the game's time, and tests may set it.
+    /// Read anew at each use, and later each time. Without a window it goes along with Real, and tests may set it.
     public DateTime UtcNow
     {
         get => steady.Read(ComputerNow);
         set
         {
-            utcAtStart = value.AddSeconds(start - Now);
+            utcAtStart = value.AddSeconds(start - Real);
             steady = new(default, default);
         }
     }
@@ -51,17 +51,25 @@ public sealed class Clock
     /// How far the computer's own clock is counted: kept together with UtcNow, it lets the next start go on from both.
     public DateTime Counted => steady.Counted;
 
-    DateTime ComputerNow => WithFuture(system == null ? utcAtStart.AddSeconds(Now - start) : system.GetUtcNow().UtcDateTime);
+    DateTime ComputerNow => WithFuture(system == null ? utcAtStart.AddSeconds(Real - start) : system.GetUtcNow().UtcDateTime);
 
     internal bool InPhysics { get; set; }
     internal float FrameDelta => frame;
 
     internal void Advance(float seconds)
     {
-        frame = Math.Clamp(seconds, 0, LongestFrame);
+        frame = Math.Clamp(seconds + stood, 0, LongestFrame);
         Now += frame;
         Real += Math.Max(0, seconds);
         Frame++;
+        stood = 0;
+    }
+
+    /// The next frame is as much longer.
+    internal void StandStill(float seconds)
+    {
+        stood += seconds;
+        Real += seconds;
     }
 
     /// Where the last visit ended. What has passed since on the computer's clock is added, and when that was set back nothing is lost or gained.

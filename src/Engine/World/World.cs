@@ -103,6 +103,7 @@ public sealed class World : IDisposable
     internal Destruction Destruction { get; }
     internal AnimationSet Animations { get; }
     internal Stage Stage { get; }
+    internal List<Transport> Transports { get; } = [];
     internal LogEntry? FirstError { get; set; }
 
     /// A world without a window; Hosting opens one.
@@ -133,6 +134,14 @@ public sealed class World : IDisposable
             foreach (var step in frame) Guard(step);
         }
         finally { Change(outer); }
+    }
+
+    /// Time passes and the game does nothing, as while its window is dragged. Its transports live on, as those of a game with a window do by their threads.
+    internal void StandStill(float seconds)
+    {
+        using var _ = Enter();
+        Time.StandStill(seconds);
+        foreach (var transport in Transports) transport.Listen();
     }
 
     /// What one line writes, the next one reads; the game relies on the order.

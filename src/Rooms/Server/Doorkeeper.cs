@@ -28,9 +28,12 @@ sealed class Doorkeeper(IDoor door, bool isStepped) : PacketLayerBase(0)
     IPEndPoint? self;
 
     public Func<Socket>? Socket { get; set; }
+    public bool IsCut { get; set; }
 
     public override void ProcessInboundPacket(ref IPEndPoint endPoint, ref byte[] data, ref int length)
     {
+        if (IsCut) length = 0;
+        if (length == 0) return;
         int kind = data[0] & KindBits;
         if (endPoint is LiteNetPeer known)
         {
@@ -60,7 +63,10 @@ sealed class Doorkeeper(IDoor door, bool isStepped) : PacketLayerBase(0)
         }
     }
 
-    public override void ProcessOutBoundPacket(ref IPEndPoint endPoint, ref byte[] data, ref int offset, ref int length) { }
+    public override void ProcessOutBoundPacket(ref IPEndPoint endPoint, ref byte[] data, ref int offset, ref int length)
+    {
+        if (IsCut) length = 0; // an empty one, which nobody hears
+    }
 
     void Answer(IPEndPoint to, ReadOnlySpan<byte> request)
     {

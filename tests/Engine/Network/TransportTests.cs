@@ -34,6 +34,26 @@ public sealed class TransportTests
         }
     }
 
+    [Theory]
+    [InlineData(30, false, true)]
+    [InlineData(2, true, true)]
+    [InlineData(8, true, false)]
+    public void A_game_that_stands_still_keeps_its_line_and_one_without_a_line_loses_it(int seconds, bool isCut, bool stays)
+    {
+        using var party = new Party(guests: 1).Play();
+        var guest = party[1];
+        guest.Lan.Line = new() { IsCut = isCut };
+        for (float passed = 0; passed < seconds; passed += 0.1f)
+        {
+            party.Run(0.1f, without: guest);
+            if (isCut) guest.Step(0.1f);
+            else guest.StandStill(0.1f);
+        }
+        guest.Lan.Line.IsCut = false;
+        party.Run(1);
+        Assert.Equal((stays, stays ? 2 : 1), (guest.Lan.ClientActive, Party.Speakers(party.Host).Length));
+    }
+
     internal sealed class NoPicture : IDisplay
     {
         public void Draw(World world) { }

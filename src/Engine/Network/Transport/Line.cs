@@ -10,10 +10,13 @@ public sealed class Line(int seed = 0)
     long number;
 
     /// Seconds of one way: at least the delay, at most the jitter more.
-    public float Delay { get; init; }
-    public float Jitter { get; init; }
+    public float Delay { get; set; }
+    public float Jitter { get; set; }
     /// The share that never arrives, from 0 to 1.
-    public float Loss { get; init; }
+    public float Loss { get; set; }
+
+    /// Nothing arrives any more, either way, until it is mended. If that takes long, both sides give up.
+    public bool IsCut { get; set; }
 
     internal void Carry(bool isReliable, double now, Action arrive)
     {

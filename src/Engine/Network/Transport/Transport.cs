@@ -47,6 +47,7 @@ sealed class Transport : INetEventListener, IDoor, IDisposable
         bool isOpen = transport.HasThread
             ? transport.net.Start(IPAddress.Any, IPAddress.IPv6Any, port)
             : transport.net.StartInManualMode(IPAddress.Loopback, IPAddress.IPv6Loopback, port);
+        if (isOpen) world.Transports.Add(transport);
         return isOpen ? transport : null;
     }
 
@@ -59,6 +60,14 @@ sealed class Transport : INetEventListener, IDoor, IDisposable
         user.Line?.Advance(world.Time.Real);
         net.PollEvents();
         for (int due = reports.Count; due > 0; due--) reports.Dequeue()();
+    }
+
+    /// What comes waits for the game, which stands still.
+    public void Listen()
+    {
+        if (HasThread) return;
+        Update();
+        net.PollEvents();
     }
 
     /// Lets what was sent in this frame leave at once.
@@ -102,6 +111,7 @@ sealed class Transport : INetEventListener, IDoor, IDisposable
 
     void Update()
     {
+        net.IsCut = user.Line is { IsCut: true };
         net.ManualUpdate((float)((world.Time.Real - lastUpdate) * 1000));
         lastUpdate = world.Time.Real;
     }
@@ -109,6 +119,7 @@ sealed class Transport : INetEventListener, IDoor, IDisposable
     public void Dispose()
     {
         isOver = true;
+        world.Transports.Remove(this);
         net.Stop();
     }
 

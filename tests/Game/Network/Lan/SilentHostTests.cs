@@ -10,7 +10,7 @@ public sealed class SilentHostTests
     {
         using var all = Play.Together(3).Meet().Begin();
         var host = all.Host;
-        all.Halt(host, LongestSilence);
+        all.Sleep(host, LongestSilence);
         foreach (var guest in all.Games.Skip(1)) Assert.Equal((Constants.LobbySceneName, true, false), guest.Ask(Sees));
 
         all.RunUntil(() => host.Ask(() => GameManager.Instance!.playerList.Count) == 1, UntilHostNotices);

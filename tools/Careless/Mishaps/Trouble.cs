@@ -1,0 +1,36 @@
+namespace Ferrowind.Careless;
+
+/// A life's part of the table of all mishaps at all moments: one cell of the round, and one of its end.
+sealed record Trouble(Road Road, GameMode Mode, Cell InRound, Cell AtItsEnd)
+{
+    /// They share no divisor with any number of cells, so that each comes once before one comes again.
+    const int StepInRound = 37, StepAtItsEnd = 101;
+
+    static readonly GameMode[] modes = [GameMode.DeathMatch, GameMode.TeamdeathMatch, GameMode.HardcoreMode, GameMode.SurvivalMatch];
+
+    /// Only rooms offer a choice of modes.
+    static readonly (Road Road, GameMode Mode)[] matches =
+        [.. modes.Select(mode => (Road.Quick, mode)), .. modes.Select(mode => (Road.Rooms, mode)), (Road.Private, GameMode.DeathMatch), (Road.Lan, GameMode.DeathMatch)];
+
+    static readonly Moment[] inRound = [Moment.ArenaLoads, Moment.RoundBegins, Moment.FirstSeconds, Moment.MidRound];
+    static readonly Moment[] atItsEnd = [Moment.LastSeconds, Moment.ScoreboardComes, Moment.Scoreboard, Moment.NextRoundBegins];
+
+    public bool NeedsFour => InRound.Whose == Whose.TwoAtOnce || AtItsEnd.Whose == Whose.TwoAtOnce;
+
+    /// Neighbouring numbers differ in everything.
+    public static Trouble Of(int number)
+    {
+        var (turn, match) = Math.DivRem(number, matches.Length);
+        var (road, mode) = matches[match];
+        return new(road, mode,
+            Find(mode == GameMode.SurvivalMatch ? [.. inRound, Moment.Gate] : inRound, (turn + match) * StepInRound),
+            Find(road == Road.Quick ? [.. atItsEnd, Moment.ArenaChanges] : atItsEnd, (turn + match) * StepAtItsEnd));
+    }
+
+    static Cell Find(Moment[] moments, int number)
+    {
+        var (mishaps, people) = (Enum.GetValues<Mishap>(), Enum.GetValues<Whose>());
+        number %= moments.Length * mishaps.Length * people.Length;
+        return new(mishaps[number % mishaps.Length], people[number / mishaps.Length % people.Length], moments[number / mishaps.Length / people.Length]);
+    }
+}
