@@ -24,7 +24,7 @@ sealed class Hands(Life life, TextWriter? tell = null)
         if (!seat.IsOpen) return;
         watch.Begin(seat, step);
         Act(seat, step);
-        if (step.Deed != Deed.Hold) life.Run(MathF.Max(step.Wait, FramesOfDoubleClick * life.Plan.Frame));
+        if (step.Deed is not (Deed.Hold or Deed.Await)) life.Run(MathF.Max(step.Wait, FramesOfDoubleClick * life.Plan.Frame));
         watch.End(step);
         tell?.WriteLine($"{step}\n        {string.Join(" | ", life.Seats.Select(each => each.IsOpen ? $"{each.Sight}" : "closed"))}");
         Restart.TakeWhoQuit(life);

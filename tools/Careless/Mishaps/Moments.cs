@@ -50,6 +50,12 @@ sealed class Moments(Life life)
     /// A round runs, and he takes part in it.
     public static bool Plays(Seat seat) => seat.IsOpen && Sees(seat, () => GameManager.Instance is { LocalPlayer: not null, isRoundClosed: false });
 
-    bool Until(Func<bool> condition, float limit = LongestWay) => life.RunUntil(condition, limit);
+    /// To the frame: some faults need a mishap right at that moment.
+    bool Until(Func<bool> condition, float limit = LongestWay)
+    {
+        for (float passed = 0; passed < limit && !condition(); passed += life.Plan.Frame) life.Run(life.Plan.Frame);
+        return condition();
+    }
+
     static bool Sees(Seat seat, Func<bool> question) => seat.World.Ask(question);
 }

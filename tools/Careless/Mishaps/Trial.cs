@@ -3,7 +3,7 @@ namespace Ferrowind.Careless;
 /// Friends meet, something happens to one of them, and soon all must be well again; then once more about the end of the round.
 sealed class Trial
 {
-    const int Left = 9;
+    const int Left = 9, LongestLoading = 6;
     const float AfterGate = 3, ToCatchUp = 1, Soon = 0.1f;
 
     readonly Life life;
@@ -49,7 +49,7 @@ sealed class Trial
     {
         var (mishap, whose, moment) = trouble.InRound;
         if (moment > Moment.FirstSeconds || !Choose(whose).Contains(who)) return;
-        Do(who, Deed.Await, $"{moment}");
+        Await(who, moment);
         Strike(who, mishap);
         early.Add(who);
     }
@@ -59,11 +59,17 @@ sealed class Trial
         var struck = Choose(cell.Whose);
         if (cell.Moment == Moment.Gate)
             foreach (int who in Players.Except(struck[..1])) Do(who, Deed.Die);
-        Do(struck[0], Deed.Await, $"{cell.Moment}");
+        Await(struck[0], cell.Moment);
         foreach (int who in struck) Strike(who, cell.Mishap);
         if (cell.Moment == Moment.LastSeconds) AwaitAll(Players.Except(struck), Moment.ScoreboardComes);
         Recover(struck, cell.Mishap);
         if (cell.Moment == Moment.Gate) Do(struck[0], Deed.Win, "", AfterGate);
+    }
+
+    void Await(int who, Moment moment)
+    {
+        Do(who, Deed.Await, $"{moment}");
+        if (moment == Moment.ArenaLoads && luck.Next(2) == 0) Do(who, Deed.Wait, "", luck.NextSingle() * LongestLoading);
     }
 
     void Strike(int who, Mishap mishap)
