@@ -3,4 +3,4 @@
 from weapons import FAMILIES
 
 MODELS = ["guns " + name for name in FAMILIES] + ["rewards"]
-FILES = ["sets", "colours", "medals", "flags", "mishaps", "panels", "portraits", "wordmark", "icon", "views"]
+FILES = ["sets", "colours", "medals", "flags", "signs", "mishaps", "panels", "portraits", "wordmark", "icon", "views"]

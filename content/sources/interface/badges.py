@@ -3,7 +3,8 @@ import numpy as np
 
 from artkit.sprite import INK, Sprite
 
-from .glyphs import GLYPHS, Pen, join, less
+from .glyphs import GLYPHS
+from .pen import Pen, join, less
 
 GOLD, SILVER, BRONZE = ("#fff0a8", "#e8a31c", "#8a4c0a"), ("#ffffff", "#a8b4c2", "#55606e"), ("#ffd0a0", "#c2703a", "#5f2a12")
 AZURE, RUBY = ("#c8f4ff", "#2a8ae0", "#123a7c"), ("#ffc4b8", "#e0342c", "#6e1214")

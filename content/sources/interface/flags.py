@@ -3,7 +3,7 @@ import numpy as np
 
 from artkit.sprite import flag
 
-from .glyphs import Pen, join, less
+from .pen import Pen, join, less
 
 WHITE, RED, BLUE, GREEN, YELLOW, BLACK = "#f4f4f2", "#d52b1e", "#0b3d91", "#1f8a45", "#f7c52c", "#1c1c1c"
 

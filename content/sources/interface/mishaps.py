@@ -3,7 +3,7 @@ import numpy as np
 
 from artkit.sprite import Sprite
 
-from .glyphs import Pen, join, less
+from .pen import Pen, join, less
 
 
 def waves(p, y, width=6):

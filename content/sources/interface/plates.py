@@ -3,7 +3,8 @@ import numpy as np
 
 from artkit.sprite import AMBER, INK, NIGHT, STEEL, Sprite
 
-from .glyphs import GLYPHS, Pen
+from .glyphs import GLYPHS
+from .pen import Pen
 
 
 def tile(w, h, tones=("#2c3950", "#192130"), edge=STEEL, lit=None, cut=0.16, margin=4):
@@ -36,15 +37,6 @@ def lamp(colour, size=96):
     s.fill(p.disc(32, 32, 22), INK)
     s.fill(p.disc(32, 32, 19), colour)
     return s.fill(p.disc(26, 25, 7), "#ffffff", 0.45, soft=size * 0.03)
-
-
-def keyed(name, size, colour="#f4f1e8", shadow=True):
-    """A white sign with a soft shadow, for plates of any colour."""
-    s = Sprite(size, size)
-    d = GLYPHS[name](Pen(s, size * 0.84, size * 0.08, size * 0.08))
-    if shadow:
-        s.glow(d, "#000000", size * 0.07, 0.5, max(1, size // 48))
-    return s.fill(d, colour)
 
 
 def slot(w, h, lit=False):

@@ -2,7 +2,8 @@
 from artkit.sprite import GREEN, Sprite
 
 from . import plates, things
-from .glyphs import GLYPHS, Pen
+from .glyphs import GLYPHS
+from .pen import Pen, join
 from .studio import Studio, collage
 
 SIZE = 192
@@ -21,7 +22,6 @@ def arrow(size=96):
 def question(size=96):
     s = Sprite(size, size)
     p = Pen(s, size)
-    from .glyphs import join
     d = join(p.arc(32, 22, 12, 8, -90, 160), p.line((36, 33), (32, 42), width=8), p.disc(32, 54, 5))
     s.glow(d, "#000000", 6, 0.7, 2)
     return s.fill(d, "#ffd65c").picture()

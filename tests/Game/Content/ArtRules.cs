@@ -21,8 +21,9 @@ public sealed class ArtRules
             var note = Row.File(Notes + task);
             var changed = Changed(note["scripts"], ScriptMark)
                 .Concat(Changed(note["data"], DataMark)).Concat(note["made"].Texts.Where(file => !Row.IsBuilt(file)));
-            found.Expect(!changed.Any(), $"{task.Replace('_', ' ')} is old, content/sources/build.py makes it anew: {string.Join(", ", changed)}");
+            found.Expect(!changed.Any(), $"{task.Replace('_', ' ')} is old: {string.Join(", ", changed)}");
         }
+        found.Advise("content/sources/build.py makes anew what is old. Where the change alters nothing of it, \"build.py --keep SUBJECT TASK\" says so.");
 
         IEnumerable<string> Changed(Row used, Func<string, string> mark) =>
             used.Fields.Where(part => (marks.TryGetValue(part.Name, out string? now) ? now : marks[part.Name] = mark(part.Name)) != part.Value.Text)

@@ -4,11 +4,15 @@ namespace Ferrowind.Tests.Content;
 sealed class Findings : IDisposable
 {
     readonly List<string> problems = [];
+    string advice = "";
 
     public void Expect(bool ok, string problem)
     {
         if (!ok) problems.Add(problem);
     }
+
+    /// What to do about them.
+    public void Advise(string how) => advice = $"\n{how}";
 
     public void Same<T>(string what, IEnumerable<T> have, IEnumerable<T> want)
     {
@@ -23,5 +27,5 @@ sealed class Findings : IDisposable
         Expect(twice == "", $"{what} twice: {twice}");
     }
 
-    public void Dispose() => Assert.True(problems.Count == 0, string.Join('\n', problems));
+    public void Dispose() => Assert.True(problems.Count == 0, string.Join('\n', problems) + advice);
 }

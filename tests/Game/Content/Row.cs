@@ -5,7 +5,10 @@ namespace Ferrowind.Tests.Content;
 /// One value of a data file, read without ceremony: what is missing is none, 0 or empty.
 readonly struct Row(JsonElement value)
 {
-    public static Row File(string name) => new(JsonDocument.Parse(System.IO.File.ReadAllText(Path.Combine(Folder, name + ".json"))).RootElement);
+    static readonly JsonDocumentOptions asTheGameReads = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+
+    public static Row File(string name) =>
+        new(JsonDocument.Parse(System.IO.File.ReadAllText(Path.Combine(Folder, name + ".json")), asTheGameReads).RootElement);
 
     public static string Folder { get; } = FindFolder();
 
