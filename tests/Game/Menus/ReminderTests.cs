@@ -48,6 +48,18 @@ public sealed class ReminderTests : IDisposable
         Assert.False(sign.Texture.IsUnloaded); // buttons show it, too
     }
 
+    [Fact]
+    public void Who_reads_a_page_hears_of_it_on_the_dashboard()
+    {
+        using var visit = Visit.Menu();
+        visit.Click("UiWeapons");
+        Do(visit, () => Wallet.Pay(default, () => GunTrade.Lend(7, minutes: 10)));
+        visit.World.Time.UtcNow = Visit.Noon.AddHours(1);
+        Assert.Empty(Told(visit, 4));
+        visit.Press(Key.Escape);
+        Assert.Equal(["Rent Period Expired"], Told(visit, 8));
+    }
+
     /// What one is asked for first, by the hour at which one leaves. The game's own time stays ahead of a clock that once was.
     [Theory]
     [InlineData(7, 0, 8)]

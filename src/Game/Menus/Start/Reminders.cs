@@ -3,16 +3,17 @@ using static Ferrowind.Skin;
 
 namespace Ferrowind;
 
-/// Tells on a small card what has become ready, now or since the player was last here. Who fights hears of it when he falls or the round ends.
+/// Tells on a small card what has become ready, now or since the player was last here. Who fights hears of it when he falls, and who is on some page
+/// when he comes back to the dashboard: there the card lies over nothing that one reads.
 public sealed class Reminders : Component
 {
-    const float SecondsShown = 5, SecondsBetweenLooks = 1, Margin = 84;
+    const float SecondsShown = 5, SecondsBetweenLooks = 1, Margin = 84, OnDashboard = -127, WhileDead = -165;
 
     static readonly Vector2 size = new(340, 62);
 
     readonly record struct Card(string Picture, string Title, string Words);
 
-    public RectTransform card = null!;
+    public RectTransform place = null!, card = null!;
     public Image picture = null!;
     public Text title = null!, words = null!;
 
@@ -24,15 +25,17 @@ public sealed class Reminders : Component
     /// The display of the match shows only while one plays.
     bool IsFighting => hub.inGamePlayui.Object.Active;
 
-    bool IsInMenus => hub.mainMenuHeading.Object.ActiveInHierarchy;
+    bool IsDead => hub.inGamePlayui.respawningUiPanel.Object.ActiveInHierarchy;
 
     bool MayTell =>
-        !IsFighting && (IsInMenus || hub.IsInMatch) && !Pages.Instance.IsAnyWaiting && !StartScreenUIManager.Instance.loadingPanel.Object.ActiveInHierarchy;
+        !IsFighting && (hub.Object.ActiveInHierarchy || IsDead) && !Pages.Instance.IsAnyOpen
+        && !StartScreenUIManager.Instance.loadingPanel.Object.ActiveInHierarchy;
 
     public static void Build(Transform root, MainMenuManager hub) => FullScreen("Reminders", NoticeOrder, root).With<Reminders>((reminders, screen) =>
     {
         reminders.hub = hub;
-        var card = reminders.card = Panel(screen, "ReminderCard", size, new(0, -96), Anchor.Top);
+        reminders.place = Box(screen, "Place", size, default, Anchor.Top);
+        var card = reminders.card = Panel(reminders.place, "ReminderCard", size);
         card.Object.Add<Glides>(glides => glides.from = new(0, 60));
         reminders.picture = Box(card, "Picture", new(60, 46), new(14, 0), Anchor.Left).Picture(null);
         reminders.picture.Fit = ImageFit.Whole;
@@ -73,8 +76,12 @@ public sealed class Reminders : Component
             if (!MayTell || !waiting.TryDequeue(out var next)) continue;
             (title.Value, words.Value) = (next.Title, next.Words);
             picture.Load(next.Picture);
-            card.Object.Active = true;
-            yield return Wait.Seconds(SecondsShown);
+            place.Anchored = new(0, IsDead ? WhileDead : OnDashboard);
+            for (float left = SecondsShown; left > 0; left -= card.Object.Active ? Time.Delta : 0)
+            {
+                card.Object.Active = MayTell;
+                yield return Wait.NextFrame;
+            }
             card.Object.Active = false;
         }
     }
