@@ -3,9 +3,11 @@ namespace Ferrowind;
 /// Fills an offline map: seven bots, then the player himself.
 public sealed class PlayerSpawner : Component
 {
-    const int Bots = 7, FramesBetweenBots = 3, OwnId = 8;
+    const int Bots = 7, FramesBetweenBots = 3, OwnId = 8, MostDraws = 100;
 
     static readonly WorldValue<PlayerSpawner?> instance = new();
+
+    [NotCopied] readonly HashSet<string> namesTaken = new(StringComparer.OrdinalIgnoreCase);
 
     public static PlayerSpawner? Instance => instance.Value;
 
@@ -17,8 +19,20 @@ public sealed class PlayerSpawner : Component
             Routines.Run(SpawnPlayers(), Life.UntilDestroyed, Object);
     }
 
-    /// Any entry of the list; frequent names stand in it several times.
-    public string GetBotPlayerName() => BotNames.All[World.Random.Range(0, BotNames.All.Count)];
+    /// Any entry of the list, in which frequent names stand several times. Nobody else here is called like that, however it is written.
+    public string GetBotPlayerName()
+    {
+        namesTaken.Add(Called(DataManager.Instance.Gamedata.playerName));
+        namesTaken.UnionWith(NetworkManager.Instance.GetPlayerList().Select(player => Called(player.Name)));
+        for (int draw = 1; ; draw++)
+        {
+            string name = BotNames.All[World.Random.Range(0, BotNames.All.Count)];
+            if (namesTaken.Add(Called(name)) || draw == MostDraws) return name;
+        }
+    }
+
+    /// Most of the display has no room for more.
+    static string Called(string name) => name.Split(' ', 2)[0];
 
     IEnumerator<Wait> SpawnPlayers()
     {

@@ -36,6 +36,18 @@ public sealed class BotTests
     }
 
     [Fact]
+    public void None_is_called_like_another_or_like_the_player()
+    {
+        using var match = Play.Match().Begin();
+        string[] names = match.Ask(() =>
+        {
+            DataManager.Instance.Gamedata.playerName = "IFEOMA";
+            return Enumerable.Range(0, 200).Select(_ => PlayerSpawner.Instance!.GetBotPlayerName()).Append("IFEOMA").ToArray();
+        });
+        Assert.Equal(names.Length, names.Select(name => name.Split(' ')[0]).Distinct(StringComparer.OrdinalIgnoreCase).Count());
+    }
+
+    [Fact]
     public void They_can_hit_a_player_who_sees_himself_in_first_person()
     {
         using var match = Play.Match().Begin();
