@@ -160,6 +160,7 @@ public sealed class SavedGameTests : IDisposable
     [Theory]
     [InlineData("key", false)]
     [InlineData("key", true)]
+    [InlineData("data", false)]
     [InlineData("backup", false)]
     [InlineData("backup", true)]
     public void A_profile_that_was_damaged_or_put_back_comes_again_from_the_shared_folder(string trouble, bool isFolderLate)
@@ -178,6 +179,7 @@ public sealed class SavedGameTests : IDisposable
             WaitForFile(visit, "\"Cash\": 6000");
         }
         if (trouble == "key") Array.ForEach(Directory.GetFiles(desk.Path, "save.key*"), File.Delete);
+        else if (trouble == "data") Array.ForEach(Directory.GetFiles(desk.Path, "player.data*"), File.Delete);
         else foreach (string file in Directory.GetFiles(backup.Path)) File.Copy(file, desk.File(Path.GetFileName(file)), overwrite: true);
 
         if (isFolderLate)
@@ -198,9 +200,9 @@ public sealed class SavedGameTests : IDisposable
         using (var visit = Start(desk))
         {
             Assert.Equal((10, 6000), (visit.Profile.GamesPlayed, visit.Profile.Cash));
-            if (trouble == "key" && !isFolderLate) CloseNews(visit);
+            if (trouble != "backup" && !isFolderLate) CloseNews(visit);
             Wait(visit, () => visit.Sees(NewsWindow));
-            Assert.Contains("shared folder", visit.Reads("Text"));
+            Assert.Contains(trouble == "data" ? "another computer" : "shared folder", visit.Reads("Text")); // nothing tells any more whose it was
             Assert.Equal(trouble == "backup", visit.Sees("There"));
             if (trouble == "backup") Assert.Equal("3 Rounds", visit.Reads("There"));
         }

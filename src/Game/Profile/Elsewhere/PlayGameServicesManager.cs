@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// Lets a player go on at one computer where he left off at another, by way of a folder that both share. Without one nothing leaves this computer.
 public sealed partial class PlayGameServicesManager : Component
 {
-    const string FolderPreference = "savedGameFolder", WaitsTerm = "ElsewhereWaits", OwnWaitsTerm = "BeforeWaits";
+    const string WaitsTerm = "ElsewhereWaits", OwnWaitsTerm = "BeforeWaits";
     const float SecondsBetweenTries = 10;
 
     static readonly WorldValue<PlayGameServicesManager?> instance = new();
@@ -28,7 +28,7 @@ public sealed partial class PlayGameServicesManager : Component
     public bool isUserAuthorized { get; private set; }
 
     /// Empty: the player shares nothing.
-    public string Folder => World.Preferences.GetText(FolderPreference);
+    public string Folder => SharedPlace.Path;
 
     static DataManager Store => DataManager.Instance;
 
@@ -47,6 +47,7 @@ public sealed partial class PlayGameServicesManager : Component
         newUserLoggedIn += _ => Store.ClearGameData();
         newUserDataSynced += () => Store.SetUserData();
         firstTimeUserLoggedIn += _ => isDue = true;
+        SharedPlace.Compare();
         SignIn(Folder);
     }
 
@@ -65,7 +66,7 @@ public sealed partial class PlayGameServicesManager : Component
     /// In the menus. Answers whether the folder can be used; until then, and if not, the former one counts.
     public void UseFolder(string path, Action<bool> answer)
     {
-        if (path == "") World.Preferences.Set(FolderPreference, path);
+        if (path == "") SharedPlace.Path = path;
         SignIn(path, isThere =>
         {
             if (isThere) savedGamesManager.SaveGameData(Store.CopyForOthers(), End);
@@ -74,7 +75,7 @@ public sealed partial class PlayGameServicesManager : Component
 
         void End(bool isUsable)
         {
-            if (opened == path && isUsable) World.Preferences.Set(FolderPreference, path);
+            if (opened == path && isUsable) SharedPlace.Path = path;
             else if (opened == path) SignIn(Folder);
             answer(isUsable);
         }
