@@ -9,6 +9,7 @@ sealed class Computer
 
     public bool IsAwake => frozen <= 0;
 
+    /// As while the game loads or its window is dragged.
     public void Freeze(float seconds) => frozen = seconds;
     public void Slow(float seconds) => slow = seconds;
 

@@ -70,10 +70,10 @@ sealed class Hands(Life life, TextWriter? tell = null)
                 Win(seat);
                 break;
             case Deed.Cut: life.CutLines(); break;
-            case Deed.Freeze: seat.Freeze(Seconds(step)); break;
-            case Deed.Slow: seat.Slow(Seconds(step)); break;
-            case Deed.Unplug: seat.Unplug(Seconds(step)); break;
-            case Deed.BadLine: seat.WorsenLine(); break;
+            case Deed.Freeze: seat.Computer.Freeze(Seconds(step)); break;
+            case Deed.Slow: seat.Computer.Slow(Seconds(step)); break;
+            case Deed.Unplug: seat.Cable.Cut(Seconds(step)); break;
+            case Deed.BadLine: seat.Cable.Worsen(); break;
             case Deed.Await:
                 var moment = Enum.Parse<Moment>(step.What);
                 moments.Await(seat, moment);

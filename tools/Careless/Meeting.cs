@@ -1,13 +1,18 @@
 namespace Ferrowind.Careless;
 
 /// Friends find each other, by one road and for one mode.
-sealed class Meeting(Life life, Hands hands, Random luck, Road road, string mode)
+sealed class Meeting(Life life, Hands hands, Random luck, Road road, GameMode mode)
 {
     const int LongestDelay = 40, ToArena = 12;
 
     /// Behind them waits a match, or the room before it.
     public static readonly string[] LastButtons = ["UiPlayOnline", "UiHost", "UiCreate", "UiJoin", "UiJoinFriend"];
 
+    public static readonly GameMode[] Modes = [GameMode.DeathMatch, GameMode.TeamdeathMatch, GameMode.HardcoreMode, GameMode.SurvivalMatch];
+
+    readonly string modeButton = $"{mode}";
+
+    public Road Road => road;
     public int Host { get; private set; }
 
     /// All but the host, as they come.
@@ -15,6 +20,8 @@ sealed class Meeting(Life life, Hands hands, Random luck, Road road, string mode
 
     /// Told in quick play, where one comes after the other: somebody is on his way into the match.
     public event Action<int>? Comes;
+
+    public static Meeting Any(Life life, Hands hands, Random luck) => new(life, hands, luck, luck.Any(Enum.GetValues<Road>()), luck.Any(Modes));
 
     public void Meet(bool comesLate, float wait = ToArena)
     {
@@ -36,11 +43,11 @@ sealed class Meeting(Life life, Hands hands, Random luck, Road road, string mode
         switch (road)
         {
             case Road.Quick:
-                Enter(who, "UiBattle", mode, "UiPlayOnline");
+                Enter(who, "UiBattle", modeButton, "UiPlayOnline");
                 Comes?.Invoke(who);
                 break;
             case Road.Lan: Enter(who, "UiPlayTogether", "UiPlayLan", "UiJoin", "UiJoin"); break;
-            case Road.Rooms: Enter(who, "UiPlayTogether", "UiCustomRooms", mode, "UiJoin"); break;
+            case Road.Rooms: Enter(who, "UiPlayTogether", "UiCustomRooms", modeButton, "UiJoin"); break;
             default:
                 Enter(who, "UiPlayTogether", "UiCustomRooms", "RoomName");
                 Do(who, Deed.Paste, $"{Host}", 0.1f);
@@ -55,7 +62,7 @@ sealed class Meeting(Life life, Hands hands, Random luck, Road road, string mode
         {
             case Road.Quick: Join(Host); return;
             case Road.Lan: SetUp("UiHost", "UiPlayLan", "UiHost"); return;
-            case Road.Rooms: SetUp("UiCreate", "UiCustomRooms", mode, "UiPublic"); return;
+            case Road.Rooms: SetUp("UiCreate", "UiCustomRooms", modeButton, "UiPublic"); return;
             default:
                 SetUp("UiCreate", "UiCustomRooms", "UiPrivate");
                 Want(Host, "UiCopyRoomName", 0.5f);

@@ -1,25 +1,16 @@
 namespace Ferrowind.Careless;
 
 /// Friends meet, something happens to one of them, and soon all must be well again; then once more about the end of the round.
-sealed class Trial
+sealed class Trial(Life life, Hands hands, Random luck)
 {
     const int Left = 9, LongestLoading = 6;
     const float AfterGate = 3, ToCatchUp = 1, Soon = 0.1f;
 
-    readonly Life life;
-    readonly Hands hands;
-    readonly Random luck;
-    readonly Trouble trouble;
-    readonly Meeting meeting;
+    readonly Trouble trouble = life.Plan.Trouble!;
+    readonly Meeting meeting = new(life, hands, luck, life.Plan.Trouble!.Road, life.Plan.Trouble.Mode);
 
     /// Whom the mishap in the round has befallen already, on his way into it.
     readonly List<int> early = [];
-
-    public Trial(Life life, Hands hands, Random luck)
-    {
-        (this.life, this.hands, this.luck, trouble) = (life, hands, luck, life.Plan.Trouble!);
-        meeting = new(life, hands, luck, trouble.Road, $"{trouble.Mode}");
-    }
 
     IEnumerable<int> Players => Enumerable.Range(0, life.Seats.Count);
 

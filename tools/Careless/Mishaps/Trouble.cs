@@ -6,11 +6,12 @@ sealed record Trouble(Road Road, GameMode Mode, Cell InRound, Cell AtItsEnd)
     /// They share no divisor with any number of cells, so that each comes once before one comes again.
     const int StepInRound = 37, StepAtItsEnd = 101;
 
-    static readonly GameMode[] modes = [GameMode.DeathMatch, GameMode.TeamdeathMatch, GameMode.HardcoreMode, GameMode.SurvivalMatch];
-
-    /// Only rooms offer a choice of modes.
+    /// Only some roads offer a choice of modes.
     static readonly (Road Road, GameMode Mode)[] matches =
-        [.. modes.Select(mode => (Road.Quick, mode)), .. modes.Select(mode => (Road.Rooms, mode)), (Road.Private, GameMode.DeathMatch), (Road.Lan, GameMode.DeathMatch)];
+    [
+        .. Meeting.Modes.Select(mode => (Road.Quick, mode)), .. Meeting.Modes.Select(mode => (Road.Rooms, mode)),
+        (Road.Private, GameMode.DeathMatch), (Road.Lan, GameMode.DeathMatch),
+    ];
 
     static readonly Moment[] inRound = [Moment.ArenaLoads, Moment.RoundBegins, Moment.FirstSeconds, Moment.MidRound];
     static readonly Moment[] atItsEnd = [Moment.LastSeconds, Moment.ScoreboardComes, Moment.Scoreboard, Moment.NextRoundBegins];
