@@ -3,9 +3,6 @@ namespace Ferrowind.Careless;
 /// Waits for what comes in every match.
 sealed class Moments(Life life)
 {
-    /// Leads to other players after two rounds of quick play, or after a mission.
-    const string PlayAgain = "UiPlayAgain";
-
     const float LongestWay = 60, LongestRound = 150, IntoRound = 15, AlmostOver = 2.5f, Reading = 7;
 
     public void Await(Seat seat, Moment moment)
@@ -32,9 +29,9 @@ sealed class Moments(Life life)
                 life.Run(Reading);
                 break;
             case Moment.NextRoundBegins:
-                if (!Until(() => Plays(seat) || !seat.Sight.IsInMatch || seat.Sight.Find(PlayAgain) != null)) life.Blame("the next round doesn't begin", $"{seat.Number} at {seat.Sight}");
+                if (!Until(() => Plays(seat) || !seat.Sight.IsInMatch || LeadsElsewhere(seat))) life.Blame("the next round doesn't begin", $"{seat.Number} at {seat.Sight}");
                 break;
-            case Moment.ArenaChanges: Until(() => seat.Sight.Find(PlayAgain) != null || Plays(seat)); break;
+            case Moment.ArenaChanges: Until(() => LeadsElsewhere(seat) || Plays(seat)); break;
         }
     }
 
@@ -49,6 +46,9 @@ sealed class Moments(Life life)
 
     /// A round runs, and he takes part in it.
     public static bool Plays(Seat seat) => seat.IsOpen && Sees(seat, () => GameManager.Instance is { LocalPlayer: not null, isRoundClosed: false });
+
+    /// After two rounds of quick play, or a mission, the scoreboard doesn't lead to the next round.
+    static bool LeadsElsewhere(Seat seat) => Sees(seat, () => MainMenuManager.Instance.scoreboardPanel.playAgainButton.Object.ActiveInHierarchy);
 
     /// To the frame: some faults need a mishap right at that moment.
     bool Until(Func<bool> condition, float limit = LongestWay)

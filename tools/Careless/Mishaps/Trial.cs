@@ -45,7 +45,7 @@ sealed class Trial(Life life, Hands hands, Random luck)
         early.Add(who);
     }
 
-    void Happen(Cell cell)
+    int[] Happen(Cell cell)
     {
         var struck = Choose(cell.Whose);
         if (cell.Moment == Moment.Gate)
@@ -55,6 +55,7 @@ sealed class Trial(Life life, Hands hands, Random luck)
         if (cell.Moment == Moment.LastSeconds) AwaitAll(Players.Except(struck), Moment.ScoreboardComes);
         Recover(struck, cell.Mishap);
         if (cell.Moment == Moment.Gate) Do(struck[0], Deed.Win, "", AfterGate);
+        return struck;
     }
 
     void Await(int who, Moment moment)
@@ -77,6 +78,8 @@ sealed class Trial(Life life, Hands hands, Random luck)
         }
     }
 
+    static bool EndsMatch(Mishap mishap) => mishap is Mishap.Cut12 or Mishap.Closed or Mishap.GoneAndBack;
+
     /// In seconds.
     static int Length(Mishap mishap) => mishap switch
     {
@@ -91,7 +94,7 @@ sealed class Trial(Life life, Hands hands, Random luck)
     void Recover(IReadOnlyList<int> struck, Mishap mishap)
     {
         Do(struck[0], Deed.Wait, "", Length(mishap) + ToCatchUp);
-        if (mishap is not (Mishap.Cut12 or Mishap.Closed or Mishap.GoneAndBack)) return;
+        if (!EndsMatch(mishap)) return;
         // A local match takes nobody in once it has begun, and ends with its host.
         bool isOver = trouble.Road == Road.Lan && struck.Contains(meeting.Host);
         foreach (int who in isOver ? Players : struck)
@@ -119,9 +122,13 @@ sealed class Trial(Life life, Hands hands, Random luck)
     {
         Do(0, Deed.Hasten, $"{Left}");
         AwaitAll(Players, Moment.ArenaChanges);
-        foreach (int who in Players) Do(who, Deed.Leave);
-        Happen(trouble.AtItsEnd);
-        foreach (int who in Players.Where(who => !life.Seats[who].IsExpected)) meeting.Join(who);
+        foreach (int who in Players) Do(who, Deed.Want, "UiPlayAgain");
+        var struck = Happen(trouble.AtItsEnd);
+        foreach (int who in EndsMatch(trouble.AtItsEnd.Mishap) ? Players.Except(struck) : Players)
+        {
+            Do(who, Deed.Leave);
+            meeting.Join(who);
+        }
         BeWell();
     }
 

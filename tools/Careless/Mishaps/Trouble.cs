@@ -3,8 +3,9 @@ namespace Ferrowind.Careless;
 /// A life's part of the table of all mishaps at all moments: one cell of the round, and one of its end.
 sealed record Trouble(Road Road, GameMode Mode, Cell InRound, Cell AtItsEnd)
 {
-    /// They share no divisor with any number of cells, so that each comes once before one comes again.
-    const int StepInRound = 37, StepAtItsEnd = 101;
+    /// They share no divisor with any number of cells, so that each comes once before one comes again, and a few lives are spread over the whole table.
+    const int StepInRound = 61, StepAtItsEnd = 123;
+    const int BetweenMatches = 17;
 
     /// Only some roads offer a choice of modes.
     static readonly (Road Road, GameMode Mode)[] matches =
@@ -23,9 +24,10 @@ sealed record Trouble(Road Road, GameMode Mode, Cell InRound, Cell AtItsEnd)
     {
         var (turn, match) = Math.DivRem(number, matches.Length);
         var (road, mode) = matches[match];
+        turn += match * BetweenMatches;
         return new(road, mode,
-            Find(mode == GameMode.SurvivalMatch ? [.. inRound, Moment.Gate] : inRound, (turn + match) * StepInRound),
-            Find(road == Road.Quick ? [.. atItsEnd, Moment.ArenaChanges] : atItsEnd, (turn + match) * StepAtItsEnd));
+            Find(mode == GameMode.SurvivalMatch ? [.. inRound, Moment.Gate] : inRound, turn * StepInRound),
+            Find(road == Road.Quick ? [.. atItsEnd, Moment.ArenaChanges] : atItsEnd, turn * StepAtItsEnd));
     }
 
     static Cell Find(Moment[] moments, int number)
