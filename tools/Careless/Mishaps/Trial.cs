@@ -4,7 +4,7 @@ namespace Ferrowind.Careless;
 sealed class Trial(Life life, Hands hands, Random luck)
 {
     const int Left = 9, LongestLoading = 6;
-    const float AfterGate = 3, ToCatchUp = 1, Soon = 0.1f;
+    const float ToFight = 8, AfterGate = 3, ToCatchUp = 1, Soon = 0.1f;
 
     readonly Trouble trouble = life.Plan.Trouble!;
     readonly Meeting meeting = new(life, hands, luck, life.Plan.Trouble!.Road, life.Plan.Trouble.Mode);
@@ -48,14 +48,21 @@ sealed class Trial(Life life, Hands hands, Random luck)
     int[] Happen(Cell cell)
     {
         var struck = Choose(cell.Whose);
-        if (cell.Moment == Moment.Gate)
-            foreach (int who in Players.Except(struck[..1])) Do(who, Deed.Die);
+        if (cell.Moment == Moment.Gate) LeaveAlone(struck[0]);
         Await(struck[0], cell.Moment);
         foreach (int who in struck) Strike(who, cell.Mishap);
         if (cell.Moment == Moment.LastSeconds) AwaitAll(Players.Except(struck), Moment.ScoreboardComes);
         Recover(struck, cell.Mishap);
         if (cell.Moment == Moment.Gate) Do(struck[0], Deed.Win, "", AfterGate);
         return struck;
+    }
+
+    /// The gate opens for the last one.
+    void LeaveAlone(int who)
+    {
+        AwaitAll(Players, Moment.RoundBegins);
+        Do(who, Deed.Wait, "", ToFight);
+        foreach (int other in Players.Where(other => other != who)) Do(other, Deed.Die);
     }
 
     void Await(int who, Moment moment)
