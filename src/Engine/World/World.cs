@@ -148,8 +148,8 @@ public sealed class World : IDisposable
     Action[] FrameOrder() =>
     [
         Scenes.CarryOut,
-        Lan.Receive,
-        Rooms.Receive,
+        UnlessJustLoaded(Lan.Receive),
+        UnlessJustLoaded(Rooms.Receive),
         Dispatcher.RunQueued,
         Assets.FinishLoads,
         Adverts.Advance,
@@ -174,6 +174,12 @@ public sealed class World : IDisposable
         Lan.Send,
         Rooms.Send,
     ];
+
+    /// While a scene loads, much may have been said to it. It hears that once it has started.
+    Action UnlessJustLoaded(Action receive) => () =>
+    {
+        if (Time.SinceSceneLoad > 0) receive();
+    };
 
     /// A fault in one part of the engine must not take the others along.
     void Guard(Action action)

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using Ferrowind.Engine.Network;
 
 namespace Ferrowind.Tests;
 
@@ -31,6 +32,15 @@ abstract class SeveralGames : IDisposable
         games.RemoveAt(place);
         Run(seconds);
         games.Insert(place, game);
+    }
+
+    /// This game hears and says nothing for so long, and then everything at once, as after a computer has stood still.
+    public void Deafen(World game, float seconds)
+    {
+        var line = game.Lan.Line = game.Rooms.Line = new Line { Delay = float.MaxValue };
+        Run(seconds);
+        Do(game, () => line.Advance(double.MaxValue));
+        game.Lan.Line = game.Rooms.Line = null;
     }
 
     /// This game ends, as when its window is closed.

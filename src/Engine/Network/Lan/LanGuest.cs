@@ -116,7 +116,7 @@ sealed class LanGuest(LanLobby lobby) : LanSession(lobby)
         switch (kind)
         {
             case FrameKind.Call or FrameKind.Event:
-                ReadCall(ref from, kind, out _)?.Reach();
+                if (ReadCall(ref from, kind, out _) is { } said) Hear(said);
                 break;
             case FrameKind.Variables:
                 if (Objects.Find(from.Int()) is not { } changed) break;

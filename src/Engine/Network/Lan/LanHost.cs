@@ -154,7 +154,7 @@ sealed class LanHost : LanSession
         else if (Write(message.RelayKind, hash, speaker, arguments))
         {
             SendAll(Seal(), message.Lan.Newest ? (byte)(identity.Owner?.Player.Live()?.Slot ?? 0) : null);
-            call.Reach();
+            Hear(call);
         }
     }
 

@@ -9,6 +9,7 @@ abstract class LanSession(LanLobby lobby) : ITransportUser, IDisposable
     protected const byte Streams = LanLobby.MostPlayers;
 
     readonly FrameWriter envelope = new();
+    readonly Unheard unheard = new();
 
     public World World { get; } = lobby.World;
     public LanLobby Lobby { get; } = lobby;
@@ -29,7 +30,12 @@ abstract class LanSession(LanLobby lobby) : ITransportUser, IDisposable
     public abstract void AskForPlayer(int? character);
     public abstract void ReportReady();
 
-    public virtual void Receive() => Transport?.Receive();
+    public virtual void Receive()
+    {
+        unheard.CatchUp();
+        Transport?.Receive();
+    }
+
     public virtual void Flush() => Transport?.Flush();
     public void Dispose() => Transport?.Dispose();
 
@@ -67,6 +73,12 @@ abstract class LanSession(LanLobby lobby) : ITransportUser, IDisposable
         foreach (var speaker in to.Speakers)
             if (MessageTable.Of(speaker).Find(hash) is { } message && message.Is(hash, kind)) return new(speaker, message, from.Values(message.Types));
         throw new BadFrameException("unknown name");
+    }
+
+    protected void Hear(Call call)
+    {
+        if (call.Speaker.IsListening) call.Reach();
+        else unheard.Add(call.Speaker, call.Reach);
     }
 
     /// Kinds that nobody knows share one line in the log.

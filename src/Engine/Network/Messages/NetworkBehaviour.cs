@@ -8,6 +8,8 @@ public abstract class NetworkBehaviour : Component
     /// This game decides what nobody else decides: the host's, or that of a room's master.
     public bool Decides => Link.Decides;
     protected internal virtual bool RunsHere => IsMine;
+    /// False as long as what comes from the other games has to wait, in its order, because this object would lose it.
+    protected internal virtual bool IsListening => true;
 
     INetworkLink Link => this is IRoomBehaviour ? World.Rooms : World.Lan;
 

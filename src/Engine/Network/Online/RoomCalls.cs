@@ -9,6 +9,7 @@ sealed class RoomCalls(World world, RoomObjects objects)
 
     readonly FrameWriter frame = new();
     readonly List<RoomCall> waiting = []; // for objects that aren't there yet
+    readonly Unheard unheard = new();
 
     /// Whose call runs right now.
     public RoomPlayer? Sender { get; private set; }
@@ -39,6 +40,7 @@ sealed class RoomCalls(World world, RoomObjects objects)
     /// Who still loads misses nothing: he hears it as soon as the object is there.
     public void CatchUp(Room room)
     {
+        unheard.CatchUp();
         if (!objects.HasNew) return;
         objects.HasNew = false;
         var due = waiting.FindAll(call => objects.Find(call.View) != null);
@@ -51,7 +53,11 @@ sealed class RoomCalls(World world, RoomObjects objects)
     public void Forget(int player) =>
         waiting.RemoveAll(call => Views.Owner(call.View) == player || call.Sender == player && !call.Flags.HasFlag(CallFlags.Kept));
 
-    public void Clear() => waiting.Clear();
+    public void Clear()
+    {
+        waiting.Clear();
+        unheard.Clear();
+    }
 
     void Wait(RoomCall call)
     {
@@ -79,7 +85,7 @@ sealed class RoomCalls(World world, RoomObjects objects)
             foreach (var speaker in known.Speakers)
             {
                 if (MessageTable.Of(speaker).Find(call.Name, count) is not { } message) continue;
-                if (call.IsAllowed(message.Room.By)) Reach(new(speaker, message, Read(room, message, ref from)), room.Find(call.Sender), call.IsFromMaster);
+                if (call.IsAllowed(message.Room.By)) Hear(new(speaker, message, Read(room, message, ref from)), room.Find(call.Sender), call.IsFromMaster);
                 return;
             }
             throw new BadFrameException("unknown name");
@@ -97,6 +103,12 @@ sealed class RoomCalls(World world, RoomObjects objects)
             arguments[i] = message.Types[i] == typeof(RoomPlayer) ? room.Find(from.Byte()) : from.Value(message.Types[i]);
         from.End();
         return arguments;
+    }
+
+    void Hear(Call call, RoomPlayer? sender, bool isFromMaster)
+    {
+        if (call.Speaker.IsListening) Reach(call, sender, isFromMaster);
+        else unheard.Add(call.Speaker, () => Reach(call, sender, isFromMaster));
     }
 
     void Reach(Call call, RoomPlayer? sender, bool isFromMaster)

@@ -7,6 +7,9 @@ public abstract class PlayerBinding : NetworkBehaviour, IPlayerParticipant
 
     protected override bool RunsHere => IsMine || IsAI;
 
+    /// A copy that still gets ready would forget it.
+    protected override bool IsListening => RunsHere || Object.Get<PlayerManager>() is null or { eventRegistered: true };
+
     public bool IsLocalPlayer() => IsMine;
     public bool IsServer() => Decides;
 }

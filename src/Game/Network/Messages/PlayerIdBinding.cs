@@ -7,6 +7,9 @@ public abstract class PlayerIdBinding : PlayerBinding, IPlayerIdParticipant
     public new abstract int Id { get; }
     [field: NotCopied] public PlayerIdMediator? Mediator { get; set; }
 
+    /// By his name he gets ready.
+    protected override bool IsListening => true;
+
     public void SendPlayerNameClientMethod(string playerName) => Send(SetReceivedPlayerName, playerName);
     public void SendPlayerIdClientMethod(int playerId) => Send(SetReceivedPlayerId, Id);
     public void SendPlayerTeamId(int teamId) => Send(RpcSetReceivedPlayerTeamId, teamId);

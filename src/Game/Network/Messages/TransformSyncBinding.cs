@@ -6,6 +6,9 @@ public abstract class TransformSyncBinding : PlayerBinding, ITransformSyncPartic
     [field: NotCopied] public TransformSyncMediator? Mediator { get; set; }
     public bool RotationCompressed { get; set; }
 
+    /// Where he was a moment ago is of no use later.
+    protected override bool IsListening => true;
+
     public abstract void SendSyncData();
     public abstract void SendSyncData(float verticalRotation);
 
