@@ -32,7 +32,7 @@ public sealed partial class GameManager
     public void RpcStartGameReceived() => ActionOnGameStart();
     public void ReceiveRemainingTime(int seconds)
     {
-        if (World.Rooms.InRoom && !roomRounds.HearTime()) return;
+        if (World.Rooms.InRoom && !roomRounds.HearTime(seconds)) return;
         secondsRemainingInRound = seconds;
         if (!DecidesForAll) RoundClock.Instance.Correct(seconds);
     }

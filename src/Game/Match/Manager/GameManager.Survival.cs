@@ -15,7 +15,7 @@ public sealed partial class GameManager
     public void OnLocalPlayerRespawn() => isNotificationGiven = false;
 
     /// Who comes late can't count who has died before: the game that decides tells him.
-    public void HearOfLastOne() => isNotificationGiven |= !isRoundClosed;
+    public void HearOfLastOne() => isNotificationGiven |= !isRoundClosed && roomRounds.HearsOfLiving;
 
     /// Asked after each death, and a moment after somebody has left: who only gets another name is back by then.
     /// Until the player here is there, the others may not all be known either.

@@ -40,6 +40,9 @@ sealed class Intruder : IDisposable
 
     public void Enter(string room) => Send(w => w.Begin(Request.Join).Text(room, Limits.RoomName).Bytes(new byte[Limits.SeatKey]));
 
+    /// A room of his own, which he leads.
+    public void Open(string room, RoomOptions options) => Send(w => options.Write(w.Begin(Request.Create).Text(room, Limits.RoomName)));
+
     public void Leave()
     {
         Send(w => w.Begin(Request.Leave).Bool(false));
