@@ -47,6 +47,26 @@ public sealed class ScoreboardTests
         string MostKills() => match.Ask(() => Panel.containerTransform.Object.GetAllBelow<ScoreboardPlayer>().First().killsText.Value);
     }
 
+    [Fact]
+    public void Who_leaves_or_comes_while_all_read_is_in_everybodys_list_or_in_none()
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        match.Do(() => GameManager.Instance!.RestartGame());
+        match.Run(2);
+        string[] before = Names();
+        match.Do(() =>
+        {
+            var others = GameManager.Instance!.playerList.Values.Where(player => !player.IsLocalPlayer()).ToArray();
+            others[0].Object.DestroyNow();
+            others[1].playerId.PlayerName = "Newcomer";
+            others[2].ReceiveKillCount(1);
+        });
+        match.Run(1);
+        Assert.Equal(before.Length, Names().Length);
+
+        string[] Names() => match.Ask(() => Panel.containerTransform.Object.GetAllBelow<ScoreboardPlayer>().Select(row => row.playerNameText.Value).ToArray());
+    }
+
     /// The pointer lies in the middle of the table when a match lets it go.
     [Fact]
     public void The_own_reward_shows_until_the_pointer_is_moved()

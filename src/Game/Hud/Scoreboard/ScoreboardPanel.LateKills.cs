@@ -6,25 +6,38 @@ public sealed partial class ScoreboardPanel
     /// The medals of a kill follow it.
     const float SecondsForMedals = 0.5f;
 
-    readonly List<PlayerManager> awaited = [];
+    /// Who has played the round. Who leaves while the others read stays in their lists, and who comes has no part in them.
+    readonly List<PlayerManager> shown = [];
+
+    bool awaitsDeeds;
 
     void AwaitLateKills()
     {
-        awaited.AddRange(Everybody);
-        foreach (var player in awaited) player.playerMissionProgress.killsChanged += ShowLateKill;
+        shown.Clear();
+        shown.AddRange(GameManager.Instance?.playerList.Values ?? []);
+        foreach (var player in shown)
+        {
+            player.playerMissionProgress.killsChanged += ShowLateDeed;
+            player.playerMissionProgress.deathsChanged += ShowLateDeed;
+        }
         GameManager.roundRenewed += IgnoreLateKills;
+        awaitsDeeds = true;
     }
 
-    /// From here on kills belong to the next round.
+    /// From here on what they do belongs to the next round.
     void IgnoreLateKills()
     {
-        foreach (var player in awaited) player.playerMissionProgress.killsChanged -= ShowLateKill;
-        awaited.Clear();
+        foreach (var player in shown)
+        {
+            player.playerMissionProgress.killsChanged -= ShowLateDeed;
+            player.playerMissionProgress.deathsChanged -= ShowLateDeed;
+        }
         GameManager.roundRenewed -= IgnoreLateKills;
+        awaitsDeeds = false;
     }
 
-    void ShowLateKill() => this.InvokeActionCancelOnDestroy(() =>
+    void ShowLateDeed(PlayerManager.PlayerMissionProgressData deeds) => this.InvokeActionCancelOnDestroy(() =>
     {
-        if (awaited.Count > 0) FillLists();
+        if (awaitsDeeds) FillLists();
     }, SecondsForMedals);
 }

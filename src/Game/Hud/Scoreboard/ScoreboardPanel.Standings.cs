@@ -12,8 +12,6 @@ public sealed partial class ScoreboardPanel
     /// In the list that was filled last.
     int _myRank;
 
-    static List<PlayerManager> Everybody => [.. GameManager.Instance?.playerList.Values ?? []];
-
     public void FillContainer(RectTransform container, List<PlayerManager> sortedPlayerList)
     {
         sortedPlayerList.Sort(new PlayerManagerOrderingClassOnKillCount());
@@ -38,8 +36,8 @@ public sealed partial class ScoreboardPanel
         if (IsTeamMatch) FillTeamLists();
         else
         {
-            FillContainer(containerTransform, Everybody);
-            PlayerRows.ShowFeats(Everybody, containerTransform);
+            FillContainer(containerTransform, [.. shown]);
+            PlayerRows.ShowFeats(shown, containerTransform);
         }
     }
 }

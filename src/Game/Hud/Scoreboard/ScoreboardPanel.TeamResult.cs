@@ -20,10 +20,12 @@ public sealed partial class ScoreboardPanel
     void FillTeamLists()
     {
         if (TeamManager.Instance is not { } teams) return;
-        var (winners, losers) = (teams.JiteliTeamNaPlayerNuListApo(), teams.HareliTeamNaPlayerNuListApo());
+        var (winners, losers) = (Members(teams.JiteliTeamNuIdApo()), Members(teams.HareliTeamNuIdApo()));
         FillContainer(victoriousTeamContainer, winners);
         FillContainer(defeatedTeamContainer, losers);
         PlayerRows.ShowFeats([.. winners, .. losers], victoriousTeamContainer, defeatedTeamContainer);
+
+        List<PlayerManager> Members(int team) => shown.FindAll(player => player.playerId.TeamId == team);
     }
 
     /// Gives the player his due. Who has earned no badge goes straight on to the lists.

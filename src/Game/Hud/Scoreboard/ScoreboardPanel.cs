@@ -23,8 +23,8 @@ public sealed partial class ScoreboardPanel : Component
     {
         playAgainButton.Object.Active = didNotClaimBonusPopup.Object.Active = false;
         ShowRestartCaption(false);
-        FillLists();
         AwaitLateKills();
+        FillLists();
         if (IsTeamMatch) EnamApo();
         else KonuParinamDekhadu(true, false, false);
         SetTextInUI(DataManager.Instance.Gamedata.playerName);

@@ -3,7 +3,10 @@ namespace Ferrowind;
 /// One of the two teams of a map.
 public sealed class Team(int teamId, int enemyTeamId)
 {
-    int killsOfThoseWhoLeft, doubtful;
+    readonly HashSet<PlayerManager.PlayerMissionProgressData> heard = [];
+
+    /// Of those that stand in no member's own count some are known by what the game tells that decides.
+    int killsOfThoseWhoLeft, killsOfUnknown, doubtful;
 
     public event Action? scored;
 
@@ -21,8 +24,13 @@ public sealed class Team(int teamId, int enemyTeamId)
     /// All kills for the team in this round.
     public int TeamCards
     {
-        get => TeamScore + killsOfThoseWhoLeft;
-        private set => killsOfThoseWhoLeft = Math.Max(0, value - TeamScore);
+        get => TeamScore + killsOfThoseWhoLeft + killsOfUnknown;
+        private set
+        {
+            int ofOthers = Math.Max(0, value - TeamScore);
+            killsOfThoseWhoLeft = Math.Min(killsOfThoseWhoLeft, ofOthers);
+            killsOfUnknown = ofOthers - killsOfThoseWhoLeft;
+        }
     }
 
     /// Is he in this team?
@@ -32,7 +40,8 @@ public sealed class Team(int teamId, int enemyTeamId)
     {
         if (ShuPlayerAATeamMaChe(player)) return;
         PlayerList.Add(player);
-        player.playerMissionProgress.killsChanged += Tell;
+        player.playerMissionProgress.killsChanged += Hear;
+        if (player.playerMissionProgress.NoOfKills > 0) Know(player.playerMissionProgress);
         if (player.playerId.IsLocalPlayer())
         {
             aalocalPlayerNiRoomChe = true;
@@ -57,8 +66,8 @@ public sealed class Team(int teamId, int enemyTeamId)
     /// For a kill that stands in no member's own count.
     public void AddCard()
     {
-        TeamCards++;
-        Tell();
+        killsOfThoseWhoLeft++;
+        scored?.Invoke();
     }
 
     /// As the game tells that decides: who comes late has never seen some of those who did them, and a last kill may cross with its player's leaving.
@@ -71,13 +80,23 @@ public sealed class Team(int teamId, int enemyTeamId)
     }
 
     /// The members forget their own kills.
-    public void BeginRound() => killsOfThoseWhoLeft = doubtful = 0;
+    public void BeginRound() => killsOfThoseWhoLeft = killsOfUnknown = doubtful = 0;
 
     bool Remove(PlayerManager player)
     {
-        player.playerMissionProgress.killsChanged -= Tell;
+        player.playerMissionProgress.killsChanged -= Hear;
         return PlayerList.Remove(player);
     }
 
-    void Tell() => scored?.Invoke();
+    void Hear(PlayerManager.PlayerMissionProgressData deeds)
+    {
+        Know(deeds);
+        scored?.Invoke();
+    }
+
+    /// Who comes late is told all the kills of the team first, and then by each member what he has done of them.
+    void Know(PlayerManager.PlayerMissionProgressData deeds)
+    {
+        if (heard.Add(deeds)) killsOfUnknown = Math.Max(0, killsOfUnknown - deeds.NoOfKills);
+    }
 }

@@ -124,10 +124,10 @@ public sealed partial class TeamManager : Component
     Team Winner => teamOne.TeamCards < teamTwo.TeamCards ? teamTwo : teamOne;
     Team Loser => Winner == teamOne ? teamTwo : teamOne;
 
-    // Whether one's own team has won, and the players of the winning and of the losing one
+    // Whether one's own team has won, and the ids of the winning and of the losing one
     public bool ShuMariTeamJitiGai() => Winner.aalocalPlayerNiRoomChe;
-    public List<PlayerManager> JiteliTeamNaPlayerNuListApo() => [.. Winner.PlayerList];
-    public List<PlayerManager> HareliTeamNaPlayerNuListApo() => [.. Loser.PlayerList];
+    public int JiteliTeamNuIdApo() => Winner.TeamId;
+    public int HareliTeamNuIdApo() => Loser.TeamId;
 
     /// Is he in the local player's team?
     public bool ShuPlayerLocalPlayerNiRoomMaChe(PlayerManager player) => OwnTeam?.ShuPlayerAATeamMaChe(player) ?? false;

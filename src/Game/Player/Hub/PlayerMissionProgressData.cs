@@ -5,9 +5,17 @@ public sealed partial class PlayerManager
     /// What a player has done in this round.
     public sealed class PlayerMissionProgressData
     {
-        public event Action? killsChanged;
+        public event Action<PlayerMissionProgressData>? killsChanged, deathsChanged;
 
-        public int NoOfDeaths { get; set; }
+        public int NoOfDeaths
+        {
+            get;
+            set
+            {
+                field = value;
+                deathsChanged?.Invoke(this);
+            }
+        }
 
         public int NoOfKills
         {
@@ -15,7 +23,7 @@ public sealed partial class PlayerManager
             set
             {
                 field = value;
-                killsChanged?.Invoke();
+                killsChanged?.Invoke(this);
             }
         }
 

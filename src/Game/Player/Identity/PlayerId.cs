@@ -10,6 +10,7 @@ public sealed partial class PlayerId : MonobehaviorBase, IPlayerIdParticipant
 
     public PlayerManager player = null!;
 
+    [NotCopied] int lastId;
     int _teamId;
     string _playerName = "";
     bool _isInitializedOnce, _isRegistering;
@@ -19,7 +20,8 @@ public sealed partial class PlayerId : MonobehaviorBase, IPlayerIdParticipant
     public bool IsAI { get; set; }
     [field: NotCopied] public PlayerIdMediator? Mediator { get; set; }
 
-    public new int Id => Identity.Id;
+    /// Who has left keeps it, as long as a list still shows him.
+    public new int Id => Identity.Id is not 0 and var id ? lastId = id : lastId;
 
     /// Also the name of the player's object, by which everybody finds him.
     public string UniqueId => _playerName + Id.ToString(CultureInfo.InvariantCulture);

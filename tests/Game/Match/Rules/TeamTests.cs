@@ -39,4 +39,21 @@ public sealed class TeamTests
             Assert.Equal(MatchRun.Me.playerId.TeamId == winner, teams.ShuMariTeamJitiGai());
         });
     }
+
+    /// The score comes first, and then each member's part of it.
+    [Fact]
+    public void Who_comes_late_counts_no_kill_twice()
+    {
+        using var match = Play.Match(mode: GameMode.TeamdeathMatch).Begin();
+        match.Do(() =>
+        {
+            var team = TeamManager.Instance!.teamOne;
+            var (first, second) = (team.PlayerList[0].playerMissionProgress, team.PlayerList[1].playerMissionProgress);
+            team.HearCards(16);
+            (first.NoOfKills, second.NoOfKills) = (8, 7);
+            Assert.Equal(16, team.TeamCards); // one of them has left
+            second.NoOfKills++;
+            Assert.Equal(17, team.TeamCards);
+        });
+    }
 }
