@@ -41,5 +41,25 @@ public sealed class HandTruthTests
         }
     }
 
+    /// They count the damage by it.
+    [Fact]
+    public void Also_when_it_gets_better_in_the_hands()
+    {
+        using var all = Play.Together(2);
+        all.Meet().Begin().Run(UntilAllMayShoot);
+        var (host, guest) = (all.Host, all.Games[1]);
+        Together.Do(guest, () =>
+        {
+            var gun = GunWeaponUpgrader.Of(Hands.currentWeaponId);
+            while (gun.HasNextUpgrade) gun.GotoNextUpgrade();
+            MainMenuManager.Instance.gunSelectScript.OnUpgradeWeapon(Hands.currentWeaponId);
+        });
+        all.Run(HalfAChange);
+        var own = guest.Ask(() => Seen(Hands));
+        int id = guest.Ask(() => GameManager.Instance!.LocalPlayer!.playerId.Id);
+        Assert.InRange(own.Level, 1, int.MaxValue);
+        Assert.Equal(own, host.Ask(() => Seen(GameManager.Instance!.GetPlayerOfId(id)!.weaponManager)));
+    }
+
     static (int Weapon, int Level) Seen(WeaponManager hands) => (hands.currentWeaponId, hands.weaponsThirdPerson[hands.currentWeaponId].UpgradeLevel);
 }

@@ -133,6 +133,7 @@ public sealed partial class WeaponManager : MonobehaviorBase, IWeaponManagerPart
         {
             DropEverything();
             LoadWeaponData();
+            SendCurrentWeaponName(); // it may have become a better one since
         }
         if (IsLocalPlayer())
         {
@@ -206,7 +207,12 @@ public sealed partial class WeaponManager : MonobehaviorBase, IWeaponManagerPart
         weaponselector.SetAmmoTextInGamePlayUi();
     }
 
-    public void UpgradeWeapon(int weaponId) => ForBoth(weaponId, weapon => weapon.LoadWeaponData());
+    /// The others count its damage by its level, too. Who doesn't play at the moment tells them when he is back.
+    public void UpgradeWeapon(int weaponId)
+    {
+        ForBoth(weaponId, weapon => weapon.LoadWeaponData());
+        if (IsChosen(weaponId) && playerManager.IsAlive() && !playerManager.isPlayerHidden) SendCurrentWeaponName();
+    }
 
     void LoadWeaponData()
     {
