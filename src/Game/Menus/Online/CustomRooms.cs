@@ -16,7 +16,7 @@ public sealed class CustomRooms : Component
             Panels.onlineCreateJoinPanel.ShowDoors();
         };
         Network.joinFailed += Panels.onlineCreateJoinPanel.OnJoinFailed;
-        World.Rooms.CreateFailed += (_, _) => Panels.onlineGameDataSetPanel.OnCreateFailed();
+        Network.createFailed += Panels.onlineGameDataSetPanel.OnCreateFailed;
         OnlineRoad.Instance.returnedToRooms += Panels.onlineCreateJoinPanel.EnableInUi;
     }
 

@@ -34,6 +34,6 @@ public sealed class OnlineGameDataSetPanel : MatchSetupPanel
         else NetworkManager.Instance.CreatePublicRoom();
     }
 
-    /// The game goes on trying.
-    public void OnCreateFailed() => problem.Value = World.Texts.Translate(NotOpened);
+    /// Without a reason the game goes on trying.
+    public void OnCreateFailed(string? reason) => problem.Value = World.Texts.Translate(reason ?? NotOpened);
 }

@@ -28,6 +28,12 @@ public sealed partial class OnlineRoad : Component
             if (wantsRooms) LeaveMenu();
             Explain(reason);
         };
+        Network.createFailed += reason =>
+        {
+            if (reason == null || !Network.IsQuickJoin && !Network.IsPlay) return; // his page shows it
+            Hub.TrahimamProcess(isNetworkIssue: false);
+            Explain(reason);
+        };
         Network.disconnected += ReturnToMenu;
     }
 

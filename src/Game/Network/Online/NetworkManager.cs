@@ -63,7 +63,7 @@ public sealed partial class NetworkManager : Component
         Rooms.RoomLeft += LeaveArena;
         Rooms.RandomFailed += (_, _) => CreateInstead();
         Rooms.JoinFailed += (number, why) => OnJoinFailed(OnlineReasons.OfRoom(number, why));
-        Rooms.CreateFailed += (_, _) => CreateAgainSoon();
+        Rooms.CreateFailed += (number, _) => OnCreateFailed(OnlineReasons.OfNewRoom(number));
         Rooms.ConnectFailed += OnConnectFailed;
         Rooms.Disconnected += OnDisconnected;
         Rooms.MasterChanged += OnMasterChanged;
@@ -125,6 +125,14 @@ public sealed partial class NetworkManager : Component
         World.Preferences.Delete(PrivateRoom);
         joinFailed?.Invoke(reason);
         if (reason == Constants.roomFull) DisconnectPhoton();
+    }
+
+    void OnCreateFailed(string? lasting)
+    {
+        bool wantsAnyMatch = IsQuickJoin || IsPlay;
+        if (lasting == null) CreateAgainSoon();
+        createFailed?.Invoke(lasting);
+        if (lasting != null && wantsAnyMatch) DisconnectPhoton();
     }
 
     void OnConnectFailed(string why)

@@ -6,14 +6,14 @@ namespace Ferrowind;
 static class OnlineReasons
 {
     public const string NoSuchRoom = "UiNoSuchRoom", OtherVersion = "friendOtherVersion";
-    const string ServerFull = "serverFull";
+    const string ServerFull = "serverFull", ServerOtherVersion = "serverOtherVersion";
 
     /// From what ended the line to this game's own server.
     public static string OfServer(string ending) => ending switch
     {
         nameof(Ending.ServerFull) => ServerFull,
         nameof(Ending.ServerStops) => "serverStops",
-        nameof(Ending.OtherProtocol) => "serverOtherVersion",
+        nameof(Ending.OtherProtocol) => ServerOtherVersion,
         _ => Constants.showInternetDefualt,
     };
 
@@ -25,5 +25,14 @@ static class OnlineReasons
         (0, _) => "friendNotReached",
         ((short)Refusal.Full, _) => Constants.roomFull,
         _ => NoSuchRoom,
+    };
+
+    /// Why the server opens no room, now and at the next try. Null for what passes by itself: the next name is another one.
+    public static string? OfNewRoom(short number) => (Refusal)number switch
+    {
+        Refusal.NameTaken => null,
+        Refusal.Full => ServerFull,
+        Refusal.OtherVersion => ServerOtherVersion,
+        _ => "serverOpensNone",
     };
 }
