@@ -4,6 +4,7 @@ namespace Ferrowind.Rooms;
 sealed class Rooms
 {
     const int TimeForHello = 10_000, BetweenLooks = 100;
+    const double MillisecondsPerSecond = 1000;
 
     readonly ILines lines;
     readonly Register register;
@@ -52,7 +53,7 @@ sealed class Rooms
         }
         catch (BadMessageException)
         {
-            End(guest, Ending.Malformed);
+            if (guest.Realm == null || !guest.Lapses.Forgives(now / MillisecondsPerSecond)) End(guest, Ending.Malformed);
         }
     }
 

@@ -23,6 +23,7 @@ sealed class Caller : IDisposable
 
     public Queue<byte[]> Inbox { get; } = new();
     public Ending? Ending { get; private set; }
+    public NetPeer Line => net.FirstPeer;
 
     public void Send(Func<MessageWriter, MessageWriter> write) => net.FirstPeer.Send(write(new()).Message, DeliveryMethod.ReliableOrdered);
 

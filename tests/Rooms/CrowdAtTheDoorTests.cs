@@ -56,6 +56,40 @@ public sealed class CrowdAtTheDoorTests : IDisposable
         Assert.Equal((Ending.TooMuch, null), (bad.Ending, honest.Ending));
     }
 
+    /// Whoever knows a player's address can send a few bytes in his server's name, or in his.
+    [Fact]
+    public void Nobody_ends_the_connection_of_another_by_a_few_bytes()
+    {
+        using var player = new Caller(server);
+        player.Next(Reply.Welcome);
+        var keeper = new Doorkeeper(new OpenDoor(), isStepped: true);
+        Assert.Equal(0, Heard([15, 1]));
+        Assert.Equal(1, Heard([15])); // the honest question of who has asked for a connection
+
+        int Heard(byte[] datagram)
+        {
+            IPEndPoint from = player.Line;
+            int length = datagram.Length;
+            keeper.ProcessInboundPacket(ref from, ref datagram, ref length);
+            return length;
+        }
+    }
+
+    [Fact]
+    public void What_comes_loose_and_makes_no_sense_is_dropped()
+    {
+        using var player = new Caller(server);
+        player.Next(Reply.Welcome);
+        player.Send(w => w.Begin(Request.Name).Text("Ann", Limits.PlayerName));
+        for (byte kind = 0; kind < 20; kind++) player.Line.Send([kind, 200, 1], DeliveryMethod.Unreliable);
+        for (int i = 0; i < 100; i++)
+        {
+            player.Step();
+            server.Step(16);
+        }
+        Assert.Equal((null, 1), (player.Ending, server.PlayerCount));
+    }
+
     /// As games with a window are: the line lives on a thread of its own, and the host looks up only now and then.
     [Fact]
     public async Task A_host_who_is_busy_still_lets_everybody_in_and_misses_no_word()

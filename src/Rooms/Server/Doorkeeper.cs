@@ -17,7 +17,10 @@ sealed class Doorkeeper(IDoor door, bool isStepped) : PacketLayerBase(0)
     // LiteNetLib's packets. The kind shares a byte with the connection's number;
     // then comes the time of the request, except in a request, which begins with the protocol.
     const int KindBits = 0x1F, NumberBits = 0x60, Request = 6, Accept = 7, Refusal = 8, Farewell = 14, Unknown = 15;
-    const int HeadOfRequest = 18, TimeInRequest = 5, TimeSize = 8, NumberAt = 9, PeerAt = 11, SizeOfAccept = 15, SizeOfRefusal = 10;
+    /// Milliseconds without a word from somebody who is there.
+    const int Silence = 1500;
+
+    const int HeadOfRequest = 18, TimeInRequest = 5, TimeSize = 8, NumberAt = 9, PeerAt = 11, SizeOfAccept = 15, SizeOfRefusal = 10, SizeOfLastWord = 2;
 
     readonly Dictionary<IPEndPoint, Knock> waiting = [];
     readonly Queue<IPEndPoint> order = [];
@@ -39,6 +42,8 @@ sealed class Doorkeeper(IDoor door, bool isStepped) : PacketLayerBase(0)
         {
             // A new request would end his connection, and anybody could send it in his name.
             if (kind == Request && known.ConnectionState is ConnectionState.Connected or ConnectionState.Outgoing) length = 0;
+            // The same goes for the last word that he knows nobody here. Who has spoken a moment ago doesn't mean it.
+            if (kind == Unknown && length == SizeOfLastWord && known.TimeSinceLastPacket < Silence) length = 0;
             if (onThreshold.Count > 0) onThreshold.Remove(new(known.Address, known.Port));
         }
         else if (kind == Request)

@@ -101,9 +101,12 @@ sealed class Lines : ILines, IDoor, INetEventListener, IDisposable
 
     void INetEventListener.OnNetworkReceive(NetPeer peer, NetPacketReader reader, byte channelNumber, DeliveryMethod deliveryMethod)
     {
+        var message = reader.GetRemainingBytesSpan();
+        // Anybody can send it in this player's name, and nothing else leaves his game so.
+        if (deliveryMethod == DeliveryMethod.Unreliable && message is not [(byte)Request.Stream, ..]) return;
         try
         {
-            Rooms!.Receive(peer.Id, reader.GetRemainingBytesSpan());
+            Rooms!.Receive(peer.Id, message);
         }
         catch (Exception e)
         {

@@ -1,13 +1,14 @@
+using Ferrowind.Rooms;
+
 namespace Ferrowind.Engine.Network;
 
 /// How much the host bears of a guest. An honest game stays far below.
 sealed class Patience
 {
-    const double MessagesASecond = 300, SecondsOfFlood = 2;
     const int MostDamaged = 20;
-    const double SecondsOfMemory = 10;
+    const double MessagesASecond = 300, SecondsOfFlood = 2;
 
-    readonly Queue<double> damaged = new(MostDamaged + 1);
+    readonly Lapses lapses = new(MostDamaged);
     double credit = MessagesASecond * SecondsOfFlood, last = double.MinValue;
 
     /// What piled up while this game stood still counts as sent in that time.
@@ -18,9 +19,6 @@ sealed class Patience
         return --credit >= 0;
     }
 
-    public bool Forgives(double now)
-    {
-        damaged.Enqueue(now);
-        return damaged.Count <= MostDamaged || now - damaged.Dequeue() > SecondsOfMemory;
-    }
+    /// What can't be read.
+    public bool Forgives(double now) => lapses.Forgives(now);
 }

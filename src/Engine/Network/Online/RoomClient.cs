@@ -11,6 +11,7 @@ namespace Ferrowind.Engine.Network;
 public sealed class RoomClient : INetworkLink, IServerUser, IDisposable
 {
     const int LongestName = 32; // its bytes fit the protocol in any writing
+    const int MostLapses = 20;
     const string FilterStart = "C1 = \"";
 
     readonly World world;
@@ -19,6 +20,7 @@ public sealed class RoomClient : INetworkLink, IServerUser, IDisposable
     readonly RoomCalls calls;
     readonly RoomStreams streams;
     readonly Queue<Action> moments = [];
+    readonly Lapses lapses = new(MostLapses);
     ServerLine? line;
     string lobby = "", playerName = " ";
     int lastView;
@@ -266,8 +268,8 @@ public sealed class RoomClient : INetworkLink, IServerUser, IDisposable
         }
         catch (BadMessageException e)
         {
-            world.Log.Warning($"The room server said what can't be read: {e.Message}");
-            ((IServerUser)this).Ended("Malformed");
+            world.Log.WarningOnce($"The room server said what can't be read: {e.Message}");
+            if (!InRoom || !lapses.Forgives(world.Time.Real)) ((IServerUser)this).Ended("Malformed");
         }
     }
 

@@ -101,6 +101,8 @@ sealed class ServerLine : ITransportUser, IDisposable
         else isFree = true;
     }
 
+    bool ITransportUser.MayComeLoose(ReadOnlySpan<byte> message) => isWelcome && message is [(byte)Reply.Streamed, ..];
+
     void ITransportUser.Received(NetPeer peer, ReadOnlySpan<byte> received)
     {
         if (isWelcome)

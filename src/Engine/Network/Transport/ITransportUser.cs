@@ -13,4 +13,7 @@ interface ITransportUser
     void Joined(NetPeer peer);
     void Left(NetPeer peer, DisconnectReason why, byte refusal);
     void Received(NetPeer peer, ReadOnlySpan<byte> message);
+
+    /// Whether such a message may come without a place in the order of all others. Anybody can send one in the other's name.
+    bool MayComeLoose(ReadOnlySpan<byte> message) => false;
 }

@@ -147,12 +147,14 @@ sealed class Transport : INetEventListener, IDoor, IDisposable
 
     void INetEventListener.OnNetworkReceive(NetPeer peer, NetPacketReader reader, byte stream, DeliveryMethod how)
     {
+        var message = reader.GetRemainingBytesSpan();
+        if (how == DeliveryMethod.Unreliable && !user.MayComeLoose(message)) return;
         if (HasThread && user.Line == null)
         {
-            if (!isOver) user.Received(peer, reader.GetRemainingBytesSpan());
+            if (!isOver) user.Received(peer, message);
             return;
         }
-        byte[] copy = reader.GetRemainingBytes();
+        byte[] copy = message.ToArray();
         if (user.Line is { } line) line.Carry(how == DeliveryMethod.ReliableOrdered, world.Time.Real, () => Report(() => user.Received(peer, copy)));
         else Report(() => user.Received(peer, copy));
     }
