@@ -49,10 +49,11 @@ public sealed class GunKindTests
     }
 
     [Theory]
-    [InlineData(31), InlineData(32)]
-    public void A_blow_hurts_only_whoever_is_near(int weapon)
+    [InlineData(31, false), InlineData(32, true)]
+    public void A_blow_hurts_only_whoever_is_near(int weapon, bool crouches)
     {
         using var match = Play.Armed();
+        if (crouches) match.World.Input.Script.Tap(Key.C);
         match.Do(() => match.Weapons.OnWeaponRequested(weapon));
         match.Run(3);
         Assert.False(StrikeAt(match, distance: 6));

@@ -63,6 +63,39 @@ public sealed class ShootingTests
         Assert.Equal(1, player.playerMissionProgress.NoOfKills);
     }
 
+    /// Seen from above nobody can tilt his aim.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void From_above_one_hits_whom_one_faces_however_high_he_stands(bool crouches)
+    {
+        using var match = Play.Armed();
+        match.Do(() =>
+        {
+            MatchRun.Manager.SetCameraMode(CameraMode.TopView);
+            new SceneObject("Floor").Add<BoxCollider>(floor => (floor.Centre, floor.Size) = (new(0, 29, 0), new(100, 2, 100))); // above all roofs
+            MatchRun.Me.Transform.Position = new(0, 30.1f, 0);
+        });
+        match.Run(0.2f);
+        if (crouches) match.World.Input.Script.Tap(Key.C);
+        match.Run(Second);
+        var player = match.Player;
+        var bot = match.Ask(() => MatchRun.Manager.playerList.Values.First(p => p.IsAI));
+        int hits = 0;
+        match.Do(() => (bot.gameethaydamagenailevanu, bot.Object.Get<NavigationAgent>()!.Enabled) = (true, false));
+        bot.damageHandler.hurt += _ => hits++;
+        foreach (float height in new[] { 0f, 4 })
+        {
+            hits = 0;
+            match.Hold(() =>
+            {
+                bot.Transform.Position = player.Transform.Position + player.Transform.Forward * 5 + Vector3.UnitY * height;
+                player.inputTrigger.OnFirePressed();
+            }, Second);
+            Assert.True(hits > 3, $"{hits} hits at {height}");
+        }
+    }
+
     [Theory]
     [InlineData(Key.M)]
     [InlineData(Key.Escape)]

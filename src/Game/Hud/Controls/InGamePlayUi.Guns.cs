@@ -163,12 +163,14 @@ public sealed partial class InGamePlayUi
     public RoutineHandle ScalingsObject(RectTransform element, Vector2 from, Vector2 to, float timeForOneCycle, Ease ease) =>
         Routines.Run(Utility.ScaleRectTransform(element, from, to, timeForOneCycle, ease), Life.UntilDestroyed, Object, Phase.Late);
 
-    /// Who was dead until the round began still holds what he had died with.
-    void MarkInHand()
+    /// The pair of the new round, and what is in the hand or on its way there: who was dead until now still holds what he had died with.
+    void ShowLoadout()
     {
-        if (LocalPlayer?.weaponManager.currentWeapon is not { } held) return;
-        if (held.weaponType == WeaponType.Melee) Mark(NoWeapon);
-        else OnChangePickUpGunImage(held.weaponId);
+        if (LocalPlayer?.weaponManager is not { } weapons) return;
+        var (pair, held) = (WeaponSetManager.Instance, weapons.WeaponAt(weapons.weaponselector.Chosen));
+        ShowPrimary(pair.PrimaryGun);
+        ShowSecondary(pair.SecondaryGun);
+        Mark(held == pair.PrimaryGun ? Primary : held == pair.SecondaryGun ? Secondary : NoWeapon);
     }
 
     void Request(int weaponId)

@@ -89,7 +89,7 @@ public sealed partial class InGamePlayUi : MonobehaviorBase
     public void OnGameRestart()
     {
         OnLocalPlayerSpawned();
-        MarkInHand();
+        ShowLoadout();
     }
 
     public void OnRoundLimitReachedAndRoundCompleted()

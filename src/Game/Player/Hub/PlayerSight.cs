@@ -3,6 +3,8 @@ namespace Ferrowind;
 /// Whom a player sees, and what he shoots at without a touch.
 public sealed class PlayerSight(PlayerManager player)
 {
+    const float HalfBody = 0.8f;
+
     readonly List<PlayerManager> inView = [];
     readonly List<int> targetLayers = [World.Current.Layers.Number(Constants.BodyLayer)];
 
@@ -16,6 +18,20 @@ public sealed class PlayerSight(PlayerManager player)
     {
         if (!visible) inView.Remove(other);
         else if (!inView.Contains(other)) inView.Add(other);
+    }
+
+    /// The nearest one that he may fire at and stands right ahead, however high.
+    public PlayerManager? FindFaced(Vector3 from, Vector3 ahead)
+    {
+        var (faced, nearest) = (default(PlayerManager), float.PositiveInfinity);
+        foreach (var other in inView)
+        {
+            var way = (other.Transform.Position - from) with { Y = 0 };
+            float distance = Vector3.Dot(way, ahead);
+            if (distance <= 0 || distance >= nearest || (way - ahead * distance).Length() > HalfBody) continue;
+            if (player.playerAbilityParameters.CanFire(player, other)) (faced, nearest) = (other, distance);
+        }
+        return faced;
     }
 
     /// Bots hunt the human, too.

@@ -8,7 +8,10 @@ public sealed class PlayerVerticalRotation : MonobehaviorBase
 
     float _cummulativeAngle;
 
-    public void LookLevel() => Turn(_cummulativeAngle);
+    public void LookLevel() => Look(0);
+
+    /// Positive looks down.
+    public void Look(float angle) => Turn(_cummulativeAngle - angle);
 
     /// Positive looks up.
     public void Turn(float by)

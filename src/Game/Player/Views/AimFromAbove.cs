@@ -13,11 +13,9 @@ public sealed class AimFromAbove : Component
     public Camera view = null!;
 
     [NotCopied] RectTransform screen = null!, end = null!, self = null!, line = null!;
-    int mask;
 
     protected override void OnCreate()
     {
-        mask = LayerHolder.RayMask("hitTest");
         screen = FullScreen("AimFromAbove", BelowTheDisplay);
         screen.Object.Active = false;
         line = Box(screen, "Line", new(0, Thickness));
@@ -37,14 +35,7 @@ public sealed class AimFromAbove : Component
     {
         var player = GameManager.Instance?.LocalPlayer;
         screen.Object.Active = player != null && player.IsAlive();
-        if (screen.Object.Active && player!.weaponManager.laserBeam.Live() is { } sight) Draw(OnScreen(player.Transform.Position), OnScreen(EndOf(sight)));
-    }
-
-    Vector3 EndOf(LaserBeam sight)
-    {
-        var ray = sight.GetCorrectRay();
-        float reach = sight.range + LaserBeam.ExtraRange;
-        return Physics.CastRay(ray.Origin, ray.Direction, reach, mask, out var hit) ? hit.Point : ray.Origin + ray.Direction * reach;
+        if (screen.Object.Active && player!.weaponManager.laserBeam.Live() is { } sight) Draw(OnScreen(player.Transform.Position), OnScreen(sight.FindGoal()));
     }
 
     /// The mark of a far shot stays in the picture, in its direction.

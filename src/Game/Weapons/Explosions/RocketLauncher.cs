@@ -13,10 +13,8 @@ public sealed class RocketLauncher : MonobehaviorBase
     public void Fire()
     {
         if (playerManager.weaponManager.laserBeam.Live() is not { } sight) return;
-        if (sight.hitForFire.IsEmpty) sight.ShootRay();
-        var from = Transform.Position + Vector3.UnitY * Shoulder + sight.ray.Direction;
-        var goal = sight.hitForFire.IsEmpty ? from + sight.ray.Direction : sight.hitForFire.Point;
-        sight.ResetFireRaycastHit();
+        var goal = sight.FindGoal();
+        var from = sight.FreeStart(Transform.Position + Vector3.UnitY * Shoulder + sight.GetCorrectRay().Direction, goal);
         var rotation = Orientation.Towards(goal - from, Vector3.UnitY);
         FireExecution(from, rotation);
         playerManager.weaponManager.SendRocketLaunchEvent(from, rotation);

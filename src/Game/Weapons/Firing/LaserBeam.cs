@@ -6,6 +6,7 @@ public sealed class LaserBeam : MonobehaviorBase
     public const float ExtraRange = 200;
 
     const int FramesBetweenLooks = 2;
+    const float Clearance = 0.15f;
 
     public PlayerManager playerManager = null!;
     public float range;
@@ -69,6 +70,33 @@ public sealed class LaserBeam : MonobehaviorBase
         if (raycastCamera.Live()?.ScreenRay(new(middle.X, middle.Y)) is not { } seen) return new(Transform.Position, Transform.Forward);
         float behind = playerManager.fpsCamera is { } eyes ? Vector3.Dot(eyes.Transform.Position - seen.Origin, seen.Direction) : 0;
         return seen with { Origin = seen.Origin + seen.Direction * MathF.Max(0, behind) };
+    }
+
+    /// What is in the cross-hair, or its farthest point.
+    public Vector3 FindGoal()
+    {
+        var eyes = GetCorrectRay();
+        float reach = range + ExtraRange;
+        return Physics.CastRay(eyes.Origin, eyes.Direction, reach, maskForOpponentDetectingRaycast, out var met) ? met.Point : eyes.Origin + eyes.Direction * reach;
+    }
+
+    /// Where something begins that flies to what the eyes see: at the barrel beside them, or on their own line when an edge is in its way there.
+    public Vector3 FreeStart(Vector3 barrel, Vector3 goal)
+    {
+        var eyes = GetCorrectRay();
+        if (!Physics.CastLine(eyes.Origin, barrel, maskForOpponentDetectingRaycast, out _) && IsFree(barrel, goal)) return barrel;
+        float way = Vector3.Distance(eyes.Origin, goal);
+        return eyes.Origin + (goal - eyes.Origin) / way * Math.Clamp(Vector3.Dot(barrel - eyes.Origin, eyes.Direction), 0, MathF.Max(0, way - Clearance));
+    }
+
+    /// For a ball, not only for its middle.
+    bool IsFree(Vector3 from, Vector3 to)
+    {
+        var aside = Vector3.Normalize(Vector3.Cross(to - from, Vector3.UnitY)) * Clearance;
+        var up = Vector3.UnitY * Clearance;
+        return IsOpen(from + aside) && IsOpen(from - aside) && IsOpen(from + up) && IsOpen(from - up);
+
+        bool IsOpen(Vector3 edge) => !Physics.CastRay(edge, to - edge, Vector3.Distance(edge, to) - Clearance, maskForOpponentDetectingRaycast, out _);
     }
 
     // ---- The cross-hair

@@ -25,8 +25,9 @@ public class RPG : Launcher, IWeaponFunctionsExtended
 
     protected override void Release()
     {
-        var from = LaunchPlace;
-        var rotation = Orientation.Towards(weaponfirer.Target() - from, Vector3.UnitY);
+        var goal = weaponfirer.Target();
+        var from = Weapons.laserBeam.Live()?.FreeStart(LaunchPlace, goal) ?? LaunchPlace;
+        var rotation = Orientation.Towards(goal - from, Vector3.UnitY);
         Launch(from, rotation);
         Weapons.SendLaunch(from, rotation);
     }

@@ -4,7 +4,7 @@ namespace Ferrowind;
 public sealed class throwgrenade : WeaponKind
 {
     const string ThrowClip = "throwAnim";
-    const float Steepest = 0.999f, SizeInHand = 1.5f;
+    const float Steepest = 0.999f, SizeInHand = 1.5f, Nearest = 4;
 
     static readonly Vector3 AboveFingers = new(0, 0.06f, 0);
 
@@ -47,23 +47,28 @@ public sealed class throwgrenade : WeaponKind
 
     IEnumerator<Wait> throwprojectile()
     {
-        var way = Weapons.RunsHere ? Look() : Vector3.Normalize(lookDirection);
+        var (from, way) = Weapons.RunsHere ? Aim() : (origin, Vector3.Normalize(lookDirection));
         if (!(MathF.Abs(way.Y) < Steepest)) yield break; // nobody looks straight up or down, or nowhere
-        if (Weapons.RunsHere) Weapons.SendThrowGrenadeEvent(properties.weaponId, Hand, way);
+        if (Weapons.RunsHere) Weapons.SendThrowGrenadeEvent(properties.weaponId, from, way);
         yield return Wait.Seconds(ejectdelay);
         if (!player.IsAlive()) yield break;
 
         if (held != null) held.Active = false;
-        way = Weapons.RunsHere ? Look() : way;
+        if (Weapons.RunsHere) (from, way) = Aim();
         var right = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, way));
-        Release(Weapons.RunsHere ? Hand : origin, Vector3.Transform(way, Quaternion.CreateFromAxisAngle(right, deltaAngle * MathF.PI / 180)) * throwforce);
+        Release(from, Vector3.Transform(way, Quaternion.CreateFromAxisAngle(right, deltaAngle * MathF.PI / 180)) * throwforce);
         if (Weapons.RunsHere) Weapons.OnExplosiveThrown(properties.weaponId);
     }
 
-    Vector3 Hand => (player.eyeTransform ?? player.Transform).Position + player.Transform.Forward;
-
-    /// The human throws where he looks, a bot ahead.
-    Vector3 Look() => Weapons.IsLocalPlayer() && player.playerVerticalRotation is { } eyes ? eyes.Transform.Forward : player.Transform.Forward;
+    /// The human throws at what is in his cross-hair, also when he looks past his shoulder; a bot ahead.
+    (Vector3 From, Vector3 Way) Aim()
+    {
+        var hand = (player.eyeTransform ?? player.Transform).Position + player.Transform.Forward;
+        if (!Weapons.IsLocalPlayer() || Weapons.laserBeam.Live() is not { } sight) return (hand, player.Transform.Forward);
+        var (eyes, goal) = (sight.GetCorrectRay(), sight.FindGoal());
+        hand = sight.FreeStart(hand, goal);
+        return (hand, Vector3.Normalize(eyes.Origin + eyes.Direction * MathF.Max(Nearest, Vector3.Distance(eyes.Origin, goal)) - hand));
+    }
 
     void Release(Vector3 from, Vector3 force)
     {
