@@ -6,7 +6,7 @@ namespace Ferrowind;
 /// What one can throw or use in the next match, and a way to buy more.
 public sealed class SupplyRow : Component
 {
-    const float Middle = -73, Gap = 8;
+    const float Middle = -73, Room = 712, Gap = 8; // from BACK to PLAY
 
     static readonly Vector2 pill = new(136, 48);
 
@@ -18,6 +18,7 @@ public sealed class SupplyRow : Component
             var row = box.Row(Gap);
             // In the order of the shop.
             supplies.offers = [.. kinds.Explosives.OrderBy(kind => kind.Id).Append(kinds.Medkit).Select(kind => supplies.Offer(row, kind))];
+            box.LocalScale = new(Math.Min(1, Room / (supplies.offers.Length * (pill.X + Gap) - Gap)));
         });
 
     protected override void OnEnable()
@@ -37,7 +38,7 @@ public sealed class SupplyRow : Component
     {
         var place = Box(row, kind.Picture, pill);
         place.Picture(World.Assets.Load<Sprite>("boxstock"), new(0.6f, 0.7f, 0.9f, 0.9f)).BorderScale = 0.6f;
-        Box(place, "Picture", new(44), new(3, 2), Anchor.Left).Picture(Lasting(kind.Picture));
+        Box(place, "Picture", new(44), new(3, 2), Anchor.Left).Picture(Lasting(kind.Picture)).Fit = ImageFit.Cut;
         var count = Cover(place, "Count", left: 54, right: 34, bottom: 18).Sentence("", 17);
         count.Bold = true;
         Box(place, "Cash", new(18), new(52, -12), Anchor.Left).Picture(Lasting(Constants.MaxCash));
