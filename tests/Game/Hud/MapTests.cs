@@ -77,6 +77,55 @@ public sealed class MapTests
         }
     }
 
+    /// Opened in one view and left open while he goes on to others: V leads from his eyes over his shoulder to the top, and back.
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void No_cross_hair_lies_over_the_large_map(int viewsBefore)
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        match.Run(8);
+        Press(Key.V, viewsBefore);
+        Press(Key.M);
+        for (int view = 0; view < 3; view++)
+        {
+            Assert.False(HasCrossHair());
+            Press(Key.V);
+        }
+        Press(Key.V);
+        Press(Key.M);
+        Assert.Equal(match.Ask(() => CameraManager.Instance!.cameraMode) != CameraMode.TopView, HasCrossHair());
+
+        void Press(Key key, int times = 1)
+        {
+            for (int i = 0; i < times; i++)
+            {
+                match.World.Input.Script.Tap(key);
+                match.Run(1);
+            }
+        }
+
+        bool HasCrossHair() => match.Ask(() => match.World.Scenes.Find("Aim") is { ActiveInHierarchy: true });
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nobody_begins_a_life_behind_the_large_map(bool isNewRound)
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        match.Run(8);
+        match.World.Input.Script.Tap(Key.M);
+        match.Run(1);
+        if (isNewRound) match.Do(() => GameModeManager.Instance!.EndRoundBeforeTimeCompletion());
+        else match.Do(() => MatchRun.Me.playerHealth.TakeFullDamage());
+        match.Run(3);
+        match.World.Input.Script.Tap(Key.Enter);
+        match.RunUntil(() => InGamePlayUi.Instance.Object.ActiveInHierarchy, 25);
+        Assert.False(match.Ask(() => Map.isFullScreen));
+    }
+
     [Fact]
     public void North_stays_up_when_one_asks_for_it()
     {

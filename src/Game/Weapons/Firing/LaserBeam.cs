@@ -105,29 +105,22 @@ public sealed class LaserBeam : MonobehaviorBase
     public void EnableAimCrossHair(bool enable, bool compulsary = false)
     {
         enable &= CameraManager.Instance?.cameraMode != CameraMode.TopView;
-        if (enable == isCrossHairShown || crossHairRectTransform == null || isHiddenByMap || !compulsary && !hasFoundSomething) return;
-        crossHairRectTransform.Object.Active = isCrossHairShown = enable;
+        if (isMapLarge) isHiddenByMap |= enable && compulsary;
+        else if (enable != isCrossHairShown && crossHairRectTransform != null && (compulsary || hasFoundSomething))
+            crossHairRectTransform.Object.Active = isCrossHairShown = enable;
     }
 
     public void OnCameraModeChanged() => EnableAimCrossHair(true, compulsary: true);
     public void OnPlayerDied() => EnableAimCrossHair(false, compulsary: true);
     public void OnPlayerRespawned() => EnableAimCrossHair(true, compulsary: true);
 
-    /// The large map covers the cross-hair.
+    /// The large map lies where the cross-hair is, which shows again when it closes.
     public void OnMinimapSwitched(bool DisableWorldMap)
     {
-        isMapLarge = !DisableWorldMap;
-        if (DisableWorldMap)
-        {
-            bool wasHidden = isHiddenByMap;
-            isHiddenByMap = false;
-            if (wasHidden) EnableAimCrossHair(true, compulsary: true);
-        }
-        else if (isCrossHairShown)
-        {
-            EnableAimCrossHair(false, compulsary: true);
-            isHiddenByMap = true;
-        }
+        bool wasShown = DisableWorldMap ? isHiddenByMap : isCrossHairShown;
+        isMapLarge = false;
+        EnableAimCrossHair(DisableWorldMap && wasShown, compulsary: true);
+        (isMapLarge, isHiddenByMap) = (!DisableWorldMap, !DisableWorldMap && wasShown);
     }
 
     IEnumerator<Wait> FollowMatch()
