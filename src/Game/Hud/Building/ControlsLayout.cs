@@ -9,6 +9,10 @@ static class ControlsLayout
     const float Edge = 16, Gap = 8, Round = 36, Slot = 66, GunWidth = 172, Guns = 2 * (GunWidth + Gap);
     const int LegButtons = 6;
     const float SecondsOfPickedRounds = 3;
+
+    /// What one may pick up is listed over the explosives, which open upwards.
+    public const float AboveExplosives = 202, PickUpHeight = 74;
+
     /// The chat's button goes on with their row.
     public const float LastLeg = (LegButtons - 1) * (Round + Gap);
     const float LegsRow = StatusLayout.Top + 14, HandsRow = Edge + Slot + 12;
@@ -152,7 +156,7 @@ static class ControlsLayout
     /// Over a gun that lies about.
     static void PickUp(InGamePlayUi hud, RectTransform full)
     {
-        var prompt = Veil(full, "gunPickupMenu", new(300, 74), new(0, 176), Anchor.Bottom);
+        var prompt = Veil(full, "gunPickupMenu", new(300, PickUpHeight), new(0, AboveExplosives), Anchor.Bottom);
         hud.deadPlayerGunImage = Box(prompt, "Gun", new(110, 54), new(14, -2), Anchor.Left).Picture(null);
         hud.deadPlayerGunImage.Fit = ImageFit.Whole;
         hud.deadPlayerNameText = Skin.Sentence(Box(prompt, "Owner", new(110, 30), new(134, 0), Anchor.Left), "", 16);

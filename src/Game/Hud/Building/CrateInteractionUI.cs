@@ -8,7 +8,8 @@ public sealed class CrateInteractionUI : Component
 {
     const string Control = "crateMenu";
     const int Rows = 3;
-    const float Width = 250, RowHeight = 40, Margin = 8, SecondsAfterwards = 1.6f, Height = 176, AboveGun = 258;
+    const float Width = 250, RowHeight = 40, Margin = 8, SecondsAfterwards = 1.6f;
+    const float Height = ControlsLayout.AboveExplosives, AboveGun = Height + ControlsLayout.PickUpHeight + Margin;
 
     readonly (SceneObject Row, Image Picture, Text Label, SceneObject Tick)[] rows = new (SceneObject, Image, Text, SceneObject)[Rows];
 
