@@ -178,10 +178,11 @@ public sealed class MissionsManager : Component
     void Complete(MissionInPlay mission)
     {
         missionCompleted?.Invoke(mission.missionId);
-        MainMenuManager.Instance.popupSequencers.Queue(PopupName);
+        var popups = MainMenuManager.Instance.popupSequencers;
+        popups.Queue(PopupName);
         mission.rewardStar = CurrentData.StarsAfter(mission.totalRoundsPlayed);
-        using var _ = World.Saves.Together();
-        SaveCompletedMissions(mission);
+        using (World.Saves.Together()) SaveCompletedMissions(mission);
+        popups.OpenWhenClear();
     }
 
     /// The best stars count, there and here.

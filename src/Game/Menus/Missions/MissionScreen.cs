@@ -87,11 +87,7 @@ public sealed class MissionScreen : Component
 
     void OpenShop(Action open) => panel.Leave(open, Hub.gunSelectScript.DisableInUi);
 
-    void Refresh()
-    {
-        missionScrollView.SetMissionButtonCenter(Missions.CurrentMissionId);
-        if (Missions.IsRewardOwed) Hub.popupSequencers.OpenWhenClear();
-    }
+    void Refresh() => missionScrollView.SetMissionButtonCenter(Missions.CurrentMissionId);
 
     static void Shop(RectTransform place, int number, string term, string sign, Action clicked)
     {

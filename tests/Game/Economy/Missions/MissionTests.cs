@@ -176,6 +176,22 @@ public sealed class MissionTests
         visit.WaitUntil(() => Hub.missionPopup.Object.ActiveInHierarchy);
     }
 
+    /// An upgrade that arrives may be what a mission still lacked.
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("UiWeapons", true)]
+    [InlineData("UiCrates", false)]
+    public void What_finishes_it_by_itself_is_celebrated_as_soon_as_nothing_else_lies_there(string page, bool isAtOnce)
+    {
+        using var visit = Visit.Menu();
+        if (page != "") visit.Click(page);
+        Do(visit, FinishMission);
+        visit.World.Run(2);
+        Assert.Equal(isAtOnce, visit.Ask(() => Hub.missionPopup.Object.ActiveInHierarchy));
+        if (!isAtOnce) visit.Press(Key.Escape);
+        visit.WaitUntil(() => Hub.missionPopup.Object.ActiveInHierarchy);
+    }
+
     static void Do(Visit visit, Action action)
     {
         using var _ = visit.World.Enter();
