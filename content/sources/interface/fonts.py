@@ -15,9 +15,14 @@ FACES = {"BebasNeue": "bebas-neue/BebasNeue-Bold.otf", "Inter": "inter/Inter-Med
 CHARACTERS = [*range(0x20, 0x7F), *range(0xA0, 0x180), 0x1E9E, *range(0x386, 0x3CF), *range(0x400, 0x460), 0x490, 0x491, *range(0x2010, 0x2027),
     0x2030, 0x2039, 0x203A, 0x20AC, 0x20B9, 0x20BD, 0x2116, 0x2122, *range(0x2190, 0x2194), 0x2212, 0x221E, 0x2248, 0x2260, 0x2264, 0x2265,
     0x25CF, 0x2605, 0x2713, 0x2715, 0xFFFD]
+NOTO = "/usr/share/fonts/truetype/noto/"
 # What players far away write their names in. These have TrueType curves already, and their signs are composed of shared parts.
 FAR_FACES = {"DroidSansFallback": ("/usr/share/fonts-droid-fallback/truetype/DroidSansFallback.ttf", range(0x2E80, 0xFFF0)),
-    "NotoSansThai": ("/usr/share/fonts/truetype/noto/NotoSansThai-Regular.ttf", range(0xE00, 0xE80))}
+    "NotoSansHebrew": (NOTO + "NotoSansHebrew-Regular.ttf", range(0x5D0, 0x5EB)),
+    "NotoSansArabic": (NOTO + "NotoSansArabic-Regular.ttf", [0x60C, 0x61B, 0x61F, 0x640, *range(0x660, 0x66A), *range(0x6F0, 0x6FA), *range(0xFB56, 0xFC00),
+        *range(0xFE80, 0xFEFD)]),
+    "NotoSansDevanagari": (NOTO + "NotoSansDevanagari-Regular.ttf", range(0x900, 0x980)),
+    "NotoSansThai": (NOTO + "NotoSansThai-Regular.ttf", range(0xE00, 0xE80))}
 KERNED = [chr(c) for c in range(0x21, 0x7F)]
 
 
@@ -60,7 +65,7 @@ def cut(font, characters):
 
 
 def make_far(source, characters, target):
-    font = TTFont(source)
+    font = TTFont(source, recalcTimestamp=False)
     cut(font, characters)
     for table in {"vhea", "vmtx", "gasp"}.intersection(font.keys()):
         del font[table]

@@ -159,7 +159,7 @@ public sealed class DrawingTests
         using var desk = new Desk();
         var name = Elements.Box(desk.Top, "name", new(60, 60)).Words("", 40);
         var pictures = new HashSet<string>();
-        const string letters = "?漢字さク김민กณ";
+        const string letters = "?漢字さク김민กณשלעبजन";
         foreach (char letter in letters)
         {
             name.Value = $"{letter}";

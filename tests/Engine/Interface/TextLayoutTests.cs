@@ -64,6 +64,15 @@ public sealed class TextLayoutTests
         Assert.True(text.NaturalSize.X > 200);
     }
 
+    /// From the left, as they stand on the screen.
+    [Theory]
+    [InlineData("Zoë 7: 漢字", "Zoë 7: 漢字")]
+    [InlineData("Ali: \u05d3\u05d5\u05d3 \u05dc\u05d1!", "Ali: \u05d1\u05dc \u05d3\u05d5\u05d3!")]
+    [InlineData("\u0633\u0644\u0627\u0645", "\ufee1\ufefc\ufeb3")] // salam: the letters for l and a are one sign, and m stands alone after it
+    [InlineData("\u0628\u0628\u0628", "\ufe90\ufe92\ufe91")]
+    [InlineData("\u0939\u093f", "\u093f\u0939")]
+    public void Letters_stand_as_they_are_read(string typed, string shown) => Assert.Equal(shown, FarLetters.Arrange(typed));
+
     [Fact]
     public void A_running_clock_does_not_tremble()
     {

@@ -6,11 +6,11 @@ namespace Ferrowind.Engine.Interface;
 internal sealed class FontLibrary(World world)
 {
     public const string Usual = "Inter";
-    const int FirstFar = 0xe00;
+    const int FirstFar = 0x590;
     const string Folder = "fonts/", Bold = "-Bold", Ending = ".ttf";
 
     /// Letters in which players write their names.
-    static readonly string[] farFonts = ["NotoSansThai", "DroidSansFallback"];
+    static readonly string[] farFonts = ["NotoSansHebrew", "NotoSansArabic", "NotoSansDevanagari", "NotoSansThai", "DroidSansFallback"];
 
     readonly Dictionary<(string Name, bool Bold), FontFile> known = [];
 

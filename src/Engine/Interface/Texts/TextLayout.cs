@@ -31,7 +31,7 @@ internal sealed class TextLayout
         (lineStart, wordStart, pen, Width, Lines) = (0, 0, 0, 0, 0);
         baseline = fonts.Get(setting.Font).CapitalHeight * setting.Style.Size;
 
-        var text = new Markup(setting.Value, setting.Plain, setting.Style, outer);
+        var text = new Markup(FarLetters.Arrange(setting.Value), setting.Plain, setting.Style, outer);
         while (text.Read(out int character))
         {
             if (character == '\n') BreakAt(glyphs.Count, text.Style.Size);
