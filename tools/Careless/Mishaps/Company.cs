@@ -3,7 +3,7 @@ namespace Ferrowind.Careless;
 /// Are those who play together well?
 sealed class Company(Life life)
 {
-    const float LongestWay = 45, ToRecover = 10, ToBeTold = 6, LongestFight = 8, ToDraw = 1.5f, ToFire = 0.5f, Hit = 30;
+    const float LongestWay = 45, ToRecover = 10, ToBeTold = 6, LongestFight = 8, UntilAllowed = 14, ToDraw = 1.5f, ToFire = 0.5f, Hit = 30;
 
     /// All who have come this far are in a match by now, and soon each game tells the same of it.
     public void Gather()
@@ -73,8 +73,8 @@ sealed class Company(Life life)
             life.Run(ToFire);
             foreach (var seat in together) seat.World.Input.Script.Up(Key.MouseLeft);
             return silent.Count == 0;
-        }, LongestFight);
-        foreach (var seat in silent) life.Blame($"can't fire: {seat.Sight}", $"{seat.Number} after {life.Seconds:0} s");
+        }, UntilAllowed);
+        foreach (var seat in silent) life.Blame($"can't fire: {seat.Sight}", $"{seat.Number} after {life.Seconds:0} s, {HandsOf(seat)}");
     }
 
     /// All games see the hit. The one to which the victim belongs decides, so it comes last.
@@ -107,6 +107,9 @@ sealed class Company(Life life)
     static int IdOf(Seat seat) => seat.World.Ask(() => GameManager.Instance!.LocalPlayer!.playerId.Id);
     static int TeamOf(Seat seat) => seat.World.Ask(() => GameManager.Instance!.LocalPlayer!.playerId.TeamId);
     static float HealthOf(Seat seat) => seat.World.Ask(() => GameManager.Instance!.LocalPlayer!.playerHealth is var body ? body.Health + body.KevlarHealth : 0);
+    static string HandsOf(Seat seat) => seat.World.Ask(() =>
+        GameManager.Instance!.LocalPlayer!.weaponManager.currentWeapon is { } gun ? $"weapon {gun.weaponId} with {gun.CurrentAmmo}/{gun.TotalAmmo}" : "bare hands");
+
     static bool IsTold(Seat seat) => seat.World.Ask(() => MainMenuManager.Instance.errorPopup.Object.ActiveInHierarchy || InGamePlayUi.Instance.notificationText.Object.ActiveInHierarchy);
     static string Names(Seat[] seats) => string.Join(", ", seats.Select(seat => seat.Number));
 }

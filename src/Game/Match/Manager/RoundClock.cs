@@ -3,6 +3,8 @@ namespace Ferrowind;
 /// Counts a round down and ends it. It follows the computer's clock: a picture that stalls doesn't make a round longer.
 public sealed class RoundClock
 {
+    const float JustAfter = 0.001f;
+
     static readonly WorldValue<RoundClock> instance = new(() => new());
 
     RoutineHandle counting;
@@ -51,13 +53,14 @@ public sealed class RoundClock
         counting = World.Current.Routines.Run(CountDown());
     }
 
+    /// With each full second, also after a game has hung: the others' clocks and flames go by it.
     IEnumerator<Wait> CountDown()
     {
         for (var left = UntilEnd; left > TimeSpan.Zero; left = UntilEnd)
         {
             Remaining = left;
             Tell(left);
-            yield return Wait.Seconds(1);
+            yield return Wait.Seconds((float)(left.TotalSeconds % 1) + JustAfter);
         }
         Remaining = TimeSpan.Zero;
         Stopped?.Invoke();
