@@ -31,7 +31,8 @@ sealed class Company(Life life)
     /// Who is out of a match without having left it.
     public void ReadsWhy(Seat seat)
     {
-        if (!life.RunUntil(() => Moments.IsThere(seat) || IsTold(seat), ToBeTold)) life.Blame($"isn't told why the match is over: {seat.Sight}", $"{seat.Number}");
+        if (!life.RunUntil(() => Moments.IsThere(seat) || IsTold(seat), ToBeTold))
+            life.Blame($"isn't told why the match is over: {seat.Sight}", $"{seat.Number}");
         if (!Moments.IsThere(seat)) seat.Go();
     }
 
@@ -108,8 +109,10 @@ sealed class Company(Life life)
     static int TeamOf(Seat seat) => seat.World.Ask(() => GameManager.Instance!.LocalPlayer!.playerId.TeamId);
     static float HealthOf(Seat seat) => seat.World.Ask(() => GameManager.Instance!.LocalPlayer!.playerHealth is var body ? body.Health + body.KevlarHealth : 0);
     static string HandsOf(Seat seat) => seat.World.Ask(() =>
-        GameManager.Instance!.LocalPlayer!.weaponManager.currentWeapon is { } gun ? $"weapon {gun.weaponId} with {gun.CurrentAmmo}/{gun.TotalAmmo}" : "bare hands");
+        GameManager.Instance!.LocalPlayer!.weaponManager.currentWeapon is { } gun
+            ? $"weapon {gun.weaponId} with {gun.CurrentAmmo}/{gun.TotalAmmo}" : "bare hands");
 
-    static bool IsTold(Seat seat) => seat.World.Ask(() => MainMenuManager.Instance.errorPopup.Object.ActiveInHierarchy || InGamePlayUi.Instance.notificationText.Object.ActiveInHierarchy);
+    static bool IsTold(Seat seat) => seat.World.Ask(() =>
+        MainMenuManager.Instance.errorPopup.Object.ActiveInHierarchy || InGamePlayUi.Instance.notificationText.Object.ActiveInHierarchy);
     static string Names(Seat[] seats) => string.Join(", ", seats.Select(seat => seat.Number));
 }

@@ -29,7 +29,8 @@ sealed class Moments(Life life)
                 life.Run(Reading);
                 break;
             case Moment.NextRoundBegins:
-                if (!Until(() => Plays(seat) || !seat.Sight.IsInMatch || LeadsElsewhere(seat))) life.Blame("the next round doesn't begin", $"{seat.Number} at {seat.Sight}");
+                if (!Until(() => Plays(seat) || !seat.Sight.IsInMatch || LeadsElsewhere(seat)))
+                    life.Blame("the next round doesn't begin", $"{seat.Number} at {seat.Sight}");
                 break;
             case Moment.ArenaChanges: Until(() => LeadsElsewhere(seat) || Plays(seat)); break;
         }

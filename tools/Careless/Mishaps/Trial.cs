@@ -3,7 +3,7 @@ namespace Ferrowind.Careless;
 /// Friends meet, something happens to one of them, and soon all must be well again; then once more about the end of the round.
 sealed class Trial(Life life, Hands hands, Random luck)
 {
-    const int Left = 9, LongestLoading = 6;
+    const int Left = 9;
     const float ToFight = 8, AfterGate = 3, ToCatchUp = 1, Soon = 0.1f;
 
     readonly Trouble trouble = life.Plan.Trouble!;
@@ -68,16 +68,25 @@ sealed class Trial(Life life, Hands hands, Random luck)
     void Await(int who, Moment moment)
     {
         Do(who, Deed.Await, $"{moment}");
-        if (moment == Moment.ArenaLoads && luck.Next(2) == 0) Do(who, Deed.Wait, "", luck.NextSingle() * LongestLoading);
+        if (LengthOf(moment) > 0 && luck.Next(2) == 0) Do(who, Deed.Wait, "", luck.NextSingle() * LengthOf(moment));
     }
+
+    /// In seconds. What happens as it begins, and what later, may differ.
+    static float LengthOf(Moment moment) => moment switch
+    {
+        Moment.ArenaLoads => 6,
+        Moment.LastSeconds => 2.5f,
+        Moment.Scoreboard => 8,
+        _ => 0,
+    };
 
     void Strike(int who, Mishap mishap)
     {
         switch (mishap)
         {
-            case Mishap.Slow: Do(who, Deed.Slow, $"{Length(mishap)}"); break;
-            case Mishap.Freeze2 or Mishap.Freeze7 or Mishap.Freeze15: Do(who, Deed.Freeze, $"{Length(mishap)}"); break;
-            case Mishap.Cut3 or Mishap.Cut12: Do(who, Deed.Unplug, $"{Length(mishap)}"); break;
+            case Mishap.Slow: Do(who, Deed.Slow, $"{LengthOf(mishap)}"); break;
+            case Mishap.Freeze2 or Mishap.Freeze7 or Mishap.Freeze15: Do(who, Deed.Freeze, $"{LengthOf(mishap)}"); break;
+            case Mishap.Cut3 or Mishap.Cut12: Do(who, Deed.Unplug, $"{LengthOf(mishap)}"); break;
             case Mishap.BadLine: Do(who, Deed.BadLine); break;
             case Mishap.Closed: Do(who, Deed.Again, "0"); break;
             case Mishap.GoneAndBack: Do(who, Deed.Leave); break;
@@ -88,7 +97,7 @@ sealed class Trial(Life life, Hands hands, Random luck)
     static bool EndsMatch(Mishap mishap) => mishap is Mishap.Cut12 or Mishap.Closed or Mishap.GoneAndBack;
 
     /// In seconds.
-    static int Length(Mishap mishap) => mishap switch
+    static int LengthOf(Mishap mishap) => mishap switch
     {
         Mishap.Freeze2 => 2,
         Mishap.Cut3 => 3,
@@ -100,7 +109,7 @@ sealed class Trial(Life life, Hands hands, Random luck)
 
     void Recover(IReadOnlyList<int> struck, Mishap mishap)
     {
-        Do(struck[0], Deed.Wait, "", Length(mishap) + ToCatchUp);
+        Do(struck[0], Deed.Wait, "", LengthOf(mishap) + ToCatchUp);
         if (!EndsMatch(mishap)) return;
         // A local match takes nobody in once it has begun, and ends with its host.
         bool isOver = trouble.Road == Road.Lan && struck.Contains(meeting.Host);
