@@ -41,6 +41,6 @@ public sealed partial class GameManager
 
     public void TeamCardsReceived(int teamId, int remainingCards)
     {
-        if (!DecidesForAll) TeamManager.Instance?.ReceivedTeamCards(teamId, remainingCards);
+        if (!DecidesForAll && roomRounds.HearsPlayer) TeamManager.Instance?.ReceivedTeamCards(teamId, remainingCards);
     }
 }

@@ -20,15 +20,13 @@ public sealed partial class MainMenuManager
         StartScreenUIManager.Instance.EnableLoadingScreen(true, null, LoadFade, LoadFade, () => Routines.Run(LoadWhenReady(scene, afterLoad)), loadingSet, "");
     }
 
-    /// Any map, for the usual time.
-    public void OfflineCampaignButtonClicked()
-    {
-        StartData.Instance.gameStartData.roundTime = UpdateChecker.RoundTimeOffline;
-        OfflineCampaignButtonClickedNew(World.Random.Range(0, mapName.Count));
-    }
+    /// Any map.
+    public void OfflineCampaignButtonClicked() => OfflineCampaignButtonClickedNew(World.Random.Range(0, mapName.Count));
 
+    /// For the usual time.
     public void OfflineCampaignButtonClickedNew(int map)
     {
+        StartData.Instance.gameStartData.roundTime = UpdateChecker.RoundTimeOffline;
         LoadSceneForGamePlay(mapName[map], () => EnableMainUiObjects(false), DataManager.Instance.temporaryScreen);
         SetBackButtonPressEvent(LeaveOfflineMatch, clearAll: true);
     }
