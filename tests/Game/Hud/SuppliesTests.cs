@@ -111,7 +111,7 @@ public sealed class SuppliesTests
             Hub.inGameRespawn.MediKitIncrease();
             Assert.True(Hub.notEnoughCashPopup.Object.Active);
             Assert.Equal((0, owned + 1), (Profile.Cash, Profile.MedKit));
-            Assert.Equal($"x {owned + 1}", Hub.inGameRespawn.Offers[4].Count.Value);
+            Assert.Equal($"x {owned + 1}", Hub.inGameRespawn.Offers.Single(offer => offer.Kind == Hub.medkit).Count.Value);
         });
     }
 }

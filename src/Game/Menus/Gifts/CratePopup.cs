@@ -28,6 +28,7 @@ public sealed class CratePopup : GiftPopup
         var front = popup.BuildGift(stage);
         popup.okButton = PressButton(front, "UiOk", new(300, 66), popup.Close, new(0, -294), kind: ButtonKind.Primary, letters: 40).GoesBack();
         popup.equipButton = PressButton(front, "UiEquip", new(300, 66), popup.OnPressedPopupEquipButton, new(0, -294), kind: ButtonKind.Primary, letters: 40);
+        popup.equipButton.Object.Active = false;
         SignButton(front, "Close", "close", 42, popup.Close, new(-28, -22), Anchor.TopRight).GoesBack();
     });
 

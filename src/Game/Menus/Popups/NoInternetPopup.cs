@@ -16,6 +16,7 @@ public sealed partial class NoInternetPopup : Component
     {
         popup.popUpNoInternetTitle = PopupTitle(box, "UiNoConnection");
         popup.popUpUpdateAvailableTitle = PopupTitle(box, "UpdateVersion");
+        popup.popUpUpdateAvailableTitle.Object.Active = false;
         popup.popUptext = PopupText(box);
         var buttons = PopupButtons(box);
         popup.retryButton = PressButton(buttons, "UiRetry", new(170, 54), popup.OnRetryButtonClick, kind: ButtonKind.Primary, sign: "reload");
