@@ -126,4 +126,26 @@ public sealed class GiftTests : IDisposable
         else Assert.Contains(present.Gun!.Value, expected);
         Assert.Equal(present.Gun ?? Rookie, visit.Ask(() => GunSlots.InPlaceOf(present.Gun ?? Rookie)));
     }
+
+    /// Day 15 promises the revolver; day 2 a gun that this player owns for good.
+    [Theory]
+    [InlineData(14, Eightfold, 24 * 60)]
+    [InlineData(1, Eightfold, 60)]
+    public void When_all_special_guns_are_on_loan_one_of_them_stays_longer(int day, int gun, int minutes)
+    {
+        using var visit = Visit.Menu();
+        visit.World.Time.UtcNow = Visit.Noon.AddDays(1);
+        var (present, longer) = visit.Ask(() =>
+        {
+            Profile.DayCount = day;
+            Profile.Unlockgun.AddOrUpdate(Thornwall);
+            foreach (int special in DataManager.Instance.specialGunName) GunTrade.Lend(special, minutes: 300);
+            var before = DataManager.Instance.specialGunName.ToDictionary(id => id, id => TimerConnection.Instance.EndOf(id)!.Value);
+            var gift = DailyGift.Take()!.Value;
+            return (gift, TimerConnection.Instance.EndOf(gift.Gun!.Value)!.Value - before[gift.Gun!.Value]);
+        });
+        Assert.Equal(0, visit.Profile.Cash);
+        Assert.Equal(gun, present.Gun);
+        Assert.Equal(minutes, longer.TotalMinutes, 0.1);
+    }
 }
