@@ -8,6 +8,9 @@ public sealed class MissionsManager : Component
 
     static readonly WorldValue<MissionsManager?> instance = new();
 
+    /// The latest round is counted, but its scoreboard still shows: what its reward finishes was done in it.
+    bool isRoundPaying;
+
     /// A task was finished.
     public event Action<MissionTask>? missionTaskCompleted;
 
@@ -153,8 +156,12 @@ public sealed class MissionsManager : Component
     {
         if (CurrentMissionInPlay == null) return;
         CurrentMissionInPlay.totalRoundsPlayed++;
+        isRoundPaying = true;
         TellProgress();
     }
+
+    /// The scoreboard has been read, and its reward been doubled or not.
+    public void RoundPaid() => isRoundPaying = false;
 
     /// All progress comes in here.
     public void ModifyTaskValue(int index, float value, bool isTaskCompleted)
@@ -180,7 +187,7 @@ public sealed class MissionsManager : Component
         missionCompleted?.Invoke(mission.missionId);
         var popups = MainMenuManager.Instance.popupSequencers;
         popups.Queue(PopupName);
-        mission.rewardStar = CurrentData.StarsAfter(mission.totalRoundsPlayed);
+        mission.rewardStar = CurrentData.StarsAfter(mission.totalRoundsPlayed - (isRoundPaying ? 1 : 0));
         using (World.Saves.Together()) SaveCompletedMissions(mission);
         popups.OpenWhenClear();
     }

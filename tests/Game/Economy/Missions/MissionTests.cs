@@ -176,6 +176,37 @@ public sealed class MissionTests
         visit.WaitUntil(() => Hub.missionPopup.Object.ActiveInHierarchy);
     }
 
+    /// The page says "Rounds left: 1" beside three stars. Even the doubled reward still belongs to that round.
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(9, false)]
+    [InlineData(15, false)]
+    [InlineData(2, true)]
+    public void The_experience_of_the_last_promised_round_earns_its_stars(int mission, bool isDoubled)
+    {
+        using var match = Play.Match(minutes: 5).InPeace();
+        match.Do(() =>
+        {
+            Missions.LoadMissionDataToCurrentMissionOfId(mission, firstTimeLoad: true);
+            var data = Missions.CurrentData;
+            for (int round = 0; round < data.threeStar.maxRound; round++) Missions.RoundPlayed();
+            foreach (var (i, task) in data.missionTasks.Index())
+                if (task.missionParam == MissionParamEnum.gainExp) Missions.ModifyTaskValue(i, task.value - (isDoubled ? 330 : 1), isTaskCompleted: false);
+                else Missions.ModifyTaskValue(i, task.value, isTaskCompleted: true);
+            Assert.Equal((1, 3), (Missions.RoundsLeft, Missions.PossibleStars));
+        });
+        match.Begin().Run(7);
+        match.Do(() => MatchRun.Manager.RestartGame());
+        match.Run(5);
+        if (isDoubled)
+        {
+            Assert.False(match.Ask(() => Missions.IsCurrentMissionCompleted()));
+            match.Do(() => Hub.scoreboardPanel.On2xBonusProcess());
+        }
+        Assert.Equal((3, match.Ask(() => Missions.CurrentData.threeStar.maxRound + 1)),
+            match.Ask(() => (Profile.CompletedMissions[mission], Missions.CurrentMissionInPlay!.totalRoundsPlayed)));
+    }
+
     /// An upgrade that arrives may be what a mission still lacked.
     [Theory]
     [InlineData("", true)]
