@@ -41,7 +41,7 @@ static class TopBar
         heading.player = bar.Object;
         heading.newMedalImage = Box(bar, "Medal", new(72), new(24, -12), Anchor.TopLeft).Picture(null);
         heading.playerName = Box(bar, "Name", new(260, 34), new(108, -12), Anchor.TopLeft).Headline("", 31);
-        heading.playerName.Plain = true;
+        heading.playerName.Plain = heading.playerName.Fits = true;
         var gauge = Gauge(bar, "Experience", new(170, 7), new(108, -50), Anchor.TopLeft);
         heading.levelIndicaterSlider = gauge.Transform.Parent!.Object.Add<Slider>(slider => slider.Filling = gauge);
         Box(bar, "LevelLabel", new(40, 18), new(108, -63), Anchor.TopLeft).Sentence("UiLevel", 13, Quiet);
