@@ -96,6 +96,22 @@ public sealed class WidgetTests
     }
 
     [Fact]
+    public void Wide_letters_fill_a_field_sooner()
+    {
+        using var desk = new Desk();
+        var field = desk.Plate("field", new(200, 30)).Object.Add<InputField>();
+        (field.Limit, field.Counts) = (7, letter => letter == '漢' ? 2 : 1);
+        field.Value = "a漢漢漢a";
+        Assert.Equal("a漢漢漢", field.Value);
+        field.Value = "漢漢漢漢a";
+        Assert.Equal("漢漢漢", field.Value);
+        desk.Click(field);
+        desk.Script.Type("漢b");
+        desk.Frames(3);
+        Assert.Equal("漢漢漢", field.Value);
+    }
+
+    [Fact]
     public void A_marked_line_makes_room_for_the_next_one_and_enter_confirms_it()
     {
         using var desk = new Desk();

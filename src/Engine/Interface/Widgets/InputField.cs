@@ -45,6 +45,9 @@ public sealed class InputField : Widget
     /// The most characters that it takes.
     public int Limit { get; set; } = 100;
 
+    /// How many a character counts for.
+    public Func<char, int> Counts { get; set; } = _ => 1;
+
     /// Which characters it takes; none given: all that can be shown on a line.
     public Func<char, bool>? Accepts { get; set; }
 
@@ -133,7 +136,7 @@ public sealed class InputField : Widget
     void Insert(string typed)
     {
         var (kept, at) = isMarked ? ("", 0) : (value, caretAt);
-        string taken = Accepted(typed, Limit - kept.Length);
+        string taken = Accepted(typed, Limit - kept.Sum(Counts));
         if (taken.Length == 0) return;
         Value = kept.Insert(at, taken);
         PutCaret(at + taken.Length);
@@ -177,7 +180,12 @@ public sealed class InputField : Widget
     {
         var taken = new StringBuilder();
         foreach (char c in text)
-            if (taken.Length < most && !char.IsControl(c) && Accepts?.Invoke(c) != false) taken.Append(c);
+        {
+            if (char.IsControl(c) || Accepts?.Invoke(c) == false) continue;
+            most -= Counts(c);
+            if (most < 0) break;
+            taken.Append(c);
+        }
         if (taken.Length > 0 && char.IsHighSurrogate(taken[^1])) taken.Length--;
         return taken.ToString();
     }

@@ -12,7 +12,7 @@ static class NameBox
         Box(box, "Edge", new(size.X, 3), default, Anchor.Bottom).Picture(null, Skin.Amber);
         return box.With<InputField>((field, _) =>
         {
-            field.Limit = PlayerName.Longest;
+            (field.Limit, field.Counts) = (PlayerName.Longest, PlayerName.Counts);
             field.Text = Cover(box, "Text", left: 12, right: 12).Headline("", letters);
             field.Caret = Box(box, "Caret", new(2, letters * 0.8f));
             field.Caret.Picture(null, Skin.Amber);
