@@ -51,20 +51,20 @@ public sealed class ScoreboardTests
     public void Who_leaves_or_comes_while_all_read_is_in_everybodys_list_or_in_none()
     {
         using var match = Play.Match(minutes: 5).InPeace().Begin();
+        string[] names = match.Ask(() => GameManager.Instance!.playerList.Values.Select(player => player.playerId.PlayerName).Order().ToArray());
         match.Do(() => GameManager.Instance!.RestartGame());
+        Leave();
         match.Run(2);
-        string[] before = Names();
-        match.Do(() =>
-        {
-            var others = GameManager.Instance!.playerList.Values.Where(player => !player.IsLocalPlayer()).ToArray();
-            others[0].Object.DestroyNow();
-            others[1].playerId.PlayerName = "Newcomer";
-            others[2].ReceiveKillCount(1);
-        });
+        Assert.Equal(names, Shown());
+        Leave();
+        match.Do(() => GameManager.Instance!.playerList.Values.Last().ReceiveKillCount(1));
         match.Run(1);
-        Assert.Equal(before.Length, Names().Length);
+        Assert.Equal(names, Shown());
 
-        string[] Names() => match.Ask(() => Panel.containerTransform.Object.GetAllBelow<ScoreboardPlayer>().Select(row => row.playerNameText.Value).ToArray());
+        void Leave() => match.Do(() => GameManager.Instance!.playerList.Values.First(player => !player.IsLocalPlayer()).Object.DestroyNow());
+
+        string[] Shown() =>
+            match.Ask(() => Panel.containerTransform.Object.GetAllBelow<ScoreboardPlayer>().Select(row => row.playerNameText.Value).Order().ToArray());
     }
 
     /// The pointer lies in the middle of the table when a match lets it go.

@@ -6,7 +6,7 @@ public sealed partial class ScoreboardPanel
     /// The medals of a kill follow it.
     const float SecondsForMedals = 0.5f;
 
-    /// Who has played the round. Who leaves while the others read stays in their lists, and who comes has no part in them.
+    /// The same in all games: who leaves while the others read stays in their lists, and who comes has no part in them.
     readonly List<PlayerManager> shown = [];
 
     bool awaitsDeeds;
@@ -14,7 +14,7 @@ public sealed partial class ScoreboardPanel
     void AwaitLateKills()
     {
         shown.Clear();
-        shown.AddRange(GameManager.Instance?.playerList.Values ?? []);
+        shown.AddRange(GameManager.Instance?.playersOfRound ?? []);
         foreach (var player in shown)
         {
             player.playerMissionProgress.killsChanged += ShowLateDeed;

@@ -10,6 +10,11 @@ public sealed partial class GameManager
     /// Between the order to end a round and the beginning of the next.
     public bool isRoundClosed { get; private set; }
 
+    PlayerManager[] playersAtEnd = [];
+
+    /// Who plays this round, or has played the last one, whoever has left or come since.
+    public IReadOnlyCollection<PlayerManager> playersOfRound => isRoundClosed ? playersAtEnd : [.. players.Values];
+
     /// Somebody plays the next round, here or elsewhere.
     bool isRenewed;
 
@@ -61,6 +66,7 @@ public sealed partial class GameManager
         if (isRoundClosed) return;
         isRoundClosed = true;
         isRenewed = false;
+        playersAtEnd = [.. players.Values];
         placed.Clear();
         GunPickupManager.Instance?.OnRoundCompleted();
         RoundClock.Instance.Stop();
