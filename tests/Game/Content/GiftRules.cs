@@ -4,7 +4,7 @@ namespace Ferrowind.Tests.Content;
 
 public sealed class GiftRules
 {
-    static readonly string[] openable = ["Xpbooster", "Grenade", "Diamonds", "Flashbomb", "Smokebomb", "Soundwave", "Guns", "Medkit"];
+    static readonly string[] openable = Enum.GetNames<CrateGiftItem>();
 
     static readonly Row terms = Row.File("texts.en")["terms"];
 

@@ -3,18 +3,22 @@ namespace Ferrowind;
 /// So many of something, or the gun with that id.
 public sealed class CrateItemData
 {
+    static readonly Dictionary<CrateGiftItem, int> supplies = new()
+    {
+        [CrateGiftItem.Grenade] = Explosives.Frag, [CrateGiftItem.Flashbomb] = Explosives.Flash, [CrateGiftItem.Smokebomb] = Explosives.Smoke,
+        [CrateGiftItem.Soundwave] = Explosives.Soundwave, [CrateGiftItem.Medkit] = Supplies.MedkitId,
+    };
+
     public CrateGiftItem crateGiftItem;
     public int value;
 
-    public string Picture => crateGiftItem switch
+    /// None for what isn't thrown or used up.
+    public Consumable? Supply => supplies.TryGetValue(crateGiftItem, out int kind) ? MainMenuManager.Instance.Supplies.Find(kind) : null;
+
+    public string Picture => Supply?.Picture ?? crateGiftItem switch
     {
         CrateGiftItem.Xpbooster => Constants.Exp,
-        CrateGiftItem.Grenade => Constants.Grenade,
         CrateGiftItem.Diamonds => Constants.Diamond,
-        CrateGiftItem.Flashbomb => Constants.Flashbomb,
-        CrateGiftItem.Smokebomb => Constants.Smokebomb,
-        CrateGiftItem.Soundwave => Constants.Soundwave,
-        CrateGiftItem.Medkit => Constants.MedKit,
         _ => $"GunImage/{value}",
     };
 

@@ -89,12 +89,8 @@ public sealed class CrateManager : Component, ICrateManagerParticipant
         switch (item.crateGiftItem)
         {
             case CrateGiftItem.Xpbooster: Boost(); break;
-            case CrateGiftItem.Grenade: Supply(Hub.fragGrenade, item.value); break;
-            case CrateGiftItem.Flashbomb: Supply(Hub.fb, item.value); break;
-            case CrateGiftItem.Smokebomb: Supply(Hub.sb, item.value); break;
-            case CrateGiftItem.Soundwave: Supply(Hub.sw, item.value); break;
-            case CrateGiftItem.Medkit: Supply(Hub.medkit, item.value); break;
             case CrateGiftItem.Guns: Arm(item.value); break;
+            default: if (item.Supply is { } kind) Supply(kind, item.value); break;
         }
     }
 

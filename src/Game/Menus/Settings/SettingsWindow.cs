@@ -5,16 +5,16 @@ namespace Ferrowind;
 
 static class SettingsWindow
 {
-    const float Width = 560, RowHeight = 40;
+    const float Width = 560, RowsTop = 78, RowHeight = 40, RowGap = 4, LinksHeight = 34, LinksBottom = 100, Gap = 6;
     const int Steps = 10;
 
     static readonly string[] regions = ["ASIA", "EUROPE", "USA"];
 
-    public static SettingScript Build(Transform screen) => Window<SettingScript>(screen, new(Width, 580), (settings, box) =>
+    public static SettingScript Build(Transform screen) => Window<SettingScript>(screen, new(Width, 0), (settings, box) =>
     {
         settings.Object.Get<Page>()!.isForMatch = true;
         PopupTitle(box, "UiSettings");
-        var rows = Cover(box, "Rows", 36, 0, 36, 78).Column(gap: 4);
+        var rows = Cover(box, "Rows", 36, 0, 36, RowsTop).Column(RowGap);
         var (sound, leftHand, autoFire) = (Row(rows, "UiSound"), Row(rows, "UiLeftHand"), Row(rows, "UiAutoFire"));
         settings.switches =
         [
@@ -32,9 +32,11 @@ static class SettingsWindow
         settings.sharedFolder = Line(Row(rows, "UiSharedFolder"), "UiSharedFolderHint");
         settings.regionSelectDropdown = Choice(Row(rows, "UiRegion"), regions);
 
-        var links = Box(box, "Links", new(0, 34), new(0, 100), Anchor.Bottom).Row(gap: 8);
+        var links = Box(box, "Links", new(0, LinksHeight), new(0, LinksBottom), Anchor.Bottom).Row(gap: 8);
         foreach (var (term, address) in GameLinks.Instance.InSettings)
-            PressButton(links, term, new(78, 34), () => GameLinks.Open(address), letters: 18);
+            PressButton(links, term, new(78, LinksHeight), () => GameLinks.Open(address), letters: 18);
+        float foot = LinksBottom + Gap + (links.Count > 0 ? LinksHeight : 0);
+        box.SizeDelta = new(Width, RowsTop + rows.Count * (RowHeight + RowGap) + foot);
         PressButton(box, "UiSave", new(200, 56), settings.SaveButtonPressed, new(0, 26), Anchor.Bottom, ButtonKind.Primary).GoesBack();
     }, waits: false);
 
