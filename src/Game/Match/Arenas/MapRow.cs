@@ -4,7 +4,7 @@ public sealed class MapRow
 {
     const string Ending = "Maze";
 
-    /// Its scene when one plays alone; what names its pictures.
+    /// Its scene when one plays alone, by which whatever is saved may know it for good: its place in the table shifts. And what names its pictures.
     public string mazeName = "", word = "";
 
     /// Length, depth and height in units.
