@@ -12,7 +12,7 @@ public sealed class PassingSave : Component
     protected override void OnStart()
     {
         DataManager.Instance.propertyValueChanged += (name, _) => hasFought |= fights.Contains(name);
-        scoreboard.roundPaid += () => isPaid = true;
+        scoreboard.xpClaimed += _ => isPaid = true;
     }
 
     /// When missions and all others have heard of it, too. A round that is over is kept together with its reward.
