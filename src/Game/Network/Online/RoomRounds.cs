@@ -5,10 +5,10 @@ sealed class RoomRounds(GameManager match)
 {
     public const int LastSeconds = 3;
     const int MostBetweenClocks = 7;
+    const float BetweenLooks = 0.2f;
 
     /// For so many seconds a computer may have stood still, which then counts from when it went on.
     const int LongestHang = 20;
-    const float BetweenLooks = 0.2f;
 
     readonly MatchLead lead = new(match);
     RoutineHandle restarter;
@@ -54,14 +54,15 @@ sealed class RoomRounds(GameManager match)
         if (World.Rooms.InRoom && Network.IsQuickJoin) Played++;
     }
 
-    /// The seconds that are left of the round in the room; 0 when it has yet to begin.
+    /// The seconds that are left of the round in the room.
     public int Begin()
     {
         isRunning = true;
         lead.BeginRound();
         PhotonPropertiesHelper.MakeMeMasterClientIfNeeded();
-        int whole = match.FullRound, left = Math.Min(whole, Math.Max(PhotonPropertiesHelper.GetRemainingTimePropety(), Network.LeastTimeLeft - LongestHang));
-        if (left == 0 || hasSeenEnd && left < whole - LongestHang) left = whole; // who has seen a round end begins a whole one, whatever he is told
+        int whole = match.FullRound, left = Math.Max(PhotonPropertiesHelper.GetRemainingTimePropety(), Network.LeastTimeLeft - LongestHang);
+        // Who has seen a round end begins a whole one, whatever he is told.
+        if (left == 0 || left > whole || hasSeenEnd && left < whole - LongestHang) left = whole;
         cameLate = !hasSeenEnd && whole - left > StartData.Instance.gameStartData.freezeTime;
         end = World.Time.Real + left;
         return left;

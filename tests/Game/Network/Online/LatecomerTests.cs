@@ -130,8 +130,11 @@ public sealed class LatecomerTests
         all.Run(UntilAllHaveHeard);
         Assert.Equal((1, 1, 0), Known());
 
-        (int, int, int) Known() => late.Ask(() => Match.GetPlayerOfId(id) is { } player
-            ? (player.playerMissionProgress.NoOfKills, player.gamePlayEventSync.NoOfGrenadeKill, ExplosionManager.Instance!.explosionItems[0].Health) : default);
+        (int, int, int) Known() => late.Ask(() =>
+        {
+            var player = Match.GetPlayerOfId(id)!;
+            return (player.playerMissionProgress.NoOfKills, player.gamePlayEventSync.NoOfGrenadeKill, ExplosionManager.Instance!.explosionItems[0].Health);
+        });
     }
 
     [Fact]

@@ -50,7 +50,7 @@ public sealed class StandstillTests
 
         void Agree()
         {
-            string[] views = all.Ask(() => string.Join('\n', Match.playerList.Values.OrderBy(player => player.playerId.Id).Select(Describe)));
+            string[] views = all.Ask(() => string.Join('\n', Match.playerList.Values.Select(Describe).Order()));
             Assert.All(views, view => Assert.Equal(views[0], view));
             Assert.DoesNotContain("hidden", views[0]);
         }
@@ -60,7 +60,8 @@ public sealed class StandstillTests
     {
         var (weapons, deeds) = (player.weaponManager, player.playerMissionProgress);
         var body = player.playerViewManager.thirdPersonAnimationController!;
-        return $"{player.playerId.PlayerName} {deeds.NoOfKills}/{deeds.NoOfDeaths} {(player.IsAlive() ? "alive" : "dead")} {(player.isPlayerHidden ? "hidden" : "")} "
-            + $"team {player.playerId.TeamId} weapon {weapons.currentWeaponId} {body.IsCrouching} {string.Join('+', player.playerConfig.bodyItems.Select(part => part.itemId))}";
+        string clothes = string.Join('+', player.playerConfig.bodyItems.Select(part => part.itemId));
+        return $"{player.playerId.PlayerName} {deeds.NoOfKills}/{deeds.NoOfDeaths} team {player.playerId.TeamId} weapon {weapons.currentWeaponId} in {clothes} "
+            + $"{(player.IsAlive() ? "alive" : "dead")} {(player.isPlayerHidden ? "hidden" : "there")} {(body.IsCrouching ? "low" : "upright")}";
     }
 }
