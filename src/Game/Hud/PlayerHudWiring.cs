@@ -96,6 +96,7 @@ public static class PlayerHudWiring
     {
         var (weapons, armour) = (player.weaponManager, player.propackEffector);
         var (guns, set, rents, pack) = (hub.gunSelectScript, WeaponSetManager.Instance, TimerConnection.Instance, hub.propackTimer);
+        ties.Join(hud.ShowLoadout, on => set.roundBegun += on, off => set.roundBegun -= off);
         ties.Join(hud.OnGunTaken, on => set.gunTaken += on, off => set.gunTaken -= off);
         ties.Join(weapons.AmmoPurchased, on => hub.weaponAmmoPurchased += on, off => hub.weaponAmmoPurchased -= off);
         ties.Join(weapons.UpgradeWeapon, on => guns.upgradeWeapon += on, off => guns.upgradeWeapon -= off);

@@ -164,7 +164,7 @@ public sealed partial class InGamePlayUi
         Routines.Run(Utility.ScaleRectTransform(element, from, to, timeForOneCycle, ease), Life.UntilDestroyed, Object, Phase.Late);
 
     /// The pair of the new round, and what is in the hand or on its way there: who was dead until now still holds what he had died with.
-    void ShowLoadout()
+    public void ShowLoadout()
     {
         if (LocalPlayer?.weaponManager is not { } weapons) return;
         var (pair, held) = (WeaponSetManager.Instance, weapons.WeaponAt(weapons.weaponselector.Chosen));

@@ -14,6 +14,9 @@ public sealed class WeaponSetManager
     /// A gun found or bought in the match has taken its slot, though it may have to wait for free hands.
     public event Action<int>? gunTaken;
 
+    /// A round has begun with this pair.
+    public event Action? roundBegun;
+
     public static WeaponSetManager Instance => _instance.Value;
 
     public int PrimaryGun => currentWeaponSet.primaryGunId;
@@ -26,6 +29,8 @@ public sealed class WeaponSetManager
     {
         if (roundLimitReached) SetWeaponSetToDefault();
     }
+
+    public void OnRoundBegun() => roundBegun?.Invoke();
 
     /// The gun that comes for it takes its place.
     public void OnRentOver(int weaponId)
