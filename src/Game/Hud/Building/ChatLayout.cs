@@ -7,15 +7,16 @@ namespace Ferrowind;
 /// Above one's own health, where nobody fights.
 static class ChatLayout
 {
-    const float Width = 380, Height = 220, Edge = 16, AboveControls = 156, FieldHeight = 32, Letters = 15;
+    const float Width = 380, Height = 220, Edge = 16, AboveControls = 156, Letters = 15;
 
     /// The lines stay while the player is dead; the button goes with his other controls.
-    public static ChatPanel Build(RectTransform screen, InGamePlayUi hud) =>
+    public static ChatPanel Build(RectTransform screen, InGamePlayUi hud, RectTransform onScoreboard) =>
         Box(screen, nameof(ChatPanel), new(Width, Height), new(Edge, AboveControls), Anchor.BottomLeft).With<ChatPanel>((chat, place) =>
         {
-            chat.lines = Cover(place, "Lines", bottom: FieldHeight + 6).Sentence("", Letters);
+            (chat.content, chat.onScoreboard) = (Cover(place, "Content"), onScoreboard);
+            chat.lines = Cover(chat.content, "Lines").Sentence("", Letters);
             (chat.lines.Plain, chat.lines.Wraps, chat.lines.Stands, chat.lines.Shadow) = (true, true, TextHeight.Bottom, Rim);
-            chat.messageInputField = Veil(place, "messageInputField", new(Width, FieldHeight), default, Anchor.BottomLeft).With<InputField>((field, box) =>
+            chat.messageInputField = Veil(chat.content, "messageInputField", new(Width, ChatPanel.FieldHeight), default, Anchor.BottomLeft).With<InputField>((field, box) =>
             {
                 box.Object.Get<Image>()!.Masks = true;
                 field.Limit = PhotonChatPeer.LongestLine;
@@ -28,4 +29,7 @@ static class ChatLayout
             chat.chatButton = Lens(hud.legs, "chatButton", "news", 36, "chatButton", new(ControlsLayout.LastLeg, 0), Anchor.BottomLeft)
                 .Teaches().Does(chat.ChatButtonClicked).Object;
         });
+
+    /// Below the reward, beside the clock.
+    public static RectTransform OnScoreboard(RectTransform screen, float edge) => Box(screen, "ChatPlace", new(Width, Height), new(edge, 8), Anchor.BottomLeft);
 }

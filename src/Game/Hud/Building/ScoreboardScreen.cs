@@ -34,6 +34,7 @@ static class ScoreboardScreen
             Reward(panel, cover);
             MissionLayout.Strip(cover, new(0, 84 + RewardHeight + 6), PlayerRows.Width);
             NextRound(panel, cover);
+            panel.chatPlace = ChatLayout.OnScoreboard(cover, Sides);
             panel.hand = cover.Object.Add<RestingHand>();
             panel.allMedals = AllMedals.Build(cover, new(PlayerRows.Width, RewardHeight), new(0, 84));
             panel.didNotClaimBonusPopup = DidNotClaimBonusPopup.Build(cover);

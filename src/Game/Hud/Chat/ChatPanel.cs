@@ -3,10 +3,14 @@ namespace Ferrowind;
 /// What the players of a room write to each other, beside the fight. Who opens his line types, and sends it with Enter.
 public sealed class ChatPanel : Component
 {
-    const float SecondsBeforeFocus = 0.1f, SecondsToRead = 10;
+    public const float FieldHeight = 32;
+    const float Gap = 6, SecondsBeforeFocus = 0.1f, SecondsToRead = 10;
     const int MostLines = 4;
 
     public InputField messageInputField = null!;
+
+    /// Line and log, and where there is room for them while the scoreboard shows.
+    public RectTransform content = null!, onScoreboard = null!;
 
     /// Opens the line; there only for those who have somebody to read it.
     public SceneObject chatButton = null!;
@@ -19,12 +23,15 @@ public sealed class ChatPanel : Component
     protected override void OnCreate()
     {
         MethodRegistration();
+        messageInputField.Confirmed += _ => SendMessageButtonClicked();
         messageInputField.Ended += _ =>
         {
             if (Input.KeyPressed(Key.Escape)) Close();
-            else SendMessageButtonClicked();
+            else Show(false); // who has turned to something else goes on with his line later
         };
     }
+
+    protected override void OnLateFrame() => content.Position = (onScoreboard.Object.ActiveInHierarchy ? onScoreboard : Transform).Position;
 
     protected override void OnDestroy()
     {
@@ -49,7 +56,7 @@ public sealed class ChatPanel : Component
 
     public void ChatButtonClicked()
     {
-        messageInputField.Object.Active = true;
+        Show(true);
         this.InvokeActionCancelOnDestroy(messageInputField.Focus, SecondsBeforeFocus);
     }
 
@@ -90,6 +97,12 @@ public sealed class ChatPanel : Component
     void Close()
     {
         messageInputField.Value = "";
-        messageInputField.Object.Active = false;
+        Show(false);
+    }
+
+    void Show(bool isWriting)
+    {
+        messageInputField.Object.Active = isWriting;
+        ((RectTransform)lines.Transform).Fill(0, isWriting ? FieldHeight + Gap : 0);
     }
 }

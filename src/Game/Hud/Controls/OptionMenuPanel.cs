@@ -21,6 +21,7 @@ public sealed class OptionMenuPanel : Component
 
     public void Open()
     {
+        if (Hud.chat.messageInputField.IsFocused) return; // the same key closes the line
         Object.Active = true;
         AudioManager.Instance.PlaySFX(Constants.OkAndSaveString);
     }

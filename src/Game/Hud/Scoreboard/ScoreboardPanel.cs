@@ -7,6 +7,7 @@ public sealed partial class ScoreboardPanel : Component
 
     public SceneObject deathMatchScoreboard = null!, teamDeathMatchScoreboard = null!, teamRewardScreen = null!;
     public Text playerName = null!;
+    public RectTransform chatPlace = null!;
 
     /// Confetti for the winner.
     public Image backgroundImage = null!;

@@ -46,4 +46,44 @@ public sealed class ChatTests
             return game.Ask(() => (Chat.messageInputField.Object.Active, MainMenuManager.Instance.optionMenuPanel.Object.Active));
         }
     }
+
+    /// Dead, or with the scoreboard before him, he has a pointer to click with.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_interrupts_a_line_neither_sends_nor_loses_it(bool isRoundOver)
+    {
+        using var all = Play.Online(2);
+        foreach (var each in all.Games) OnlinePlayers.Play(each);
+        all.RunUntil(() => all.Games.All(OnlinePlayers.CanAct), limit: 15);
+        all.Run(8);
+        var game = all.Games[0];
+        Press(Key.U);
+        game.Input.Script.Type("one mom");
+        all.Run(0.5f);
+        SeveralGames.Do(game, () =>
+        {
+            if (isRoundOver) GameManager.Instance!.RestartGame();
+            else GameManager.Instance!.LocalPlayer!.playerHealth.TakeFullDamage();
+        });
+        all.Run(3);
+        game.Input.Script.Point(640, 360);
+        Press(Key.MouseLeft);
+        Assert.Equal((false, "one mom"), game.Ask(() => (Chat.messageInputField.Object.Active, Chat.messageInputField.Value)));
+        SeveralGames.Do(game, () => Chat.ChatButtonClicked());
+        all.Run(0.5f);
+        game.Input.Script.Type("ent");
+        Press(Key.Enter);
+        Assert.Equal("Kestrel : one moment", all.Games[1].Ask(() => Chat.lines.Value));
+        SeveralGames.Do(game, () => Chat.ChatButtonClicked());
+        all.Run(0.5f);
+        Press(Key.Escape);
+        Assert.False(game.Ask(() => Chat.messageInputField.Object.Active || MainMenuManager.Instance.optionMenuPanel.Object.Active));
+
+        void Press(Key key)
+        {
+            game.Input.Script.Tap(key);
+            all.Run(0.5f);
+        }
+    }
 }
