@@ -84,6 +84,36 @@ public sealed class MatchDisplayTests
     }
 
     [Fact]
+    public void Nobody_reads_that_a_round_will_not_count_once_it_has()
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        match.Run(7);
+        var options = match.Ask(() => MainMenuManager.Instance.optionMenuPanel);
+        match.Do(() => options.Open());
+        match.Do(() => options.OnExitButtonClicked());
+        match.Run(0.2f);
+        Assert.True(options.warningPopup.ActiveInHierarchy);
+        match.Do(() => GameModeManager.Instance!.EndRoundBeforeTimeCompletion());
+        match.Run(0.2f);
+        Assert.False(options.warningPopup.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void The_dead_see_at_once_who_has_left()
+    {
+        using var match = Play.Match(mode: GameMode.SurvivalMatch, minutes: 5).InPeace().Begin();
+        match.Run(7);
+        match.Do(() => MatchRun.Me.playerHealth.TakeFullDamage());
+        match.Run(3);
+        int before = Listed();
+        match.Do(() => MatchRun.Manager.playerList.Values.First(player => player.IsAI).Object.Destroy());
+        match.Run(1);
+        Assert.Equal((8, 7), (before, Listed()));
+
+        int Listed() => match.Ask(() => MainMenuManager.Instance.inGameRespawn.containerTransform.Count);
+    }
+
+    [Fact]
     public void Who_was_dead_at_the_end_sees_the_next_round_with_his_own_eyes()
     {
         using var match = Play.Match(minutes: 5).Begin();

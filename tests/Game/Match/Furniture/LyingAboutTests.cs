@@ -165,6 +165,15 @@ public sealed class LyingAboutTests
         float before = match.Ask(() => MatchRun.Me.playerHealth.HealthPoints);
         match.Run(4);
         Assert.InRange(match.Ask(() => MatchRun.Me.playerHealth.HealthPoints), before - 90, before - 60);
+
+        // Nobody hears them while he reads the scoreboard.
+        match.RunUntil(() => World.Current.Scenes.First<BurstPipe>()!.roar.IsPlaying, 5);
+        match.Do(() => GameModeManager.Instance!.EndRoundBeforeTimeCompletion());
+        for (int i = 0; i < 20; i++)
+        {
+            match.Run(0.25f);
+            Assert.False(match.Ask(() => match.World.Scenes.First<BurstPipe>()!.roar.IsPlaying));
+        }
     }
 
     /// Slow pictures must not move the bombs away from where they fall in other games.
