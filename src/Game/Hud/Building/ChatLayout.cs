@@ -31,5 +31,5 @@ static class ChatLayout
         });
 
     /// Below the reward, beside the clock.
-    public static RectTransform OnScoreboard(RectTransform screen, float edge) => Box(screen, "ChatPlace", new(Width, Height), new(edge, 8), Anchor.BottomLeft);
+    public static RectTransform OnScoreboard(RectTransform screen, float edge) => Box(screen, "ChatPlace", new(Width, Height), new(-edge, 8), Anchor.BottomRight);
 }
