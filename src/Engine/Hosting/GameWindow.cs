@@ -40,13 +40,13 @@ public static class GameWindow
 
     static int Run(string title, Action<World> setup, LaunchOptions launch, PlayScript? script)
     {
+        using var end = new EndSignal(); // before anything that takes its time
         if (!new ContentFolders(ContentFolders.NextTo(AppContext.BaseDirectory)).AreThere)
             return Refuse($"{title} can't find all of its folder \"content\", which belongs beside the program. Please unpack or install the game again.");
         if (launch.LookAround != null) return LookAround(setup, launch.Scene ?? "", launch.LookAround);
         if (!WindowSystem.IsThere) return Refuse($"{title} needs a screen, and there is none here.");
 
         string noDriver = $"{title} needs a graphics driver with OpenGL 3.3, and there is none here.";
-        using var end = new EndSignal(); // before anything that takes its time
         DriverTrouble.Watch(() => Environment.Exit(Refuse(noDriver)));
         if (Open(title, launch) is not { } quality) return Refuse(noDriver);
         try
