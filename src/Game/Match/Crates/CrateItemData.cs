@@ -3,17 +3,19 @@ namespace Ferrowind;
 /// So many of something, or the gun with that id.
 public sealed class CrateItemData
 {
-    static readonly Dictionary<CrateGiftItem, int> supplies = new()
-    {
-        [CrateGiftItem.Grenade] = Explosives.Frag, [CrateGiftItem.Flashbomb] = Explosives.Flash, [CrateGiftItem.Smokebomb] = Explosives.Smoke,
-        [CrateGiftItem.Soundwave] = Explosives.Soundwave, [CrateGiftItem.Medkit] = Supplies.MedkitId,
-    };
-
     public CrateGiftItem crateGiftItem;
     public int value;
 
     /// None for what isn't thrown or used up.
-    public Consumable? Supply => supplies.TryGetValue(crateGiftItem, out int kind) ? MainMenuManager.Instance.Supplies.Find(kind) : null;
+    public Consumable? Supply => crateGiftItem switch
+    {
+        CrateGiftItem.Grenade => Kind(Explosives.Frag),
+        CrateGiftItem.Flashbomb => Kind(Explosives.Flash),
+        CrateGiftItem.Smokebomb => Kind(Explosives.Smoke),
+        CrateGiftItem.Soundwave => Kind(Explosives.Soundwave),
+        CrateGiftItem.Medkit => Kind(Supplies.MedkitId),
+        _ => null,
+    };
 
     public string Picture => Supply?.Picture ?? crateGiftItem switch
     {
@@ -32,6 +34,8 @@ public sealed class CrateItemData
         CrateGiftItem.Guns => WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(value).name ?? "",
         _ => $"x{value} {crateGiftItem}",
     };
+
+    static Consumable? Kind(int id) => MainMenuManager.Instance.Supplies.Find(id);
 }
 
 /// What may lie in a gift crate.
