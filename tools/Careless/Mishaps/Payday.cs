@@ -19,7 +19,7 @@ sealed class Payday(Life life)
         {
             var slip = slips[seat] = new(RoundsOf(seat), seat.Visit);
             using var _ = seat.World.Enter();
-            MainMenuManager.Instance.scoreboardPanel.roundPaid += () => slip.Payments++;
+            MainMenuManager.Instance.scoreboardPanel.xpClaimed += _ => slip.Payments++;
         }
     }
 
