@@ -6,6 +6,7 @@ public sealed class CharacterMover : Collider
     const float Skin = 0.02f;          // the outermost layer is kept free: a sweep that begins in contact leads nowhere
     const float Pace = 0.4f;           // walking looks for ground this often
     const float LandingHeight = 0.06f;
+    const float HeldPart = 0.05f;      // who falls less than this part of the way is held up
     const float NarrowestWedge = 0.002f;
     const int MostSlides = 5, MostPushes = 8;
 
@@ -15,6 +16,7 @@ public sealed class CharacterMover : Collider
 
     [NotCopied] Solid solid;
     [NotCopied] Vector3 feet;
+    [NotCopied] bool isSlim;
     [NotCopied] float tall, thick, step, flattest; // as scaled for this move; flattest: least upward part of a walkable normal
 
     public float Height { get => height; set => Change(ref height, value); }
@@ -123,11 +125,22 @@ public sealed class CharacterMover : Collider
     void Fly(Vector3 way)
     {
         var flat = feet + way with { Y = 0 };
+        float lowest = feet.Y + MathF.Min(way.Y * HeldPart, -Skin / 2);
         Slide(way, 0, isFlat: false);
         if (way.Y <= 0) StepOnto((flat - feet) with { Y = 0 });
         bool isOnGround = FindGround(0, LandingHeight, out var ground) && ground.IsWalkable;
-        Grounded = isOnGround && way.Y <= 0;
-        if (Grounded) feet.Y = ground.Height;
+        Grounded = way.Y <= 0 && (isOnGround || feet.Y >= lowest && HangsBetweenWalls());
+        if (isOnGround && Grounded) feet.Y = ground.Height;
+    }
+
+    /// Between two edges that are both too steep to stand on: it must be able to push itself off.
+    bool HangsBetweenWalls()
+    {
+        var from = feet;
+        Slide(new(0, -LandingHeight, 0), 0, isFlat: false);
+        float fallen = from.Y - feet.Y;
+        feet = from;
+        return fallen < LandingHeight * HeldPart;
     }
 
     /// A ledge within the height of a step is reached from the air, too: from a jump, or from the top of a ladder.
@@ -157,7 +170,7 @@ public sealed class CharacterMover : Collider
             }
             if (normal == Vector3.Zero)
             {
-                if (!PushOut(lift)) return;
+                if (!PushOut(lift) && (way.Y < 0 || !PullIn())) return; // it must not sink in even deeper
                 continue;
             }
             float length = way.Length(), into = MathF.Max(-Vector3.Dot(way, normal) / length, 0.05f);
@@ -191,6 +204,14 @@ public sealed class CharacterMover : Collider
         if (push == Vector3.Zero && !HasPassedWall(from, lift)) return true;
         feet = from; // no room here, such as for somebody who stands up under a table
         return false;
+    }
+
+    /// Where it is wedged in, it makes itself slim, or nothing could free it any more. False when it has done so already.
+    bool PullIn()
+    {
+        if (isSlim) return false;
+        thick -= Skin;
+        return isSlim = true;
     }
 
     /// Two walls that nearly face each other would push it to and fro for ever: it leaves the second one along the first.
@@ -252,6 +273,7 @@ public sealed class CharacterMover : Collider
     void Measure()
     {
         var whole = Whole();
+        isSlim = false;
         thick = whole.Radius - Skin;
         tall = 2 * (whole.Half + thick);
         feet = whole.Feet + new Vector3(0, Skin, 0);

@@ -298,4 +298,23 @@ public sealed class CharacterMoverTests
             Assert.True(MathF.Abs(at.X) < 9.4f && MathF.Abs(at.Z) < 9.4f && at.Y > -0.03f && at.Y < 6.3f, $"Move {i} led to {at}");
         }
     }
+
+    /// The gap is a little too narrow for it, so that it hangs over the ground and touches both sides.
+    [Fact]
+    public void Whoever_hangs_between_a_pot_and_two_walls_can_jump_out()
+    {
+        using var yard = new Yard();
+        yard.Box("wall", new(0, 5, 1.11f), new(20, 10, 1));
+        yard.Box("pile", new(2.29f, 1.8f, -0.49f), new(3.4f, 3.6f, 1.8f), new(0, 4, 0));
+        yard.Thing("pot", new(-1.31f, 0, -0.49f), pot => pot.Add<CylinderCollider>(c => (c.Centre, c.Radius, c.Height) = (new(0, 1.035f, 0), 0.792f, 2.07f)));
+        var mover = yard.Mover(new(0, 4, 0));
+        Walk(yard, mover, new(0, -5, 0), 2);
+        Walk(yard, mover, new(0, 2.9f, 0), 1);
+        Assert.True(mover.Grounded, $"{mover.Transform.Position}");
+
+        float held = mover.Transform.Position.Y;
+        Assert.InRange(held, 1, 2);
+        mover.Move(new(0, 0.2f, 0));
+        Assert.Equal(held + 0.2f, mover.Transform.Position.Y, 0.05f);
+    }
 }
