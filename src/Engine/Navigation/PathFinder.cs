@@ -6,6 +6,7 @@ namespace Ferrowind.Engine.Navigation;
 internal sealed class PathFinder
 {
     const float CrossingCost = 3; // a ladder or a jump is worth so long a way round
+    const float ClimbingCost = 2; // one runs twice as fast as one climbs
     const float Foothold = 2;     // its ends may lie so far from walkable ground
 
     /// How a field was reached, and what the way there costs.
@@ -98,7 +99,8 @@ internal sealed class PathFinder
             if (crossings[field] is not { } ways) continue;
             foreach (var (crossing, other) in ways)
             {
-                float cost = visit.Cost + CrossingCost + Vector3.Distance(visit.Place, crossing.From) + Vector3.Distance(crossing.From, crossing.To);
+                float across = Vector3.Distance(crossing.From, crossing.To) * (crossing.Kind == CrossingKind.Ladder ? ClimbingCost : 1);
+                float cost = visit.Cost + CrossingCost + Vector3.Distance(visit.Place, crossing.From) + across;
                 Enter(other, new() { From = field, Gate = None, Crossing = crossing, Place = crossing.To, Cost = cost }, to);
             }
         }

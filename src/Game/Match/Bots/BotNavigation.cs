@@ -4,15 +4,15 @@ namespace Ferrowind;
 public sealed class BotNavigation : Component
 {
     const float TurnSpeed = 9, FastestTurn = 420, Walking = 1, Arrived = 1, SecondsBetweenGlances = 1.2f, Sight = 40, EyeHeight = 3, JumpSpeed = 7,
-        Patience = 1.5f, Storey = 2.5f;
+        Patience = 1.5f, Storey = 2.5f, SecondsBelow = 6;
     const int Directions = 8;
 
     public NavigationAgent agent = null!;
     public BaseScript myBaseScript = null!;
 
     Vector3 goal, openView;
-    double nextGlance;
-    float still, pace = 1;
+    double nextGlance, staysBelowUntil;
+    float still, below, pace = 1;
     bool isLow;
     [NotCopied] Crossing? link;
 
@@ -24,6 +24,9 @@ public sealed class BotNavigation : Component
 
     /// It is there, not on the floor below, or gets no nearer.
     public bool HasArrived => still > Patience || IsThere(goal - Transform.Position);
+
+    /// It has just come down from there, and would look as if it couldn't make up its mind.
+    public bool HasJustLeft(Vector3 place) => Time.Now < staysBelowUntil && place.Y > below + Storey;
 
     PlayerManager Player => myBaseScript.playerManager;
 
@@ -85,6 +88,7 @@ public sealed class BotNavigation : Component
         link = next;
         if (link is { Kind: CrossingKind.Ladder }) Player.Climbing(true);
         else if (link != null) Player.Jump();
+        if (link is { } way && way.From.Y > way.To.Y + Storey) (below, staysBelowUntil) = (way.To.Y, Time.Now + SecondsBelow);
     }
 
     static bool IsThere(Vector3 left) => MathF.Abs(left.Y) < Storey && left.X * left.X + left.Z * left.Z < Arrived * Arrived;

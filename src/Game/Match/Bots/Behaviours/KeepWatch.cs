@@ -15,6 +15,7 @@ public sealed class KeepWatch(BaseScript bot) : BotBehaviour(bot)
         var (best, least) = (Place, Farthest);
         foreach (var place in BotController.Instance!.Places.Lookouts)
         {
+            if (Legs.HasJustLeft(place)) continue;
             float cost = Vector3.Distance(place, Place) + Random.Range(0, Whim);
             if (cost < least && BotController.Instance.RoomAt(place, Bot.playerManager.targetScript!) > Room) (best, least) = (place, cost);
         }

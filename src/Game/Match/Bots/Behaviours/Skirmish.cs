@@ -44,7 +44,7 @@ public sealed class Skirmish(BaseScript bot) : BotBehaviour(bot)
         foreach (var place in controller.Places.WanderPoints)
         {
             float distance = Vector3.Distance(place, enemy), way = Vector3.Distance(place, Place);
-            if (distance < minSkirmishDistFromTarget || distance > maxSkirmishDistFromTarget || way < ShortestWay) continue;
+            if (distance < minSkirmishDistFromTarget || distance > maxSkirmishDistFromTarget || way < ShortestWay || Legs.HasJustLeft(place)) continue;
             float cost = way + Random.Range(0, Whim);
             if (cost < least && Bot.World.Physics.CastLine(place + chest, enemy + chest, controller.SightMask, out _)) cost += OutOfSight;
             if (cost < least) (best, least) = (place, cost);

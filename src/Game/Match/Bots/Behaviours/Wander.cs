@@ -18,6 +18,7 @@ public sealed class Wander(BaseScript bot) : BotBehaviour(bot)
         for (int i = 0; i < Choices; i++)
         {
             var place = places[Random.Range(0, places.Count)];
+            if (Legs.HasJustLeft(place)) continue;
             float tooFar = MathF.Max(0, Vector3.Distance(place, Place) - wanderDiameter / 2),
                 room = BotController.Instance.RoomAt(place, Bot.playerManager.targetScript!) - tooFar;
             if (room > most) (goal, most) = (place, room);
