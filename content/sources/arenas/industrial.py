@@ -256,7 +256,8 @@ def catwalks(a):
     catwalk(a, "GRATE", (5.8, -1.8), (5.8, 8.7), WALK, rails=(1,))
     catwalk(a, "GRATE", (-4.6, -2.6), (6.6, -2.6), WALK, rails=())
     catwalk(a, "GRATE", (1.0, y1 - 3.4), (1.0, LANDING[0]), WALK)
-    catwalk(a, "GRATE", (1.0, LANDING[0]), (1.0, LANDING[1]), WALK, rails=(1,))
+    catwalk(a, "GRATE", (1.0, LANDING[0]), (1.0, LANDING[1]), WALK, rails=())
+    catwalk(a, "GRATE", (1.85, sum(LANDING) / 2), (3.55, sum(LANDING) / 2), WALK, LANDING[1] - LANDING[0])       # for the gift, which would bar the way
     steps(a, "GRATE", (0.15 - FLIGHT, sum(LANDING) / 2), -90, 1.6, WALK, FLIGHT)
     steps(a, "GRATE", (5.8, -3.45 - FLIGHT), 0, 1.6, WALK, FLIGHT)
     steps(a, "GRATE", (-10.55, 8.75 - FLIGHT), 0, 1.6, WALK, FLIGHT)
@@ -265,7 +266,7 @@ def catwalks(a):
     catwalk(a, "GRATE", (x0 - 4.9, SKYWALK), (-4.65, SKYWALK), WALK)
     for x, wide in ((-6.4, 2.2), (-1.2, 2.2), (4.4, 2.2)):       # sheets that give a little cover
         m.block(a, "TRIM", (x, 8.72, WALK), (wide, 0.08, 1.6), bevel=0)
-    for x, y, long in ((0.15, y1 + 2.0, 2.8), (1.85, y1 + 4.2, 2.4), (1.85, y0 - 2.6, 2.8), (0.15, y0 - 1.3, 1.4), (0.15, y0 - 3.75, 0.5)):
+    for x, y, long in ((0.15, y1 + 2.0, 2.8), (3.55, y1 + 4.45, 1.9), (1.85, y0 - 2.6, 2.8), (0.15, y0 - 1.3, 1.4), (0.15, y0 - 3.75, 0.5)):
         m.block(a, "ORANGE", (x, y, WALK), (0.08, long, 1.9), bevel=0)
     for x, y, long in ((x1 + 1.7, 8.66, 2.6), (x0 - 2.6, SKYWALK - 0.85, 3.6)):
         m.block(a, "ORANGE", (x, y, WALK), (long, 0.08, 1.9), bevel=0)
@@ -410,7 +411,7 @@ def furniture(a):
         a.mark("clip", x, y)
     for x, y, yaw in ((-29.6, -10.8, 4), (-23.4, -0.9, 8), (-14.2, 15.8, 95), (-15.1, -15.9, -12), (27.6, -3.1, 84), (22.4, 4.4, 15), (15.4, 18.0, 6)):
         a.mark("sheet", x, y, 0, yaw)
-    for x, y, z in ((1.0, 17.6, WALK), (11.0, 5.2, WALK), (-0.8, -18.9, 0.4), (-26.95, 12.4, 0), (23.4, -10.4, 1.1)):
+    for x, y, z in ((2.8, 17.45, WALK), (9.5, 5.0, WALK), (-0.8, -18.9, 0.4), (-26.95, 12.4, 0), (23.4, -10.4, 1.1)):
         a.mark("gift", x, y, z + 0.05)
 
 
