@@ -6,7 +6,6 @@ namespace Ferrowind;
 
 static class ScoreboardScreen
 {
-    const int Badges = 17;
     /// How high the list of all players, and that of a team, can be.
     public const float ListRoom = 356, TeamRoom = 177;
 
@@ -74,7 +73,7 @@ static class ScoreboardScreen
         panel.tameKetaliVarMarya = Deed("close", 0);
         panel.ketloTimeRakhadya = Deed("clock", 1);
         var badges = Box(screen, "taskList", new(0), new(0, -30)).Grid(9, new(14));
-        for (int i = 0; i < Badges; i++) panel.taskList.Add(Box(badges, "Badge", new(84)).Picture(null));
+        foreach (string badge in GamePlayEventSync.Badges) panel.taskList.Add(Box(badges, badge, new(84)).Picture(null));
         screen.Object.Active = false;
 
         SceneObject Heading(string term, Colour colour) =>

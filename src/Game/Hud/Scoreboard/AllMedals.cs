@@ -6,7 +6,7 @@ namespace Ferrowind;
 /// All medals that there are, and how often one player has won each.
 public sealed class AllMedals : Component
 {
-    const int PerLine = 8;
+    const int Lines = 2;
     const float Medal = 34, Margin = 14;
 
     static readonly Colour missing = Colour.White.WithAlpha(0.3f);
@@ -17,10 +17,12 @@ public sealed class AllMedals : Component
         Panel(cover, nameof(AllMedals), size, at, Anchor.Bottom).With<AllMedals>((all, box) =>
         {
             Cover(box, "Ground", 4, 4, 4, 4).Picture(null, Night); // what lies below must not shine through
-            var cell = new Vector2((size.X - 2 * Margin) / PerLine, (size.Y - 2 * Margin) / 2);
-            foreach (var (i, feat) in GamePlayEventSync.Feats.Index())
+            string[] feats = [.. GamePlayEventSync.Feats];
+            int perLine = (feats.Length + Lines - 1) / Lines;
+            var cell = new Vector2((size.X - 2 * Margin) / perLine, (size.Y - 2 * Margin) / Lines);
+            foreach (var (i, feat) in feats.Index())
             {
-                var place = Box(box, feat, cell, new(Margin + i % PerLine * cell.X, -Margin - i / PerLine * cell.Y), Anchor.TopLeft);
+                var place = Box(box, feat, cell, new(Margin + i % perLine * cell.X, -Margin - i / perLine * cell.Y), Anchor.TopLeft);
                 var medal = Box(place, "Medal", new(Medal), new(18, -2), Anchor.TopLeft).Picture(World.Current.Assets.Load<Sprite>("UI/" + feat));
                 var name = Box(place, "Name", new(cell.X - 6, 14), default, Anchor.Bottom).Sentence("", 12, Quiet, TextAlign.Centre);
                 (name.Value, name.Fits) = (feat, true);

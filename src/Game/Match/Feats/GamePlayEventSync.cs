@@ -90,8 +90,10 @@ public sealed partial class GamePlayEventSync : MonobehaviorBase, IGamePlayEvent
         foreach (var (name, _) in badges) counts[name] = 0;
     }
 
-    /// All feats but head shots, by their badges.
-    public static IEnumerable<string> Feats => badges.Where(badge => badge.Event != HeadShot).Select(badge => badge.Badge);
+    public static IEnumerable<string> Badges => badges.Select(badge => badge.Badge);
+
+    /// All but head shots, by their badges.
+    public static IEnumerable<string> Feats => Badges.Where(badge => badge != HeadShot);
 
     /// How often the player has earned a badge in this round.
     public int CountOf(string badge) => counts[Array.Find(badges, row => row.Badge == badge).Event];
