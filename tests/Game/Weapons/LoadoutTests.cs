@@ -2,7 +2,8 @@ namespace Ferrowind.Tests;
 
 public sealed class LoadoutTests
 {
-    const int Rookie = 0, Buzzbox = 3, Longstride = 1;
+    const int Rookie = 0, Longstride = 1, Buzzbox = 3, Pistol = 22, Knife = 31, Shield = 40;
+    const float UntilInHand = 0.65f;
 
     static GameData Profile => DataManager.Instance.Gamedata;
     static WeaponManager Weapons => MatchRun.Me.weaponManager;
@@ -36,6 +37,47 @@ public sealed class LoadoutTests
         match.RunUntil(() => MatchRun.Me.IsAlive(), 25);
         match.Run(3);
         Assert.Equal(Buzzbox, match.Ask(() => Weapons.currentWeaponId));
+    }
+
+    /// He begins with what he died with, and may have found it. Who lived begins with his own guns.
+    [Theory]
+    [InlineData(Pistol, true)]
+    [InlineData(Knife, true)]
+    [InlineData(Longstride, true)]
+    [InlineData(Shield, true)]
+    [InlineData(Shield, false)]
+    public void A_new_round_has_all_keys_and_true_rounds_whatever_was_in_hand(int held, bool dies)
+    {
+        using var match = Play.Armed(Rookie, Pistol);
+        match.Do(() => Weapons.PickUpCrateGun(held));
+        match.Do(() => Weapons.OnWeaponRequested(held));
+        match.Run(4);
+        if (dies) match.Do(() => MatchRun.Me.playerHealth.TakeFullDamage());
+        match.Run(1);
+        match.Do(() => MatchRun.Manager.RestartGame());
+        match.RunUntil(() => !MatchRun.Manager.isRoundClosed, limit: 40);
+        match.Run(1);
+        Assert.Equal(dies ? held : Rookie, match.Ask(() => Weapons.currentWeaponId));
+        CheckRounds();
+        Press(Key.Digit1);
+        Assert.Equal(held == Longstride ? Longstride : Rookie, match.Ask(() => Weapons.currentWeaponId));
+        Press(Key.Digit2);
+        Assert.Equal(dies && held == Shield ? Shield : Pistol, match.Ask(() => Weapons.currentWeaponId));
+        CheckRounds();
+
+        void Press(Key key)
+        {
+            match.World.Input.Script.Tap(key);
+            match.Run(UntilInHand);
+        }
+
+        void CheckRounds() => match.Do(() =>
+        {
+            var hud = InGamePlayUi.Instance;
+            Assert.Equal([Rounds(0), Rounds(1)], [hud.gunStatus.primaryGunAmmoText.Value, hud.gunStatus.secondaryGunAmmoText.Value]);
+
+            string Rounds(int slot) => UpdateCurrentGunAmmoTextInUI.Rounds(Weapons.weapons[hud.GunIn(slot)]);
+        });
     }
 
     [Fact]
