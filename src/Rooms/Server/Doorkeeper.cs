@@ -17,10 +17,10 @@ sealed class Doorkeeper(IDoor door, bool isStepped) : PacketLayerBase(0)
     // LiteNetLib's packets. The kind shares a byte with the connection's number;
     // then comes the time of the request, except in a request, which begins with the protocol.
     const int KindBits = 0x1F, NumberBits = 0x60, Request = 6, Accept = 7, Refusal = 8, Farewell = 14, Unknown = 15;
+    const int HeadOfRequest = 18, TimeInRequest = 5, TimeSize = 8, NumberAt = 9, PeerAt = 11, SizeOfAccept = 15, SizeOfRefusal = 10, SizeOfLastWord = 2;
+
     /// Milliseconds without a word from somebody who is there.
     const int Silence = 1500;
-
-    const int HeadOfRequest = 18, TimeInRequest = 5, TimeSize = 8, NumberAt = 9, PeerAt = 11, SizeOfAccept = 15, SizeOfRefusal = 10, SizeOfLastWord = 2;
 
     readonly Dictionary<IPEndPoint, Knock> waiting = [];
     readonly Queue<IPEndPoint> order = [];

@@ -2,7 +2,8 @@ using Ferrowind.Engine.Assets;
 
 namespace Ferrowind.Engine.Interface;
 
-/// 32 neighbouring characters of a font as a picture, or a single one of a font with thousands. Small ones are there several times, for pens that stand between two pixels.
+/// 32 neighbouring characters of a font as a picture, or a single one of a font with thousands.
+/// Small ones are there several times, for pens that stand between two pixels.
 internal sealed class GlyphSheet
 {
     const int UsualBlock = 32, LargestWithSteps = 30, Width = 512, Margin = 1;

@@ -29,7 +29,9 @@ internal sealed class Outline
             if (!kind.HasFlag(Part.NumbersAreShift) || (kind & Part.Turned) != 0) throw new InvalidDataException("a part that is not just moved");
             var other = part(BinaryPrimitives.ReadUInt16BigEndian(parts[2..]));
             bool isWide = kind.HasFlag(Part.WideNumbers);
-            Vector2 shift = isWide ? new(BinaryPrimitives.ReadInt16BigEndian(parts[4..]), BinaryPrimitives.ReadInt16BigEndian(parts[6..])) : new((sbyte)parts[4], (sbyte)parts[5]);
+            Vector2 shift = isWide
+                ? new(BinaryPrimitives.ReadInt16BigEndian(parts[4..]), BinaryPrimitives.ReadInt16BigEndian(parts[6..]))
+                : new((sbyte)parts[4], (sbyte)parts[5]);
             parts = parts[(isWide ? 8 : 6)..];
             if (other == null) continue;
             ends.AddRange(other.Ends.Select(end => end + points.Count));

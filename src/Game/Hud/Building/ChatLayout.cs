@@ -16,7 +16,8 @@ static class ChatLayout
             (chat.content, chat.onScoreboard) = (Cover(place, "Content"), onScoreboard);
             chat.lines = Cover(chat.content, "Lines").Sentence("", Letters);
             (chat.lines.Plain, chat.lines.Wraps, chat.lines.Stands, chat.lines.Shadow) = (true, true, TextHeight.Bottom, Rim);
-            chat.messageInputField = Veil(chat.content, "messageInputField", new(Width, ChatPanel.FieldHeight), default, Anchor.BottomLeft).With<InputField>((field, box) =>
+            var line = Veil(chat.content, "messageInputField", new(Width, ChatPanel.FieldHeight), default, Anchor.BottomLeft);
+            chat.messageInputField = line.With<InputField>((field, box) =>
             {
                 box.Object.Get<Image>()!.Masks = true;
                 field.Limit = PhotonChatPeer.LongestLine;
@@ -31,5 +32,6 @@ static class ChatLayout
         });
 
     /// Below the reward, beside the clock.
-    public static RectTransform OnScoreboard(RectTransform screen, float edge) => Box(screen, "ChatPlace", new(Width, Height), new(-edge, 8), Anchor.BottomRight);
+    public static RectTransform OnScoreboard(RectTransform screen, float edge) =>
+        Box(screen, "ChatPlace", new(Width, Height), new(-edge, 8), Anchor.BottomRight);
 }

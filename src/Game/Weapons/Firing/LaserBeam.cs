@@ -77,7 +77,8 @@ public sealed class LaserBeam : MonobehaviorBase
     {
         var eyes = GetCorrectRay();
         float reach = range + ExtraRange;
-        return Physics.CastRay(eyes.Origin, eyes.Direction, reach, maskForOpponentDetectingRaycast, out var met) ? met.Point : eyes.Origin + eyes.Direction * reach;
+        bool isMet = Physics.CastRay(eyes.Origin, eyes.Direction, reach, maskForOpponentDetectingRaycast, out var met);
+        return isMet ? met.Point : eyes.Origin + eyes.Direction * reach;
     }
 
     /// Where something begins that flies to what the eyes see: at the barrel beside them, or on their own line when an edge is in its way there.
