@@ -90,14 +90,15 @@ public sealed class LaserBeam : MonobehaviorBase
         return eyes.Origin + (goal - eyes.Origin) / way * Math.Clamp(Vector3.Dot(barrel - eyes.Origin, eyes.Direction), 0, MathF.Max(0, way - Clearance));
     }
 
-    /// For a ball, not only for its middle.
+    /// For a ball, not only for its middle. A ray that starts in a wall wouldn't meet it.
     bool IsFree(Vector3 from, Vector3 to)
     {
         var aside = Vector3.Normalize(Vector3.Cross(to - from, Vector3.UnitY)) * Clearance;
         var up = Vector3.UnitY * Clearance;
         return IsOpen(from + aside) && IsOpen(from - aside) && IsOpen(from + up) && IsOpen(from - up);
 
-        bool IsOpen(Vector3 edge) => !Physics.CastRay(edge, to - edge, Vector3.Distance(edge, to) - Clearance, maskForOpponentDetectingRaycast, out _);
+        bool IsOpen(Vector3 edge) => !Physics.CastLine(from, edge, maskForOpponentDetectingRaycast, out _)
+            && !Physics.CastRay(edge, to - edge, Vector3.Distance(edge, to) - Clearance, maskForOpponentDetectingRaycast, out _);
     }
 
     // ---- The cross-hair
