@@ -223,6 +223,22 @@ public sealed class MissionTests
         visit.WaitUntil(() => Hub.missionPopup.Object.ActiveInHierarchy);
     }
 
+    [Fact]
+    public void A_purchase_that_finishes_it_first_shows_what_was_bought()
+    {
+        using var visit = Visit.Menu();
+        visit.Click("UiWeapons");
+        Do(visit, () =>
+        {
+            FinishMission();
+            Hub.gunSelectScript.afterGunPurchasePanel.Open(0);
+        });
+        visit.World.Run(2);
+        Assert.False(visit.Ask(() => Hub.missionPopup.Object.ActiveInHierarchy));
+        visit.Press(Key.Escape);
+        visit.WaitUntil(() => Hub.missionPopup.Object.ActiveInHierarchy);
+    }
+
     static void Do(Visit visit, Action action)
     {
         using var _ = visit.World.Enter();
