@@ -74,6 +74,22 @@ public sealed class TrainingTests : IDisposable
     }
 
     [Fact]
+    public void The_first_enemy_outlives_the_barrel_beside_him()
+    {
+        Begin();
+        LookAt(() => Training.tipdu.Position);
+        Until(2);
+        world.Ask(() =>
+        {
+            Training.firstBarrelExplosionHealth.TakeDamage(new(1000, Me.playerId.Id));
+            Training.PeloPlayerMariGayo(); // the step may come before the blast
+            return 0;
+        });
+        world.Run(1);
+        Assert.True(world.Ask(() => Training.targetPlayer[0].IsAlive()));
+    }
+
+    [Fact]
     public void Who_leaves_early_finds_all_as_it_was()
     {
         Begin();

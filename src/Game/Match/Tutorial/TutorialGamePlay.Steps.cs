@@ -85,13 +85,13 @@ public sealed partial class TutorialGamePlay
     {
         panels.Show(2);
         controls.HasFireHint = false;
-        targetPlayer[0].gameethaydamagenailevanu = false;
         circle1.Active = controls.Walks = true;
     }
 
     void FindEnemy()
     {
         _once1 = false;
+        targetPlayer[0].gameethaydamagenailevanu = false; // not before: the barrel's blast still comes, and he stands beside it
         panels.Show(3);
         circle1.Active = controls.Walks = false;
         controls.Fires = true;
