@@ -46,7 +46,7 @@ static class LogoScene
         Box(panel, "Language", new(480, 20), new(0, 160), Anchor.Bottom).Sentence("UiLanguage", 15, Quiet, TextAlign.Centre);
         box.content = Box(panel, "Languages", new(0, 40), new(0, 106), Anchor.Bottom).Row(gap: 10);
         var language = Box(box.content, "English", new(150, 40));
-        language.Surface(World.Current.Assets.Load<Sprite>("boxstock"));
+        language.Surface(World.Current.Assets.Load<Sprite>("boxstock")).BorderScale = 0.6f;
         var button = language.Clicks(() => World.Current.Texts.Language = "en");
         button.Clicked += () => box.LanguageButtonClick(button);
         Cover(language, "Label").Sentence("", 17, align: TextAlign.Centre).Value = language.Object.Name;
