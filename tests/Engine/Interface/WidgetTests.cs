@@ -96,6 +96,21 @@ public sealed class WidgetTests
     }
 
     [Fact]
+    public void The_caret_follows_a_window_that_grows_while_one_may_type()
+    {
+        using var desk = new Desk();
+        var field = desk.Plate("field", new(200, 30)).Object.Add<InputField>();
+        field.Text = Elements.Cover(field.Transform, "text").Words("Ida", 18);
+        field.Caret = Elements.Box(field.Transform, "caret", new(2, 18));
+        field.Value = "Ida";
+        field.Transform.LocalScale = Vector3.Zero;
+        field.Focus();
+        field.Transform.LocalScale = Vector3.One;
+        desk.Frames(2);
+        Assert.InRange(field.Caret.LocalPosition.X, -90, -50); // behind the letters, not in the middle
+    }
+
+    [Fact]
     public void Wide_letters_fill_a_field_sooner()
     {
         using var desk = new Desk();

@@ -101,7 +101,9 @@ public sealed class InputField : Widget
     protected override void OnLateFrame()
     {
         base.OnLateFrame();
-        if (Caret != null) Caret.Object.Active = IsFocused && (Time.Real - blinkStart) % (BlinkTime * 2) < BlinkTime;
+        if (Caret == null) return;
+        Caret.Object.Active = IsFocused && (Time.Real - blinkStart) % (BlinkTime * 2) < BlinkTime;
+        if (Caret.Object.Active) PlaceCaret(); // its window may still be growing
     }
 
     private protected override void Press(Pointer p)
@@ -201,7 +203,12 @@ public sealed class InputField : Widget
         Text.Element.Anchored += new Vector2(wanted - slide, 0);
         slide = wanted;
         ShowMark(Text);
-        if (Caret != null) Caret.Position = Text.Transform.ToWorld(new(Text.PenAt(caretAt).X, Text.Element.Rect.Centre.Y, 0));
+        PlaceCaret();
+    }
+
+    void PlaceCaret()
+    {
+        if (Caret != null && Text != null) Caret.Position = Text.Transform.ToWorld(new(Text.PenAt(caretAt).X, Text.Element.Rect.Centre.Y, 0));
     }
 
     /// The letters show through.
