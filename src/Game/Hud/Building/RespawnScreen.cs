@@ -81,6 +81,7 @@ static class RespawnScreen
 
     static void Owner(InGameRespawn dead, RectTransform cover)
     {
+        Veil(cover, "Owner", new(PlayerRows.SmallWidth, 80), new(Edge, -62), Anchor.TopLeft); // else sand and snow swallow the letters
         dead.levelShield = Box(cover, "levelShield", new(46), new(Edge, -66), Anchor.TopLeft).Picture(null);
         dead.levelNo = Number(Box(cover, "levelNo", new(34, 30), new(Edge + 50, -70), Anchor.TopLeft), 28);
         dead.playerName = Box(cover, "playerName", new(220, 30), new(Edge + 90, -70), Anchor.TopLeft).Headline("", 26);
