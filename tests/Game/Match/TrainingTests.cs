@@ -77,6 +77,7 @@ public sealed class TrainingTests : IDisposable
     public void The_first_enemy_outlives_the_barrel_beside_him()
     {
         Begin();
+        world.RunUntil(() => Training.targetPlayer[0].damageHandler.takeDamage, Patience);
         LookAt(() => Training.tipdu.Position);
         Until(2);
         world.Ask(() =>
