@@ -18,6 +18,7 @@ public sealed class PlayerVerticalRotation : MonobehaviorBase
     {
         _cummulativeAngle = Math.Clamp(_cummulativeAngle - by, minVerticalLimit, maxVerticalLimit);
         Transform.LocalRotation = Orientation.FromAngles(new(_cummulativeAngle, 0, 0));
+        playerManager.fpsController.Live()?.PlaceEyes();
         playerManager.SetVerticalRotationForThirdPersonPlayer(_cummulativeAngle);
     }
 }

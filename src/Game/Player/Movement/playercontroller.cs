@@ -219,7 +219,14 @@ public sealed class playercontroller : MonobehaviorBase
         if (mycamera == null) return;
         eyeHeight = FastImplementations.Lerp(eyeHeight, cameranextposition, Time.Delta * CameraSpeed);
         bob.Walk(controller.Grounded ? controller.Velocity.Length() : 0, playerManager.inputTrigger.isAimerStarted, Time.Delta);
-        mycamera.LocalPosition = new(bob.Offset.X, eyeHeight + bob.Offset.Y, mycamera.LocalPosition.Z);
+        PlaceEyes();
+    }
+
+    /// Above his feet, however he tilts his head: who crouches mustn't look through the wall before him.
+    public void PlaceEyes()
+    {
+        if (mycamera is { Parent: { } neck } && Enabled)
+            mycamera.LocalPosition = Vector3.Transform(new(bob.Offset.X, eyeHeight + bob.Offset.Y, 0), Quaternion.Conjugate(neck.LocalRotation));
     }
 
     /// Who aims holds the weapon still, however fast he walks.
