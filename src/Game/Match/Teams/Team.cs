@@ -46,6 +46,7 @@ public sealed class Team(int teamId, int enemyTeamId)
         {
             aalocalPlayerNiRoomChe = true;
             foreach (var member in PlayerList) member.HuLocalPlayerNiRoomMaChu();
+            scored?.Invoke(); // whose score it is he learns only now
         }
         else if (aalocalPlayerNiRoomChe) player.HuLocalPlayerNiRoomMaChu();
         player.playerId.TeamId = TeamId;
