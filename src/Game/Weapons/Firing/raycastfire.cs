@@ -53,17 +53,16 @@ public sealed class raycastfire : MonobehaviorBase
     {
         if (!basicLauncherShooter.RunsHere) return;
         var eyes = Eyes ?? Transform;
-        bool hasMet = Strike(eyes, eyes.Forward, out var hit);
+        bool hasMet = Strike(eyes.Position, Spread(eyes, eyes.Forward, MeleeSpread), out var hit);
         // Who looks past his shoulder means what is in his cross-hair.
-        if (IsLocal && TargetOf(hit) == null && Weapons.laserBeam.Live() is { } sight && Strike(eyes, sight.FindGoal() - eyes.Position, out var meant))
+        if (IsLocal && TargetOf(hit) == null && Weapons.laserBeam.Live() is { } sight && Strike(eyes.Position, sight.FindGoal() - eyes.Position, out var meant))
             (hasMet, hit) = (true, meant);
         if (!hasMet) return;
         hit.Body.Live()?.PushAt(eyes.Forward * MeleePush, hit.Point, ForceKind.Force);
         Report(hit, isAnnounced: true);
     }
 
-    bool Strike(Transform eyes, Vector3 way, out Hit hit) =>
-        Physics.CastRay(eyes.Position, Spread(eyes, Vector3.Normalize(way), MeleeSpread), MeleeReach, mask, out hit);
+    bool Strike(Vector3 from, Vector3 way, out Hit hit) => Physics.CastRay(from, way, MeleeReach, mask, out hit);
 
     /// Where something that flies by itself should go.
     public Vector3 Target()
