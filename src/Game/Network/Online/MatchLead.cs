@@ -8,17 +8,21 @@ sealed class MatchLead(GameManager match)
 
     RoutineHandle watch;
     RoomPlayer[] hereSinceBegin = [];
-    double lastWord;
+    double lastWord, firstBegin;
 
     static World World => World.Current;
 
     /// What he would do for all, each game has to do for itself.
     public bool IsSilent => World.Time.Real - lastWord >= LongestSilence / 2;
 
+    /// Since the player here began his first round.
+    public bool HadHisTime => World.Time.Real - firstBegin >= LongestSilence;
+
     public void BeginRound()
     {
         hereSinceBegin = [.. NetworkManager.Instance.GetPlayerList()];
         lastWord = World.Time.Real;
+        if (firstBegin == 0) firstBegin = lastWord;
         World.Routines.Stop(watch);
         watch = World.Routines.Run(Watch(), Life.UntilDestroyed, match.Object);
     }
