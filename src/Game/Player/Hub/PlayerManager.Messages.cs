@@ -81,7 +81,7 @@ public sealed partial class PlayerManager
     public void ReceivedAvailabilityMessage()
     {
         if (World.Rooms.InRoom) GameManager.Instance?.HearOfNextRound();
-        ShowPlayer();
+        Appear();
     }
 
     public void ReceiveKillCount(int killCount) => playerMissionProgress.NoOfKills = Credible(killCount);

@@ -4,7 +4,7 @@ namespace Ferrowind.Tests;
 public sealed class NextRoundTests
 {
     const int Crate = 1, Gone = 0, Damaged = 1, LeftOfDamaged = 50;
-    const float UntilAllPlay = 30, UntilAllMayShoot = 7, UntilEnd = 20, Scoreboard = 40, Hanging = 4, UntilAllHaveHeard = 1.5f;
+    const float UntilAllPlay = 30, UntilAllMayShoot = 7, UntilEnd = 20, Scoreboard = 40, Hanging = 4, LongHanging = 25, UntilAllHaveHeard = 1.5f;
 
     static GameManager Match => GameManager.Instance!;
 
@@ -23,6 +23,24 @@ public sealed class NextRoundTests
         using var all = Play.Together(3);
         all.Meet().Begin();
         HangWhileTheNextRoundBegins(all, isSurvival: false);
+    }
+
+    [Fact]
+    public void Who_hangs_from_one_round_into_the_next_sees_the_others_there()
+    {
+        using var all = Play.Online(2);
+        foreach (var game in all.Games) OnlinePlayers.Play(game);
+        all.RunUntil(() => all.Games.All(OnlinePlayers.CanAct), UntilAllPlay);
+        all.Run(UntilAllMayShoot);
+        var (leader, slow) = (all.Games.Single(game => game.Rooms.IsMaster), all.Games.Single(game => !game.Rooms.IsMaster));
+        SeveralGames.Do(leader, () => RoundClock.Instance.Correct(4));
+        all.Run(2);
+        all.Halt(slow, LongHanging);
+        Assert.False(IsReading(leader));
+        all.Run(1);
+        all.RunUntil(() => !all.Games.Any(IsReading), Scoreboard);
+        all.Run(UntilAllHaveHeard);
+        Assert.All(all.Ask(() => Match.playerList.Values.Count(player => player.isPlayerHidden)), hidden => Assert.Equal(0, hidden));
     }
 
     static void HangWhileTheNextRoundBegins(SeveralGames all, bool isSurvival)
