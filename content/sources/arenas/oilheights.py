@@ -97,6 +97,8 @@ def torch(a):
         a.model(x, y).rod("yellow", (x + s, y - 1.95, 0), (x + s, y - 1.95, top + 0.9), 0.045, sides=5)
     for i in range(17):
         a.model(x, y).rod("yellow", (x - 0.3, y - 1.95, 0.25 + i * 0.36), (x + 0.3, y - 1.95, 0.25 + i * 0.36), 0.03, sides=4, caps=False)
+    m.block(a, "SHEET", (x, y - 1.5, 0), (3.1, 0.08, 1.7), bevel=0)           # who came from behind would walk on into the way down as soon as he is up
+    fronts.paper(a.model(x, y), "fire", 0.8, 0.8, (x, y - 1.45, 0.5), (0, 0, 180))
     a.mark("climbup", x, y - 2.2, 0.9, 0, (1.0, 0.7, 1.8))
     a.mark("climbupto", x, y + 0.2, top + 0.05, 0)
     a.mark("climbdown", x, y - 2.1, top + 0.6, 0, (1.2, 0.6, 1.8))
