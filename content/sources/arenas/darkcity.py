@@ -241,7 +241,7 @@ def loose(a):
         a.mark("crate", x, y, z, a.rng.uniform(0, 90))
     for x, y in ((-26.4, 15.6), (-3.4, -26.4), (19.6, 18.6), (-20.4, -16.4), (26.6, -26.4), (16.6, 0.6)):
         a.mark("clip", x, y, KERB)
-    for x, y, z in ((-10.4, -10.6, SHOP + KERB), (11.6, 2.6, DECK + KERB), (-26.2, 26.2, KERB), (21.4, -26.6, KERB)):
+    for x, y, z in ((-10.4, -10.6, SHOP + KERB), (11.4, 4.2, DECK + KERB), (-26.2, 26.2, KERB), (21.4, -26.6, KERB)):
         a.mark("gift", x, y, z)
     a.mark("helicopter", 1.2, 9.0, 17, 180)
 
