@@ -9,9 +9,12 @@ sealed class TemporaryFolder : IDisposable
     /// What would be left if the program were killed now.
     public TemporaryFolder CopyProfile()
     {
-        var copy = new TemporaryFolder();
-        while (!TryCopyProfile(copy)) { }
-        return copy;
+        while (true)
+        {
+            var copy = new TemporaryFolder();
+            if (TryCopyProfile(copy)) return copy;
+            copy.Dispose();
+        }
     }
 
     public void Dispose() => Directory.Delete(Path, recursive: true);
@@ -22,7 +25,7 @@ sealed class TemporaryFolder : IDisposable
         try
         {
             foreach (string file in Directory.GetFiles(Path).Where(file => file.Contains(".data") || file.Contains(".key")))
-                System.IO.File.Copy(file, to.File(System.IO.Path.GetFileName(file)), overwrite: true);
+                System.IO.File.Copy(file, to.File(System.IO.Path.GetFileName(file)));
             return true;
         }
         catch (FileNotFoundException) { return false; }

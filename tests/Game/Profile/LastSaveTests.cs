@@ -97,8 +97,7 @@ public sealed class LastSaveTests : IDisposable
     /// What the disk holds at this moment.
     T AfterPowerCut<T>(Func<GameData, T> read)
     {
-        using var copy = new TemporaryFolder();
-        foreach (string file in Directory.GetFiles(folder.Path).Where(file => !file.EndsWith("in use"))) File.Copy(file, copy.File(Path.GetFileName(file)));
+        using var copy = folder.CopyProfile();
         using var player = new Player(copy.Path);
         return read(player.Data);
     }
