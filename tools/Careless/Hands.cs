@@ -6,7 +6,7 @@ namespace Ferrowind.Careless;
 sealed class Hands(Life life, TextWriter? tell = null)
 {
     const float Patience = 12;
-    const int MostEscapes = 8, FramesOfDoubleClick = 5;
+    const int MostEscapes = 12, FramesOfDoubleClick = 5;
 
     readonly Watch watch = new(life);
     readonly Moments moments = new(life);

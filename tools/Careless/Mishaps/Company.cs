@@ -8,7 +8,7 @@ sealed class Company(Life life)
     /// All who have come this far are in a match by now, and soon each game tells the same of it.
     public void Gather()
     {
-        Seat[] expected = [.. life.Seats.Where(seat => seat is { IsOpen: true, IsExpected: true })];
+        Seat[] expected = [.. life.Seats.Where(seat => seat is { IsOpen: true, IsExpected: true } && !Moments.LeadsElsewhere(seat))];
         life.RunUntil(() => expected.All(Moments.IsThere), LongestWay);
         foreach (var seat in expected.Where(seat => !Moments.IsThere(seat)))
             life.Blame($"isn't in the match: {seat.Sight}", $"{seat.Number} of {Names(expected)} after {life.Seconds:0} s");
@@ -81,7 +81,7 @@ sealed class Company(Life life)
     /// All games see the hit. The one to which the victim belongs decides, so it comes last.
     void Hurt(Seat[] together, Seat shooter, Seat victim)
     {
-        if (shooter == victim || !AreFoes()) return;
+        if (shooter == victim || !Moments.Plays(shooter) || !Moments.Plays(victim) || !AreFoes()) return; // the round may end meanwhile
         var (from, to) = (IdOf(shooter), IdOf(victim));
         float before = HealthOf(victim);
         bool isHurt = life.RunUntil(() =>

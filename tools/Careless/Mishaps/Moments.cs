@@ -49,7 +49,7 @@ sealed class Moments(Life life)
     public static bool Plays(Seat seat) => seat.IsOpen && Sees(seat, () => GameManager.Instance is { LocalPlayer: not null, isRoundClosed: false });
 
     /// After two rounds of quick play, or a mission, the scoreboard doesn't lead to the next round.
-    static bool LeadsElsewhere(Seat seat) => Sees(seat, () => MainMenuManager.Instance.scoreboardPanel.playAgainButton.Object.ActiveInHierarchy);
+    public static bool LeadsElsewhere(Seat seat) => Sees(seat, () => MainMenuManager.Instance.scoreboardPanel.playAgainButton.Object.ActiveInHierarchy);
 
     /// To the frame: some faults need a mishap right at that moment.
     bool Until(Func<bool> condition, float limit = LongestWay)
