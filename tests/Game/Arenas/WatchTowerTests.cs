@@ -36,6 +36,17 @@ public sealed class WatchTowerTests
             found.Expect(arrived > 0, $"nobody gets {(way.climbingUp ? "up" : "down")} at {entry}");
         }
 
+        // He arrives with the way back before him, and goes there only after he has stopped.
+        foreach (var way in ways.Where(way => way.climbingUp))
+        {
+            var (entry, arrival) = match.Ask(() => (way.Transform.Position, way.climbUpTeleportPoint!.Position));
+            var back = ways.Where(other => !other.climbingUp).MinBy(other => Vector3.Distance(other.Transform.Position, arrival))!.Transform.Position;
+            int times = TimesCarried(entry, entry + back - arrival);
+            found.Expect(times == 1, $"towards the way back at {back}: carried {times} times");
+            times = TimesCarried(arrival, back);
+            found.Expect(times == 1, $"down from {arrival}: carried {times} times");
+        }
+
         int TimesCarried(Vector3 start, Vector3 aim)
         {
             match.Do(() =>

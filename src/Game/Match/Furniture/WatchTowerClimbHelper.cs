@@ -13,14 +13,16 @@ public sealed class WatchTowerClimbHelper : Component
     {
         var player = other.Object.Get<PlayerManager>();
         if (other.Object.Tag is not (Constants.PlayerTag or Constants.EnemyTag)
-            || player is { RunsHere: false }
+            || player is { RunsHere: false } or { fpsController.IsWalkingOn: true } // up there he may run into the way down
             || (climbingUp ? climbUpTeleportPoint : climbDownTeleportPoint) is not { } destination) return;
         if (player?.playerId.IsLocalPlayer() == true) ScreenFader.Instance.StartFadeInOut(FadeSeconds, FadeSeconds, null, Carry);
         else this.InvokeActionCancelOnDestroy(Carry, FadeSeconds);
 
         void Carry()
         {
-            if (!other.Object.IsDestroyed) other.Transform.Position = destination.Position;
+            if (other.Object.IsDestroyed || player?.IsAlive() == false) return;
+            other.Transform.Position = destination.Position;
+            player?.fpsController.Live()?.WalkOn();
         }
     }
 }
