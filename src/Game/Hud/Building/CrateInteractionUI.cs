@@ -52,32 +52,27 @@ public sealed class CrateInteractionUI : Component
         var menu = (RectTransform)Transform;
         menu.SizeDelta = new(Width, items.Count * RowHeight + Margin);
         menu.Anchored = new(0, (hud.gunPickupMenu.Active ? AboveGun : Height) + menu.SizeDelta.Y / 2);
-        Show(true);
+        Object.Active = hud.IsCrateOffered = true;
     }
 
     /// What was just taken stays to be read.
     public void Withdraw()
     {
-        if (crateGiftClaim != null) Show(false);
+        if (crateGiftClaim == null) return;
         crateGiftClaim = null;
+        Object.Active = hud.IsCrateOffered = false;
     }
 
     public void OnClickedItemEquip()
     {
         if (crateGiftClaim is not { } claim) return;
         crateGiftClaim = null;
+        hud.IsCrateOffered = false;
         foreach (var row in rows) row.Tick.Active = true;
         claim();
         Routines.After(SecondsAfterwards, () =>
         {
-            if (crateGiftClaim == null) Show(false);
+            if (crateGiftClaim == null) Object.Active = false;
         });
-    }
-
-    /// The action key opens doors, too.
-    void Show(bool isShown)
-    {
-        Object.Active = isShown;
-        hud.actionButton.Active = !isShown;
     }
 }

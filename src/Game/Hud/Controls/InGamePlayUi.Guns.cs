@@ -90,6 +90,7 @@ public sealed partial class InGamePlayUi
     {
         PutInSlot(gunId);
         isChoiceWaiting = false;
+        _selectedGunId = _lastSelectedGun = gunId; // the open store would give back the old one as it closes
     }
 
     /// While a gun reloads or changes, the slots rest.
@@ -138,12 +139,26 @@ public sealed partial class InGamePlayUi
         Request(isAxe ? DataManager.Instance.axeId : DataManager.Instance.knifeId);
     }
 
-    // ---- A gun on the ground
+    // ---- What lies on the ground
+
+    /// The player stands at a gift crate that he may open.
+    public bool IsCrateOffered
+    {
+        get;
+        set
+        {
+            field = value;
+            ShareActionKey();
+        }
+    }
+
+    /// One key takes what lies here, and only where nothing does it opens doors.
+    void ShareActionKey() => actionButton.Active = !gunPickupMenu.Active && !IsCrateOffered;
 
     public void WeaponPickupCollision(bool menu, string? gunOwnerName, int gunId, Action? action, bool propack)
     {
         gunPickupMenu.Active = menu;
-        actionButton.Active = !menu; // both have the same key
+        ShareActionKey();
         notActivePropack.Object.Active = propack;
         Routines.Stop(_scalingObject);
         if (propack) _scalingObject = ScalingsObject((RectTransform)notActivePropack.Transform, Vector2.One, new(PulseSize), PulseCycle, Ease.QuadOut);
