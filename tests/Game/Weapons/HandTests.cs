@@ -44,6 +44,21 @@ public sealed class HandTests
         Assert.Equal(Longstride, match.Ask(() => InHand));
     }
 
+    /// Between the key and free hands he looks into the store, and may think better of it there.
+    [Theory]
+    [InlineData(null, Pistol)]
+    [InlineData(0, Rifle)]
+    public void A_gun_wished_for_while_another_loads_comes_though_the_store_was_open_meanwhile(int? clicked, int inHand)
+    {
+        using var match = Play.Armed(Rifle, Pistol);
+        match.Do(() => Weapons.UpdateAmmoCount(1, 60, Rifle));
+        foreach (var key in new[] { Key.R, Key.Digit2, Key.Y }) Press(match, key, 0.1f);
+        if (clicked is { } place) match.World.Input.Script.Click(match.Ask(() => InGamePlayUi.Instance.gunsButtons[place].Object));
+        else Press(match, Key.Y, 0.1f);
+        match.Run(4);
+        Assert.Equal((inHand, inHand == Rifle), match.Ask(() => (InHand, InGamePlayUi.Instance.gunSelectedImg[0].Object.Active)));
+    }
+
     [Fact]
     public void Another_gun_of_the_same_kind_brings_its_rounds()
     {

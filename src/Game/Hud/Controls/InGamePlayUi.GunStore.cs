@@ -14,8 +14,8 @@ public sealed partial class InGamePlayUi
     public void OnGunButtonClicked()
     {
         _lastSelectedGun = NoWeapon;
-        int inHand = LocalPlayer?.weaponManager.currentWeapon?.weaponId ?? NoWeapon;
-        HighlightGun(Enumerable.Range(0, gunsButtons.Length).FirstOrDefault(place => StoredGun(place) == inHand));
+        int chosen = isChoiceWaiting ? _selectedGunId : LocalPlayer?.weaponManager.currentWeapon?.weaponId ?? NoWeapon;
+        HighlightGun(Enumerable.Range(0, gunsButtons.Length).FirstOrDefault(place => StoredGun(place) == chosen));
         gunsStoreBG.Enabled = true;
     }
 
@@ -30,7 +30,8 @@ public sealed partial class InGamePlayUi
     public void OnGunOuterClickedMethod()
     {
         if (!gunsStoreBG.Enabled) return;
-        OnChangeGuns();
+        if (isChoiceWaiting) MarkGun(_selectedGunId); // it still comes when the hands are free
+        else OnChangeGuns();
         gunsStoreBG.Enabled = weaponChangeImage.Active = false;
         this.InvokeActionCancelOnDestroy(() => weaponChangeImage.Active = true, ButtonRest);
     }

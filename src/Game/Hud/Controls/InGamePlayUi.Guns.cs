@@ -185,7 +185,7 @@ public sealed partial class InGamePlayUi
         var (pair, held) = (WeaponSetManager.Instance, weapons.WeaponAt(weapons.weaponselector.Chosen));
         ShowPrimary(pair.PrimaryGun);
         ShowSecondary(pair.SecondaryGun);
-        Mark(held == pair.PrimaryGun ? Primary : held == pair.SecondaryGun ? Secondary : NoWeapon);
+        MarkGun(held);
     }
 
     void Request(int weaponId)
@@ -218,6 +218,8 @@ public sealed partial class InGamePlayUi
         gunImages[slot].Load($"{Masks}{gunId}");
         gunsButtons[slot].Load($"{Masks}{gunId}");
     }
+
+    void MarkGun(int gunId) => Mark(gunId == GunIn(Primary) ? Primary : gunId == GunIn(Secondary) ? Secondary : NoWeapon);
 
     /// With a blade in hand neither gun is marked.
     void Mark(int slot)
