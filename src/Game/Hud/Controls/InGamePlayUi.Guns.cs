@@ -79,10 +79,10 @@ public sealed partial class InGamePlayUi
         OnChangeGuns();
     }
 
-    /// Another weapon has come into the player's hands.
+    /// Another weapon has come into the player's hands. Its slot may have gone to one that he found meanwhile.
     public void OnChangePickUpGunImage(int gunId)
     {
-        if (PutInSlot(gunId) is not NoWeapon and var slot) Mark(slot);
+        if (WeaponSetManager.Instance.IsGunUnlocked(gunId) && PutInSlot(gunId) is not NoWeapon and var slot) Mark(slot);
     }
 
     /// Its key stands for it from now on, and what was chosen before no longer counts.
