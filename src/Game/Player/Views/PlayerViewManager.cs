@@ -21,8 +21,11 @@ public sealed partial class PlayerViewManager : MonobehaviorBase
 
     public SceneObject? currentActiveCharacter { get; private set; }
 
+    /// Also while he is hidden.
+    public bool IsFirstPerson => currentActiveCharacter == fpsCharacter;
+
     /// The ones that are seen: in first person they move the eyes.
-    public Gait? Legs => currentActiveCharacter == fpsCharacter ? playerManager.fpsController?.Legs : thirdPersonAnimationController?.Legs;
+    public Gait? Legs => IsFirstPerson ? playerManager.fpsController?.Legs : thirdPersonAnimationController?.Legs;
 
     protected override void OnCreate() => currentActiveCharacter = fpsCharacter;
 
@@ -51,7 +54,7 @@ public sealed partial class PlayerViewManager : MonobehaviorBase
     public void ShowPlayer()
     {
         currentActiveCharacter.Live()?.Show(true);
-        if (capsuleCollider != null) capsuleCollider.Enabled = currentActiveCharacter == fpsCharacter;
+        if (capsuleCollider != null) capsuleCollider.Enabled = IsFirstPerson;
     }
 
     public void OnViewChangeAbilityChanged(bool canChange) => _canChangeView = canChange;

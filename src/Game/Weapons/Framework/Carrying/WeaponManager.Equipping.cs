@@ -38,7 +38,7 @@ public sealed partial class WeaponManager
     /// A slot shows its weapon: from now on this one acts.
     public void ChangeWeapon(int weaponId)
     {
-        bool isBeforeEyes = weapons.TryGetValue(weaponId, out var own) && own.Transform.Parent!.Object.ActiveInHierarchy;
+        bool isBeforeEyes = weapons.TryGetValue(weaponId, out var own) && playerManager.playerViewManager.IsFirstPerson;
         currentWeapon = isBeforeEyes ? own : weaponsThirdPerson[weaponId];
         currentWeaponId = weaponId;
         if (IsLocalPlayer())
