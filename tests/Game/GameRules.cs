@@ -4,5 +4,10 @@ namespace Ferrowind.Tests;
 public sealed class GameRules
 {
     [Fact]
-    public void Nothing_static_changes() => Assert.Empty(StaticState.ChangeableFields(typeof(Constants).Assembly));
+    public void Nothing_static_changes()
+    {
+        string changeable = string.Join(", ", StaticState.ChangeableFields(typeof(Constants).Assembly));
+        Assert.True(changeable == "", $"All worlds of a process would share {changeable}. A table is an array, a FrozenDictionary or an IReadOnlyList, " +
+            "and what changes lies in a WorldValue.");
+    }
 }
