@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// Puts barrels on an arena's marks "barrel", unless somebody appears right there. Without marks they stand at walls some way from where players begin.
 static class Barrels
 {
-    const string Mark = "barrel", Model = GunPrefabManager.Models + "barrel";
+    const string Mark = "barrel_", Model = GunPrefabManager.Models + "barrel";
     const int Directions = 12, Most = 10;
     const float Radius = 0.68f, Height = 2.1f, KneeHeight = 1, LeastWay = 7, MostWay = 22, FromWall = 0.85f, Apart = 12, FromBeginners = 6,
         RoomToAppear = 2.2f, Level = 0.3f;
