@@ -26,9 +26,11 @@ static class SettingsWindow
         settings.layoutButton =
             PressButton(Row(rows, "UiHudLayoutRow"), "UiChange", new(150, 36), settings.OnLayoutButtonClicked, default, Anchor.Right, letters: 22);
         Box(Row(rows, "UiFillScreen"), "Key", new(150, RowHeight), default, Anchor.Right).Headline("", 24, Amber, TextAlign.Centre).Value = "F11";
-        (settings.settingSliders, settings.sliderValueText) = (new Slider[2], new Text[2]);
-        (settings.settingSliders[0], settings.sliderValueText[0]) = Level(Row(rows, "UiSensitivity"), settings.RotationSensitivitySlider);
-        (settings.settingSliders[1], settings.sliderValueText[1]) = Level(Row(rows, "UiMusic"), settings.SoundSlider);
+        settings.levels =
+        [
+            Level(Row(rows, "UiSensitivity"), () => SettingScript.Kept.mouseSensitivity, value => SettingScript.Kept.mouseSensitivity = value),
+            Level(Row(rows, "UiMusic"), () => (int)SettingScript.Kept.musicVolume, settings.SetMusic),
+        ];
         settings.sharedFolder = Line(Row(rows, "UiSharedFolder"), "UiSharedFolderHint");
         settings.regionSelectDropdown = Choice(Row(rows, "UiRegion"), regions);
 
@@ -77,14 +79,14 @@ static class SettingsWindow
         }
     }
 
-    static (Slider, Text) Level(RectTransform row, Action<int> step)
+    static SettingLevel Level(RectTransform row, Func<float> kept, Action<float> keep)
     {
-        SignButton(row, "Less", "previous", 34, () => step(-1), new(-280, 0), Anchor.Right);
-        SignButton(row, "More", "next", 34, () => step(1), new(-60, 0), Anchor.Right);
         var filling = Notched(Gauge(row, "Slider", new(170, 14), new(-102, 0), Anchor.Right), Steps);
         var frame = filling.Transform.Parent!.Object;
         frame.Get<Image>()!.TakesPointer = true;
         var slider = frame.Add<Slider>(s => (s.Whole, s.Max, s.Filling) = (true, Steps, filling));
-        return (slider, Box(row, "Value", new(56, RowHeight), default, Anchor.Right).Headline("", 24, align: TextAlign.Right));
+        SignButton(row, "Less", "previous", 34, () => slider.Value--, new(-280, 0), Anchor.Right);
+        SignButton(row, "More", "next", 34, () => slider.Value++, new(-60, 0), Anchor.Right);
+        return new(slider, Box(row, "Value", new(56, RowHeight), default, Anchor.Right).Headline("", 24, align: TextAlign.Right), kept, keep);
     }
 }
