@@ -16,7 +16,6 @@ public sealed partial class DataManager
 
     /// Given, never sold.
     public List<int> specialGunName = [28, 9];
-    public List<int> rentableGunsFromCrate = [13, 1, 12, 5, 2];
 
     /// What bots may carry.
     public List<int> aiNeApvaniGuns = [0, 3, 1, 5, 4];
@@ -28,15 +27,17 @@ public sealed partial class DataManager
     public int roundXp = 200, roundCash = 250, roundGold = 50, roundDiamond = 1;
     public int teamWinCash = 100, teamWinGold = 20, teamWinDiamond;
 
-    // Prices in cash
+    // Tuned in crates.json and weapons.json, which ContentPrices hands over at the start
     public int medkitPrice = 60, rentCratePrice = 4000;
+    public float rentCrateTimeInMinute = 10;
+    public List<int> rentableGunsFromCrate = [13, 1, 12, 5, 2];
 
     // Adverts and gifts
     public int watchVideoCash = 250, watchVideoGold = 50, watchVideoToSkipMinute = 10, diamondRewardFirstLogin = 5;
     public int maxDayDailyBonus = 20, minDayDailyBonus = 10, propackActivationMinutes = 10;
-    public float rentCrateTimeInMinute = 10, rentGunTimeInMinutes = 10;
+    public float rentGunTimeInMinutes = 10;
 
-    // Matches; times in seconds
+    // Matches; times in seconds. A med-kit can be used below this health; what it gives is UpdateChecker.MedKitHealth.
     public int medKitHealthValue = 75, survivorHelathValue = 10, longShotDistance = 60, flashBombEffectTime = 6;
     public bool medKitUsageLimitApplied = true;
     public float proPackGasGunDamagePercentage = 20, healthIncreaseFactor = 2, timeForWeaponPickup = 7;
