@@ -1,4 +1,4 @@
-"""Marks that shots, blasts and wounds leave: thin pictures that the game lays on walls and floors."""
+"""Marks that shots and wounds leave: thin pictures that the game lays on walls and floors."""
 import numpy as np
 from artkit import paint
 from .particles import square
@@ -34,16 +34,6 @@ def hole():
     return coloured(light[..., None] * np.array([1.0, 0.95, 0.88]), np.maximum(rim * 0.9, cracks * 0.75))
 
 
-def scorch():
-    """Soot around a blast."""
-    x, y, d = square(SIZE * 2)
-    angle, n = np.arctan2(y, x), paint.noise(SIZE * 2, 4, 8, 1.6)
-    soot = paint.smooth(0.75, 0.1, d + 0.4 * (n - 0.5))
-    spikes = paint.smooth(0.0, 0.12, rays(d, angle, 2, 15, 0.98, 0.16))
-    alpha = np.clip(soot * 0.9 + spikes * 0.45, 0, 0.92) * paint.smooth(1.0, 0.8, d)
-    return coloured(np.ones(3) * np.array([0.10, 0.085, 0.08]) + 0.05 * n[..., None], alpha)
-
-
 def blood():
     """A splash: one big pool, drops thrown out of it."""
     x, y, d = square(SIZE)
@@ -57,4 +47,4 @@ def blood():
     return coloured((0.40 - 0.16 * rim)[..., None] * np.array([1.0, 0.04, 0.05]), paint.smooth(0.0, 0.03, inside) * 0.92)
 
 
-ALL = dict(hole=hole, scorch=scorch, blood=blood)
+ALL = dict(hole=hole, blood=blood)
