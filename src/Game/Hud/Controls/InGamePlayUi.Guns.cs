@@ -153,18 +153,18 @@ public sealed partial class InGamePlayUi
     }
 
     /// One key takes what lies here, and only where nothing does it opens doors.
-    void ShareActionKey() => actionButton.Active = !gunPickupMenu.Active && !IsCrateOffered;
+    void ShareActionKey() => actionButton.Active = !IsCrateOffered && (!gunPickupMenu.Active || _gunPickup == null);
 
     public void WeaponPickupCollision(bool menu, string? gunOwnerName, int gunId, Action? action, bool propack)
     {
         gunPickupMenu.Active = menu;
+        _gunPickup = action ?? (propack ? null : _gunPickup); // without the pro pack not even the gun before this one can be taken
         ShareActionKey();
         notActivePropack.Object.Active = propack;
         Routines.Stop(_scalingObject);
         if (propack) _scalingObject = ScalingsObject((RectTransform)notActivePropack.Transform, Vector2.One, new(PulseSize), PulseCycle, Ease.QuadOut);
         deadPlayerNameText.Value = gunOwnerName ?? "";
         if (gunId != NoWeapon) deadPlayerGunImage.Load($"{Pictures}{gunId}");
-        _gunPickup = action ?? _gunPickup;
     }
 
     public void PickupGun()

@@ -25,6 +25,7 @@ public sealed class DroppedGunTests
         match.Run(0.2f);
         var display = match.Ask(() => InGamePlayUi.Instance);
         Assert.True(match.Ask(() => display.gunPickupMenu.ActiveInHierarchy));
+        Assert.Equal(!hasProPack, match.Ask(() => display.actionButton.Active)); // the same key moves doors
         match.Do(display.PickupGun);
         match.Run(2);
         Assert.Equal(hasProPack ? dropped : before, match.Ask(() => me.weaponManager.currentWeaponId));
