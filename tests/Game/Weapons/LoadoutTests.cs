@@ -26,15 +26,18 @@ public sealed class LoadoutTests
         static IEnumerable<PlayerManager> Bots() => MatchRun.Manager.playerList.Values.Where(player => player.IsAI);
     }
 
-    [Fact]
-    public void A_gun_chosen_while_dead_is_in_hand_in_the_next_life()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_gun_chosen_while_dead_is_in_hand_in_the_next_life(bool inNextRound)
     {
         using var match = Play.Match(minutes: 5).InPeace().Begin();
         match.Run(3);
         match.Do(() => MatchRun.Me.playerHealth.TakeDamage(new() { damage = 100000 }));
         match.RunUntil(() => !MatchRun.Me.IsAlive(), 2);
         match.Do(() => Shop.Equip(Buzzbox));
-        match.RunUntil(() => MatchRun.Me.IsAlive(), 25);
+        if (inNextRound) match.Do(() => MatchRun.Manager.RestartGame());
+        match.RunUntil(() => MatchRun.Me.IsAlive(), 40);
         match.Run(3);
         Assert.Equal(Buzzbox, match.Ask(() => Weapons.currentWeaponId));
     }

@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// The two guns that the player takes into a match.
-public struct WeaponSet
+public record struct WeaponSet
 {
     public int primaryGunId, secondGunId;
 

@@ -5,7 +5,7 @@ public sealed class WeaponSetManager
 {
     static readonly WorldValue<WeaponSetManager> _instance = new(() => new());
 
-    WeaponSet currentWeaponSet;
+    WeaponSet currentWeaponSet, setAtDeath;
     int _currentWeaponId, _lastEquippedGunId;
 
     /// Asks the player's weapons for a switch.
@@ -22,8 +22,21 @@ public sealed class WeaponSetManager
     public int PrimaryGun => currentWeaponSet.primaryGunId;
     public int SecondaryGun => currentWeaponSet.secondGunId;
 
+    /// In the shop, since he died; or a lent one went back.
+    public bool HasOtherGuns => Equipped != setAtDeath;
+
+    static WeaponSet Equipped => new()
+    {
+        primaryGunId = DataManager.Instance.Gamedata.equipedPrimaryGunId, secondGunId = DataManager.Instance.Gamedata.equipedSecondaryGunId,
+    };
+
     public void Initialize() => SetWeaponSetToDefault();
-    public void OnLocalPlayerDied() => SetWeaponSetToDefault();
+
+    public void OnLocalPlayerDied()
+    {
+        SetWeaponSetToDefault();
+        setAtDeath = currentWeaponSet;
+    }
 
     public void OnGameRestart(bool roundLimitReached)
     {
@@ -74,8 +87,7 @@ public sealed class WeaponSetManager
 
     void SetWeaponSetToDefault()
     {
-        var profile = DataManager.Instance.Gamedata;
-        currentWeaponSet = new() { primaryGunId = profile.equipedPrimaryGunId, secondGunId = profile.equipedSecondaryGunId };
+        currentWeaponSet = Equipped;
         _currentWeaponId = _lastEquippedGunId = PrimaryGun;
     }
 }
