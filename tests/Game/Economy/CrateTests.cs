@@ -46,6 +46,7 @@ public sealed class CrateTests : IDisposable
             Assert.StartsWith("01 : 00 : 0", soon.Reads("Clock"));
         }
         using var later = Visit.Menu(folder.Path, Visit.Noon.AddHours(12.1));
+        later.Press(Key.Escape); // the next day's gift can wait
         later.Click("UiCrates");
         later.Click("UiOpenGift");
         later.World.Run(2);

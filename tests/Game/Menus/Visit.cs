@@ -4,7 +4,7 @@ namespace Ferrowind.Tests;
 sealed class Visit : IDisposable
 {
     public const string Arena = "AfghanistanMaze";
-    const float Patience = 20;
+    const float Patience = 20, LongestFade = 1, Moment = 0.05f;
 
     public static readonly DateTime Noon = new(2030, 1, 1, 12, 0, 0, DateTimeKind.Utc);
 
@@ -61,10 +61,15 @@ sealed class Visit : IDisposable
     public static bool IsClear() =>
         !StartScreenUIManager.Instance.loadingPanel.Object.ActiveInHierarchy && !ScreenFader.Instance.fadeInOutImage.Object.ActiveInHierarchy;
 
-    /// By the name of an element that shows.
+    /// By the name of an element that shows. What fades away over it is waited for.
     public void Click(string name)
     {
-        var element = World.Ask(() => World.Scenes.Find(name)) ?? throw new InvalidOperationException($"There is no {name} to click");
+        var element = Find(name);
+        for (float waited = 0; World.Ask(() => CoverOf(element)) is { } cover; waited += Moment)
+        {
+            if (waited > LongestFade) throw new InvalidOperationException($"{cover} covers {name}");
+            World.Run(Moment);
+        }
         World.Input.Script.Click(element);
         World.Run(0.5f);
     }
@@ -87,9 +92,18 @@ sealed class Visit : IDisposable
 
     public bool Sees(string name) => World.Ask(() => World.Scenes.Find(name)) != null;
 
-    public string Reads(string name) => World.Ask(() => World.Scenes.Find(name)!.GetBelow<Text>()!.Value);
+    public string Reads(string name) => World.Ask(() => Find(name).GetBelow<Text>()!.Value);
 
     public void Dispose() => World.Dispose();
+
+    SceneObject Find(string name) => World.Ask(() => World.Scenes.Find(name)) ?? throw new InvalidOperationException($"Nothing here is called {name}");
+
+    static string? CoverOf(SceneObject element)
+    {
+        if (element.Transform is not RectTransform { Outermost.StandsInWorld: false } place) return null;
+        if (World.Current.Screen.HitsAt(new(place.Centre.X, place.Centre.Y)) is not [var front, ..]) return null;
+        return front.Transform.IsWithin(place) || place.IsWithin(front.Transform) ? null : front.Name;
+    }
 
     /// Nothing happens in it, but one can enter and leave.
     sealed class SmallMatch : Component
