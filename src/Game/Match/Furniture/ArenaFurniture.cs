@@ -26,6 +26,7 @@ public static class ArenaFurniture
     static readonly ParticleLook[] bleeding = [drops, drops, drops, drops, drops, mist];
     static readonly ParticleLook grinding = ParticleLook.Sparks with { Burst = 0, Loops = true, Spread = 80 };
 
+    /// What breaks is numbered in this order, and other games know it by its number: what is new comes last.
     public static void Build(Arena arena)
     {
         foreach (var foot in arena.Places("ladder")) Ladder(foot, arena.Root.Get<ArenaWays>()!);
