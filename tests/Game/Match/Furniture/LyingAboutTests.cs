@@ -40,8 +40,7 @@ public sealed class LyingAboutTests
         match.Run(5);
         Assert.Equal(all, Clips());
 
-        int Clips() => match.Ask(() =>
-            match.World.Objects.Roots.Count(root => root.Object.ActiveInHierarchy && root.Position != default && root.Object.Get<TriggerClip>() != null));
+        int Clips() => match.Ask(CountClips);
     }
 
     [Fact]
@@ -131,10 +130,7 @@ public sealed class LyingAboutTests
 
         static SceneObject? Thing(string mark) => World.Current.Objects.Roots.Find(root => root.Name == mark && root.Object.Get<Breakable>() != null)?.Object;
 
-        int[] Clips() =>
-            [.. all.Ask(() =>
-                World.Current.Objects.Roots.Count(root => root.Object.ActiveInHierarchy && root.Position != default
-                    && root.Object.Get<TriggerClip>() != null))];
+        int[] Clips() => [.. all.Ask(CountClips)];
     }
 
     [Fact]
@@ -193,6 +189,8 @@ public sealed class LyingAboutTests
         Assert.True(hasBombed);
         Assert.Null(match.Ask(() => match.World.Scenes.First<grenade>()));
     }
+
+    static int CountClips() => World.Current.Objects.All<TriggerClip>().Count(clip => clip.Object.ActiveInHierarchy);
 
     static List<Transform> Named(MatchRun match, string mark) =>
         [.. match.World.Objects.Roots.Where(root => root.Name.StartsWith(mark, StringComparison.Ordinal))];
