@@ -53,6 +53,22 @@ public sealed class SyncTests
         Assert.Equal(lives, copy.IsAlive());
     }
 
+    /// His game tells his place all the time, here from the first seconds on, in which he can't have come back yet.
+    [Fact]
+    public void Who_comes_back_early_and_stands_still_lives_everywhere()
+    {
+        using var match = Play.Match().InPeace().Begin();
+        var copy = match.Ask(() => Copied(Bot));
+        var there = match.Ask(() => copy.Transform.Position + Vector3.UnitX * 3);
+        match.Do(() => copy.MakePlayerDead(isHeadShot: false));
+        for (int i = 0; i < 25; i++)
+        {
+            match.Do(() => copy.transformSync.Mediator!.SetTargetTransformData(there, 0));
+            match.Run(0.1f);
+        }
+        Assert.True(copy.IsAlive());
+    }
+
     /// Makes a bot what another computer's player is here.
     static PlayerManager Copied(PlayerManager bot)
     {

@@ -8,12 +8,15 @@ sealed class Company(Life life)
     /// All who have come this far are in a match by now, and soon each game tells the same of it.
     public void Gather()
     {
-        Seat[] expected = [.. life.Seats.Where(seat => seat is { IsOpen: true, IsExpected: true } && !Moments.LeadsElsewhere(seat))];
-        life.RunUntil(() => expected.All(Moments.IsThere), LongestWay);
-        foreach (var seat in expected.Where(seat => !Moments.IsThere(seat)))
+        Seat[] expected = [.. life.Seats.Where(seat => seat is { IsOpen: true, IsExpected: true })];
+        life.RunUntil(() => expected.All(HasCome), LongestWay);
+        foreach (var seat in expected.Where(seat => !HasCome(seat)))
             life.Blame($"isn't in the match: {seat.Sight}", $"{seat.Number} of {Names(expected)} after {life.Seconds:0} s");
         foreach (var together in Matches()) Agree(together);
     }
+
+    /// Or he has played his last round there.
+    static bool HasCome(Seat seat) => Moments.IsThere(seat) || Moments.LeadsElsewhere(seat);
 
     /// Everybody who lives walks and fires, and is hurt by the next one.
     public void Try()

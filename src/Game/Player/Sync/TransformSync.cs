@@ -85,14 +85,14 @@ public sealed partial class TransformSync : MonobehaviorBase, ITransformSyncPart
         if (float.IsFinite(xRot)) playerManager.SetVerticalRotationForThirdPersonPlayer(xRot);
     }
 
-    /// A dead copy that moves has come back to life, and stands there at once.
+    /// A dead copy that moves has come back to life, and stands there at once. Until it may, it stays where it is, or it wouldn't move any more by then.
     void MoveTo(Vector3 position, Quaternion rotation, float squaredStep)
     {
         if (!float.IsFinite(position.LengthSquared()) || !float.IsFinite(rotation.LengthSquared())) return;
-        (_receivedOnce, _targetPosition, _targetRotation) = (true, position, rotation);
-        float squaredWay = Vector3.DistanceSquared(Transform.Position, position);
         bool wasAlive = playerManager.IsAlive();
-        if (wasAlive ? squaredWay < SquaredLeap : !respawnAllowed || squaredWay < squaredStep) return;
+        if (!wasAlive && !respawnAllowed) return;
+        (_receivedOnce, _targetPosition, _targetRotation) = (true, position, rotation);
+        if (Vector3.DistanceSquared(Transform.Position, position) < (wasAlive ? SquaredLeap : squaredStep)) return;
         if (!wasAlive)
         {
             playerManager.RespawnPlayer();
