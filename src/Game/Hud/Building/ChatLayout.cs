@@ -7,9 +7,9 @@ namespace Ferrowind;
 /// Above one's own health, where nobody fights.
 static class ChatLayout
 {
-    const float Width = 380, Height = 220, Edge = 16, AboveControls = 156, Letters = 15;
+    const float Width = 380, Height = 220, Edge = 16, AboveControls = 156, Letters = 15, BetweenButtons = 42;
 
-    /// The lines stay while the player is dead; the button goes with his other controls.
+    /// The lines stay while the player is dead or reads the scoreboard; each of these screens has a button of its own.
     public static ChatPanel Build(RectTransform screen, InGamePlayUi hud, RectTransform onScoreboard) =>
         Box(screen, nameof(ChatPanel), new(Width, Height), new(Edge, AboveControls), Anchor.BottomLeft).With<ChatPanel>((chat, place) =>
         {
@@ -27,8 +27,16 @@ static class ChatLayout
             });
             chat.messageInputField.Object.Active = false;
             hud.sides.Add(place);
-            chat.chatButton = Lens(hud.legs, "chatButton", "news", 36, "chatButton", new(ControlsLayout.LastLeg, 0), Anchor.BottomLeft)
-                .Teaches().Does(chat.ChatButtonClicked).Object;
+            Opens(hud.legs, 36, new(ControlsLayout.LastLeg, 0), Anchor.BottomLeft).Teaches();
+            Opens(hud.respawningUiPanel.Transform, 34, new(Edge + BetweenButtons, -Edge), Anchor.TopLeft);
+            Opens(onScoreboard, 38, new(-BetweenButtons, 0), Anchor.BottomLeft);
+
+            RectTransform Opens(Transform parent, float size, Vector2 at, Vector2 on)
+            {
+                var button = Lens(parent, "chatButton", "news", size, "chatButton", at, on).Does(chat.ChatButtonClicked);
+                chat.buttons.Add(button.Object);
+                return button;
+            }
         });
 
     /// Below the reward, beside the clock.

@@ -12,8 +12,8 @@ public sealed class ChatPanel : Component
     /// Line and log, and where there is room for them while the scoreboard shows.
     public RectTransform content = null!, onScoreboard = null!;
 
-    /// Opens the line; there only for those who have somebody to read it.
-    public SceneObject chatButton = null!;
+    /// Open the line; there only for those who have somebody to read it.
+    public List<SceneObject> buttons = [];
 
     /// The newest is the lowest.
     public Text lines = null!;
@@ -48,7 +48,7 @@ public sealed class ChatPanel : Component
     /// Before a match and after it.
     public void Clear()
     {
-        chatButton.Active = World.Rooms.InRoom;
+        foreach (var button in buttons) button.Active = World.Rooms.InRoom;
         Close();
         log.Clear();
         ShowLog();

@@ -70,13 +70,11 @@ public sealed class ChatTests
         game.Input.Script.Point(640, 360);
         Press(Key.MouseLeft);
         Assert.Equal((false, "one mom"), game.Ask(() => (Chat.messageInputField.Object.Active, Chat.messageInputField.Value)));
-        SeveralGames.Do(game, () => Chat.ChatButtonClicked());
-        all.Run(0.5f);
+        Press(Key.U);
         game.Input.Script.Type("ent");
         Press(Key.Enter);
         Assert.Equal("Kestrel : one moment", all.Games[1].Ask(() => Chat.lines.Value));
-        SeveralGames.Do(game, () => Chat.ChatButtonClicked());
-        all.Run(0.5f);
+        Press(Key.U);
         Press(Key.Escape);
         Assert.False(game.Ask(() => Chat.messageInputField.Object.Active || MainMenuManager.Instance.optionMenuPanel.Object.Active));
 
