@@ -30,6 +30,26 @@ public sealed class MatchDisplayTests
         }
     }
 
+    /// Whichever one comes to first.
+    [Fact]
+    public void A_gun_and_a_gift_beside_it_are_offered_apart_and_before_a_door()
+    {
+        using var match = Play.Match().InPeace().Begin();
+        match.Run(1);
+        match.Do(() =>
+        {
+            var gift = MainMenuManager.Instance.crateInteractionUi;
+            gift.Offer([new() { crateGiftItem = CrateGiftItem.Xpbooster }], () => { });
+            Hud.WeaponPickupCollision(true, "Maeve", 5, () => { }, false);
+            var (gunBox, giftBox) = ((RectTransform)Hud.gunPickupMenu.Transform, (RectTransform)gift.Transform);
+            Assert.True(giftBox.Centre.Y - giftBox.Size.Y / 2 >= gunBox.Centre.Y + gunBox.Size.Y / 2);
+            gift.Withdraw();
+            Assert.False(Hud.actionButton.Active);
+            Hud.WeaponPickupCollision(false, null, 0, null, false);
+            Assert.True(Hud.actionButton.Active);
+        });
+    }
+
     [Fact]
     public void The_tasks_of_the_mission_show_when_asked_for_and_each_life_begins_without_them()
     {

@@ -49,10 +49,14 @@ public sealed class CrateInteractionUI : Component
             rows[i].Label.Value = items[i].Label;
             rows[i].Picture.Load(items[i].Picture);
         }
-        var menu = (RectTransform)Transform;
-        menu.SizeDelta = new(Width, items.Count * RowHeight + Margin);
-        menu.Anchored = new(0, (hud.gunPickupMenu.Active ? AboveGun : Height) + menu.SizeDelta.Y / 2);
+        ((RectTransform)Transform).SizeDelta = new(Width, items.Count * RowHeight + Margin);
         Object.Active = hud.IsCrateOffered = true;
+    }
+
+    public void Place(bool isAboveGun)
+    {
+        var menu = (RectTransform)Transform;
+        menu.Anchored = new(0, (isAboveGun ? AboveGun : Height) + menu.SizeDelta.Y / 2);
     }
 
     /// What was just taken stays to be read.

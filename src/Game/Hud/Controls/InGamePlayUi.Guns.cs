@@ -148,18 +148,22 @@ public sealed partial class InGamePlayUi
         set
         {
             field = value;
-            ShareActionKey();
+            ArrangeOffers();
         }
     }
 
-    /// One key takes what lies here, and only where nothing does it opens doors.
-    void ShareActionKey() => actionButton.Active = !IsCrateOffered && (!gunPickupMenu.Active || _gunPickup == null);
+    /// A gift shows above a gun, and the key that takes them opens doors where nothing can be taken.
+    void ArrangeOffers()
+    {
+        MainMenuManager.Instance.crateInteractionUi.Place(isAboveGun: gunPickupMenu.Active);
+        actionButton.Active = !IsCrateOffered && (!gunPickupMenu.Active || _gunPickup == null);
+    }
 
     public void WeaponPickupCollision(bool menu, string? gunOwnerName, int gunId, Action? action, bool propack)
     {
         gunPickupMenu.Active = menu;
         _gunPickup = action ?? (propack ? null : _gunPickup); // without the pro pack not even the gun before this one can be taken
-        ShareActionKey();
+        ArrangeOffers();
         notActivePropack.Object.Active = propack;
         Routines.Stop(_scalingObject);
         if (propack) _scalingObject = ScalingsObject((RectTransform)notActivePropack.Transform, Vector2.One, new(PulseSize), PulseCycle, Ease.QuadOut);
