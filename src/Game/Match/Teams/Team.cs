@@ -46,11 +46,11 @@ public sealed class Team(int teamId, int enemyTeamId)
         {
             aalocalPlayerNiRoomChe = true;
             foreach (var member in PlayerList) member.HuLocalPlayerNiRoomMaChu();
-            scored?.Invoke(); // whose score it is he learns only now
         }
         else if (aalocalPlayerNiRoomChe) player.HuLocalPlayerNiRoomMaChu();
         player.playerId.TeamId = TeamId;
         player.targetScript.Live()?.OnTeamAssigned(TeamId, EnemyTeamIds);
+        scored?.Invoke(); // he brings his kills, and whose score it is the local player learns only now
     }
 
     public void UnRegisterPlayer(PlayerManager player)

@@ -30,4 +30,20 @@ public sealed class TeamCardTests
             Teams.ResetTeamCards();
         });
     }
+
+    /// As he does who was there before a late comer, and whose team is told after his kills.
+    [Fact]
+    public void A_player_brings_his_kills_to_the_score_that_shows()
+    {
+        using var match = Play.Match(mode: GameMode.TeamdeathMatch).InPeace().Begin();
+        match.Run(2);
+        match.Do(() =>
+        {
+            var rival = MatchRun.Manager.playerList.Values.First(player => !player.isTeamMate && player != MatchRun.Me);
+            rival.YouKilledEnemy(MatchRun.Me.Transform, isHeadShot: false);
+            Teams.PlayerJoinedTeam(MatchRun.Me.playerId.TeamId, rival);
+            var hud = InGamePlayUi.Instance;
+            Assert.Equal(("1", "0"), (hud.blueTeamPoint.Value, hud.redTeamPoint.Value));
+        });
+    }
 }
