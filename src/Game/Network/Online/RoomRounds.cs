@@ -109,9 +109,9 @@ sealed class RoomRounds(GameManager match)
         order();
     }
 
-    /// The last one may go to the gate, or nobody can any more.
-    bool IsDecided =>
-        HasGate && (match.isNotificationGiven || match.playerList.Values.Count(player => player.IsAlive()) <= 1);
+    /// The last one may go to the gate or has been there, whoever has come since, or nobody can any more.
+    bool IsDecided => HasGate
+        && (match.isNotificationGiven || match.LocalPlayer?.HasWonRound() == true || match.playerList.Values.Count(player => player.IsAlive()) <= 1);
 
     static bool HasGate => GameModeManager.Instance is { } modes && modes.CanPlayerOpenGate();
 
