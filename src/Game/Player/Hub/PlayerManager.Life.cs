@@ -6,6 +6,10 @@ public sealed partial class PlayerManager
     public delegate void OnePlayerDied(string deadPlayer, string shooterPlayer, int weaponUsed, bool isHeadShot);
 
     const int LeastSecondsDead = 4, MostSecondsDead = 7, CelebrationRounds = 3;
+
+    /// By then others have seen him move, unless he stands where they saw him die.
+    const float SecondsUntilSeen = 1;
+
     const float CelebrationSeconds = 2, NearSound = 0.7f, DeathCameraSeconds = 3, DeathAnimationSeconds = 1.15f, SecondsBeforeCollisions = 1;
 
     [NotCopied] public ICommand? setDeadEffectCameraCommand;
@@ -103,7 +107,11 @@ public sealed partial class PlayerManager
         BijuKaikVagyuHoBhai();
         MakePlayerLive();
         sight.Open();
-        if (this.RunsHere) damageHandler.OnPlayerRespawned();
+        if (this.RunsHere)
+        {
+            damageHandler.OnPlayerRespawned();
+            this.InvokeActionCancelOnDestroy(playerHealth.SendAgain, SecondsUntilSeen);
+        }
         _hasWonRound = false;
         ragdollController.Live()?.DisableRagdoll();
         playerRespawned?.Invoke();
