@@ -122,7 +122,7 @@ public sealed class PlayerHealth : MonobehaviorBase, IPlayerHealthParticipant
     public void SetLastAmmoShooter(int shooterId)
     {
         if (this.RunsHere) return;
-        SeeAlive();
+        playerManager.SeeAlive();
         // What isn't a player, such as a saw, gets no credit. The match stands for it.
         var killer = playerManager.playerObjectProvider.GetPlayer(shooterId)?.Transform ?? GameManager.Instance?.Transform;
         (_damageParameters.originalSource, _damageParameters.damageType, _damageParameters.mishap) = (killer, DamageParameters.DamageType.bullet, null);
@@ -140,18 +140,10 @@ public sealed class PlayerHealth : MonobehaviorBase, IPlayerHealthParticipant
         else if (weaponId == DataManager.Instance.soundWaveId) playerManager.SauthiMotaSutaliyaThiVagyu();
     }
 
-    /// Only the living tell of hits: who is dead here has come back unseen, and came back unhurt.
-    void SeeAlive()
-    {
-        if (this.RunsHere || playerManager.IsAlive()) return;
-        playerManager.RespawnPlayer();
-        playerManager.ShowPlayer();
-    }
-
     /// A percentage, as it travels.
     public void SetHealth(float health)
     {
-        if (health > 0) SeeAlive();
+        if (health > 0 && !this.RunsHere) playerManager.SeeAlive();
         float points = health * maxHealth / 100;
         if (points == _health) return;
         _health = points;
@@ -161,7 +153,7 @@ public sealed class PlayerHealth : MonobehaviorBase, IPlayerHealthParticipant
     /// A percentage, as it travels.
     public void SetKevlarHealth(float kevlarHealth)
     {
-        SeeAlive();
+        if (!this.RunsHere) playerManager.SeeAlive();
         _kevlarHealth = kevlarHealth * maxKevlarHealth / 100;
         KevlarHealthChanged();
     }

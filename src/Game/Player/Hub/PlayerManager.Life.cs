@@ -6,11 +6,10 @@ public sealed partial class PlayerManager
     public delegate void OnePlayerDied(string deadPlayer, string shooterPlayer, int weaponUsed, bool isHeadShot);
 
     const int LeastSecondsDead = 4, MostSecondsDead = 7, CelebrationRounds = 3;
+    const float CelebrationSeconds = 2, NearSound = 0.7f, DeathCameraSeconds = 3, DeathAnimationSeconds = 1.15f, SecondsBeforeCollisions = 1;
 
     /// By then others have seen him move, unless he stands where they saw him die.
     const float SecondsUntilSeen = 1;
-
-    const float CelebrationSeconds = 2, NearSound = 0.7f, DeathCameraSeconds = 3, DeathAnimationSeconds = 1.15f, SecondsBeforeCollisions = 1;
 
     [NotCopied] public ICommand? setDeadEffectCameraCommand;
 
@@ -115,6 +114,14 @@ public sealed partial class PlayerManager
         _hasWonRound = false;
         ragdollController.Live()?.DisableRagdoll();
         playerRespawned?.Invoke();
+    }
+
+    /// Only the living move and tell of hits: who is dead here has come back unseen, and came back unhurt.
+    public void SeeAlive()
+    {
+        if (_isAlive) return;
+        RespawnPlayer();
+        ShowPlayer();
     }
 
     public void WonRound()
