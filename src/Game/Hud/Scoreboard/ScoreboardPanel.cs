@@ -41,7 +41,7 @@ public sealed partial class ScoreboardPanel : Component
     {
         Wallet.Changed -= money.Count;
         AudioManager.Instance.Live()?.MuteCategory(MatchMusic, false);
-        KeepUndoubledReward();
+        ForgetReward();
         KonuParinamDekhadu(false, false, false);
         IgnoreLateKills();
         EmptyContainer();
