@@ -84,4 +84,47 @@ public sealed class ChatTests
             all.Run(0.5f);
         }
     }
+
+    /// The game leaves the room two seconds after the last round, and the scoreboard stays.
+    [Fact]
+    public void After_the_last_round_one_writes_as_long_as_somebody_reads_it()
+    {
+        using var all = Play.Online(2);
+        foreach (var each in all.Games)
+        {
+            SeveralGames.Do(each, () => DataManager.Instance.continousRoundsInQuickPlay = 1);
+            OnlinePlayers.Play(each);
+        }
+        all.RunUntil(() => all.Games.All(OnlinePlayers.CanAct), limit: 15);
+        all.Run(8);
+        var game = all.Games[0];
+        SeveralGames.Do(all.Games.First(each => each.Rooms.IsMaster), () => RoundClock.Instance.Correct(2));
+        all.RunUntil(() => all.Ask(() => MainMenuManager.Instance.scoreboardPanel.Object.Active).All(shows => shows), limit: 10);
+        Press(Key.U);
+        game.Input.Script.Type("gg");
+        Press(Key.Enter);
+        Press(Key.U);
+        game.Input.Script.Type("next ti");
+        all.RunUntil(() => !game.Rooms.InRoom, limit: 5);
+        game.Input.Script.Type("me");
+        Press(Key.Enter);
+        Press(Key.U);
+        Assert.Equal((false, "", false, false),
+            game.Ask(() => (Chat.messageInputField.Object.Active, Chat.messageInputField.Value, Chat.messageInputField.IsFocused, HasButton())));
+        Assert.Equal(["Me : gg", "Kestrel : gg"], all.Ask(() => Chat.lines.Value));
+
+        SeveralGames.Do(game, () => InGamePlayUi.Instance.OnDisconnectButton());
+        all.RunUntil(() => game.Ask(() => game.Scenes.ActiveName == Constants.MainMenuSceneName && Visit.IsClear()), limit: 15);
+        OnlinePlayers.Play(game);
+        all.RunUntil(() => OnlinePlayers.CanAct(game), limit: 15);
+        Assert.True(game.Ask(HasButton));
+
+        static bool HasButton() => Chat.buttons.Exists(button => button.ActiveInHierarchy);
+
+        void Press(Key key)
+        {
+            game.Input.Script.Tap(key);
+            all.Run(0.3f);
+        }
+    }
 }
