@@ -256,6 +256,27 @@ public sealed class MatchDisplayTests
     }
 
     [Fact]
+    public void The_med_kit_rests_as_long_as_a_press_would_do_nothing()
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        match.Run(7);
+        Assert.False(IsOffered());
+        match.Do(() => MatchRun.Me.playerHealth.SetHealth(74.5f));
+        match.Run(0.05f);
+        Assert.True(IsOffered());
+        match.RunUntil(() => MatchRun.Me.playerHealth.Health >= 75, limit: 20); // it comes back by itself
+        match.Run(0.05f);
+        Assert.False(IsOffered());
+        match.Do(() => MatchRun.Me.playerHealth.SetHealth(74.5f));
+        match.World.Input.Script.Tap(Key.H);
+        match.Run(0.2f);
+        Assert.False(IsOffered());
+
+        // By more than a shade: the name of its key shows, or doesn't
+        bool IsOffered() => match.Ask(() => Utility.GetChildOfName(Hud.addHealthButton.Transform, "Key")!.ActiveInHierarchy);
+    }
+
+    [Fact]
     public void The_arrow_of_a_player_goes_when_he_leaves()
     {
         using var match = Play.Match().InPeace().Begin();

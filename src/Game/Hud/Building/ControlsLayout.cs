@@ -150,7 +150,7 @@ static class ControlsLayout
         Skin.Sign(medkit, supplies.Medkit.Sign, 34, new(0, -2), colour: Skin.Green);
         KeyInCorner(medkit, "addHealthButton");
         hud.medkitCountText = Count(medkit);
-        hud.addHealthButton = medkit.Presses("addHealthButton").Does(hud.OnMedKitButtonClicked).Object;
+        hud.addHealthButton = medkit.Presses("addHealthButton").Does(hud.OnMedKitButtonClicked).RestsUnless(() => hud.NeedsMedkit).Object;
     }
 
     /// Over a gun that lies about.
@@ -163,7 +163,7 @@ static class ControlsLayout
         hud.deadPlayerNameText.Plain = hud.deadPlayerNameText.Fits = true;
         hud.notActivePropack = Skin.Sign(prompt, "propack", 34, new(-18, 0), Anchor.Right, Skin.Amber);
         KeyInCorner(prompt, "gunPickupMenu");
-        hud.gunPickupMenu = prompt.Presses("gunPickupMenu").Does(hud.PickupGun).Object;
+        hud.gunPickupMenu = prompt.Presses("gunPickupMenu").Does(hud.PickupGun).RestsUnless(() => !hud.IsCrateOffered).Object;
     }
 
     /// How many are left, in the lower right corner.

@@ -5,6 +5,7 @@ namespace Ferrowind;
 /// The look of everything that lies over a running match: thin dark glass, white signs, and the names of the keys in amber.
 static class Glass
 {
+    const string KeyPlace = "Key";
     const float HalfSize = 0.5f; // pictures are painted at twice their size
     const float SignPart = 0.5f, KeyLetters = 11, KeyHeight = 13;
 
@@ -37,6 +38,14 @@ static class Glass
         return lens;
     }
 
+    /// Shows whether its key would do anything.
+    public static RectTransform RestsUnless(this RectTransform slot, Func<bool> isUseful)
+    {
+        var look = slot.Object.Add<CanvasGroup>();
+        slot.Object.Add<RestingKey>(key => (key.isUseful, key.look, key.keyName) = (isUseful, look, Utility.GetChildOfName(slot, KeyPlace)));
+        return slot;
+    }
+
     /// Lets pointer and keys press the element, which darkens then.
     public static RectTransform Presses(this RectTransform element, string keys, string button = "")
     {
@@ -67,7 +76,7 @@ static class Glass
     {
         var keys = World.Current.Input.Keys(control);
         if (keys.Count == 0) return;
-        var text = Box(element, "Key", new(element.SizeDelta.X, KeyHeight), at, on).Words(keys[0].Label(), KeyLetters, Skin.Amber, TextAlign.Centre);
+        var text = Box(element, KeyPlace, new(element.SizeDelta.X, KeyHeight), at, on).Words(keys[0].Label(), KeyLetters, Skin.Amber, TextAlign.Centre);
         text.Bold = true;
         text.Shadow = Rim;
     }

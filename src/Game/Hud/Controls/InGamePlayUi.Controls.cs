@@ -16,6 +16,10 @@ public sealed partial class InGamePlayUi
     int rocketUsageCount;
     bool wasLow;
 
+    /// Nobody wastes one on a scratch.
+    public bool NeedsMedkit => LocalPlayer is { } player && DataManager.Instance is { medKitUsageLimitApplied: true } rules
+        && player.playerHealth.Health < rules.medKitHealthValue;
+
     public event Action? medKitUsed;
 
     /// The button for running on was pressed: to begin, or to stop.
@@ -45,13 +49,11 @@ public sealed partial class InGamePlayUi
         medkitCountText.Value = $"{medkit.Left}";
     }
 
-    /// Only for those who need it.
     public void OnMedKitButtonClicked()
     {
-        var rules = DataManager.Instance;
-        if (LocalPlayer is not { } player || !rules.medKitUsageLimitApplied || player.playerHealth.Health >= rules.medKitHealthValue) return;
+        if (!NeedsMedkit) return;
         OnMedkitUsed();
-        MainMenuManager.Instance.OnNonLauncherWeaponFired(rules.medkitId);
+        MainMenuManager.Instance.OnNonLauncherWeaponFired(DataManager.Instance.medkitId);
         SetMedkitCountAndButton();
     }
 
