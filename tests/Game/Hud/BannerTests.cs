@@ -25,4 +25,34 @@ public sealed class BannerTests
         }
         Assert.Equal(["FIRST BLOOD", "HEAD SHOT", "DOUBLE KILL"], seen); // the second head shot looks like the first
     }
+
+    [Fact]
+    public void Tasks_that_one_kill_ends_are_announced_one_after_the_other()
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        match.Run(1);
+        var banner = match.Ask(() => InGamePlayUi.Instance.Object.GetBelow<TaskBanner>(hidden: true)!);
+        match.Do(() => MissionsManager.Instance!.ModifyTaskValue(1, 2, isTaskCompleted: true));
+        Assert.True(banner.missionTaskComplition.Object.ActiveInHierarchy);
+        match.Do(() => InGamePlayUi.Instance.EnableUIOnLocalPlayerDied(false));
+        match.Do(() => InGamePlayUi.Instance.EnableUIOnLocalPlayerDied(true));
+        Assert.Empty(Announced(seconds: 1)); // who died meanwhile reads it in the list
+
+        match.Do(() =>
+        {
+            for (int kill = 1; kill <= 10; kill++) MatchRun.Me.YouKilledEnemy(MatchRun.Me.Transform, isHeadShot: kill > 8);
+        });
+        Assert.Equal([("TASK COMPLETE", "totalKill"), ("MISSION 1 COMPLETE", "headshots")], Announced(seconds: 8));
+
+        List<(string, string)> Announced(float seconds)
+        {
+            var seen = new List<(string, string)>();
+            match.Hold(() =>
+            {
+                var shown = (banner.title.Value, banner.completedTask.Sprite?.Name ?? "");
+                if (banner.missionTaskComplition is { Object.ActiveInHierarchy: true, Alpha: 1 } && !seen.Contains(shown)) seen.Add(shown);
+            }, seconds);
+            return seen;
+        }
+    }
 }
