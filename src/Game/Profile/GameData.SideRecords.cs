@@ -43,7 +43,6 @@ public sealed partial class GameData
 
     public void SaveNewVariables() => Variables.SaveData();
     public void SaveMissionDataToLocal() => Variables.SaveCompletedMissions();
-    public void Save2XClaimDataToLocal() => Variables.SavePending2XClaims();
 
     public void SaveMissionsDataToServer()
     {

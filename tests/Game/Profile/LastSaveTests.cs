@@ -94,12 +94,43 @@ public sealed class LastSaveTests : IDisposable
         Assert.Equal((match.Ask(() => Profile.Cash), rounds + 1), AfterPowerCut(data => (data.Cash, data.GamesPlayed)));
     }
 
+    /// Here or later in the menu, but not in both, and whatever the experience leads to.
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(5, 900)]
+    [InlineData(50, 100)]
+    public void A_power_cut_at_the_scoreboard_leaves_a_reward_that_can_be_doubled_once(int level, int experience)
+    {
+        using var match = new MatchRun("AfghanistanMaze", GameMode.DeathMatch, minutes: 1, seed: 1, folder.Path).Begin();
+        match.Run(2);
+        var before = match.Ask(() =>
+        {
+            (Profile.Level, Profile.Experience, Profile.AdFreePurchased) = (level, experience, true); // doubles without a card
+            MatchRun.Manager.RestartGame();
+            return Wallet.Owned;
+        });
+        var scoreboard = match.Ask(() => MainMenuManager.Instance.scoreboardPanel);
+        match.RunUntil(() => scoreboard.Object.ActiveInHierarchy, Patience);
+        var reward = scoreboard.Total;
+        Assert.Equal((before.Cash + reward.Cash, before.Diamonds + reward.Diamonds, Progress(), reward with { Experience = (int)reward.Experience }),
+            AfterPowerCut(data => (data.Cash, data.Diamond, (data.Level, data.Experience), ToDouble(data).Single())));
+
+        for (int i = 0; i < 2; i++) match.Do(scoreboard.OnX2ClaimButtonClicked);
+        Assert.Equal((before.Cash + 2 * reward.Cash, before.Diamonds + 2 * reward.Diamonds, Progress(), 0),
+            AfterPowerCut(data => (data.Cash, data.Diamond, (data.Level, data.Experience), ToDouble(data).Count())));
+
+        (int, int) Progress() => match.Ask(() => (Profile.Level, Profile.Experience));
+
+        static IEnumerable<RoundReward> ToDouble(GameData data) =>
+            data.Pending2XClaimData.pending2XClaims.Select(claim => new RoundReward(claim.exp, claim.cash, claim.gold, claim.diamond));
+    }
+
     /// What the disk holds at this moment.
     T AfterPowerCut<T>(Func<GameData, T> read)
     {
         using var copy = folder.CopyProfile();
         using var player = new Player(copy.Path);
-        return read(player.Data);
+        return player.World.Ask(() => read(player.Data));
     }
 
     [Fact]

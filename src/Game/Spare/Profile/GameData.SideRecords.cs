@@ -9,4 +9,6 @@ public sealed partial class GameData
 
     public void MeJitelaDeshSachvo() => DataManager.Instance.SaveData(Utility.ToCommaSeparateList(MeJitelaDesh), WonCountriesKey, true);
     public void MeJitelaDeshServerParMokaljo() => AskForUpload();
+
+    public void Save2XClaimDataToLocal() => Variables.SavePending2XClaims();
 }
