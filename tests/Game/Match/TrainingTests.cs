@@ -4,6 +4,7 @@ namespace Ferrowind.Tests;
 public sealed class TrainingTests : IDisposable
 {
     const string Hall = "Hall";
+    const int Pistol = 24, Rifle = 10;
     const float Patience = 40;
 
     readonly World world = Engine.World.Create(new()
@@ -42,6 +43,7 @@ public sealed class TrainingTests : IDisposable
     {
         Begin();
         Assert.Equal((1, 0), (Step, Panel));
+        Assert.Equal((Pistol, Pistol), InHand());
         LookAt(() => Training.tipdu.Position);
         Until(2);
         Hold(Key.MouseLeft, () => Step == 3);
@@ -64,7 +66,7 @@ public sealed class TrainingTests : IDisposable
         Walk(() => Training.circle2.Transform.Position, 9);
         Press(Key.E);
         Until(10);
-        Assert.Equal(10, world.Ask(() => Me.weaponManager.currentWeaponId));
+        Assert.Equal((Rifle, Rifle), InHand());
         Walk(() => Training.circle3.Transform.Position, 11);
         world.RunUntil(() => !Training.targetPlayer[1].IsAlive(), Patience);
         Assert.Equal(10, Panel);
@@ -209,6 +211,13 @@ public sealed class TrainingTests : IDisposable
                 if (world.Ask(() => world.Scenes.Find(button)) != null) Click(button);
         }
     }
+
+    /// The gun, and the one that the display marks.
+    (int, int) InHand() => world.Ask(() =>
+    {
+        var hud = InGamePlayUi.Instance;
+        return (Me.weaponManager.currentWeaponId, hud.GunIn(Array.FindIndex(hud.gunSelectedImg, mark => mark.Object.Active)));
+    });
 
     int[] Bombs() => world.Ask(() => MainMenuManager.Instance.Supplies.Explosives.Select(kind => kind.Owned).ToArray());
 
