@@ -8,7 +8,7 @@ namespace Ferrowind;
 static class MissionLayout
 {
     const int MostTasks = 4;
-    const float Edge = 16, BelowMap = 184, Width = 252, RowHeight = 24, Icon = 20, NumberWidth = 62;
+    const float Edge = 16, BelowMap = 184, Width = 252, RowHeight = 24, Icon = 20, NumberWidth = 62, Inset = 8;
 
     const float StripGap = 26, StripTitle = 110;
 
@@ -20,12 +20,11 @@ static class MissionLayout
         Banner(display);
     }
 
-    /// Without a plate, so that nobody hides behind it.
     static void Tasks(RectTransform display)
     {
         var place = Box(display, nameof(MissionMenu), new(Width, 0), default, Anchor.TopLeft);
         (place.Pivot, place.Anchored) = (Anchor.TopLeft, new(Edge, -BelowMap));
-        var list = Box(place, nameof(TaskList), new(Width, 0), default, Anchor.TopLeft).Column(gap: 0);
+        var list = Veil(place, nameof(TaskList), new(Width, 0), default, Anchor.TopLeft).Column(margin: new(Inset, Inset / 2, Inset, Inset / 2));
         (list.Pivot, list.Anchored) = (Anchor.TopLeft, default);
         list.Object.Active = false;
         list.With<TaskList>((tasks, _) => tasks.rows = Rows(list));

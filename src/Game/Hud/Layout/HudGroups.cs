@@ -19,7 +19,7 @@ static class HudGroups
         Join("HudHealth", hud.portrait.Transform.Parent!.Parent!, Around(new(322, 70)));
         Join("HudClock", hud.killCountText.Transform.Parent!, new(-141, -73, 282, 106));
         Join("HudKills", hud.deadInformationPanel.Transform, new(-131, -164, 262, 164));
-        Join("HudMissions", display.Object.GetBelow<MissionMenu>(hidden: true)!.Transform, new(0, -96, 252, 96));
+        Join("HudMissions", display.Object.GetBelow<MissionMenu>(hidden: true)!.Transform, new(0, -104, 252, 104));
         Join("HudChat", hud.chat.Transform, Around(((RectTransform)hud.chat.Transform).SizeDelta));
         Add(hud.minimap.Object.Add<MapSetter>(map => map.map = hud.minimap), "HudMap", Around(new(154)), null);
 
