@@ -101,6 +101,11 @@ public sealed class ScoreboardTests
         mouse.Pointer += new Vector2(30, 0);
         match.Run(0.1f);
         Assert.True(match.Ask(() => Panel.allMedals.Object.ActiveInHierarchy));
+
+        // Still restless: he rests for a moment, goes on, and at last wants to read
+        match.Hold(() => mouse.Pointer += new Vector2(step = -step, 0), 2);
+        match.Run(1);
+        Assert.False(match.Ask(() => Panel.allMedals.Object.ActiveInHierarchy));
     }
 
     static SceneObject Column(string feat) => Utility.GetChildOfName(Panel.containerTransform[0], feat)!;

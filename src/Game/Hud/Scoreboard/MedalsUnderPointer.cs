@@ -15,6 +15,8 @@ public sealed class MedalsUnderPointer : Component, IPointerEvents
 
     protected override void OnFrame()
     {
-        if (isUnderPointer && Panel.hand.Points && !Panel.allMedals.Object.Active) Panel.allMedals.Show(player);
+        if (!isUnderPointer || Panel.allMedals.Object.Active == Panel.hand.Points) return;
+        if (Panel.hand.Points) Panel.allMedals.Show(player);
+        else Panel.allMedals.Object.Active = false;
     }
 }
