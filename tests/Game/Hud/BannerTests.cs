@@ -38,10 +38,10 @@ public sealed class BannerTests
         match.Do(() => InGamePlayUi.Instance.EnableUIOnLocalPlayerDied(true));
         Assert.Empty(Announced(seconds: 1)); // who died meanwhile reads it in the list
 
-        match.Do(() =>
+        match.Do(() => match.World.Routines.After(0.1f, () => // as a bomb kills
         {
             for (int kill = 1; kill <= 10; kill++) MatchRun.Me.YouKilledEnemy(MatchRun.Me.Transform, isHeadShot: kill > 8);
-        });
+        }));
         Assert.Equal([("TASK COMPLETE", "totalKill"), ("MISSION 1 COMPLETE", "headshots")], Announced(seconds: 8));
 
         List<(string, string)> Announced(float seconds)
