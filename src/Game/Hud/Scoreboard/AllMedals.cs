@@ -7,16 +7,17 @@ namespace Ferrowind;
 public sealed class AllMedals : Component
 {
     const int Lines = 2;
-    const float Medal = 34, Margin = 14;
+    const float Medal = 34, Margin = 14, Within = 10; // the panel has no square corners
 
     static readonly Colour missing = Colour.White.WithAlpha(0.3f);
 
     readonly List<(Image Medal, Text Name, Text Count)> cells = [];
 
     public static AllMedals Build(RectTransform cover, Vector2 size, Vector2 at) =>
-        Panel(cover, nameof(AllMedals), size, at, Anchor.Bottom).With<AllMedals>((all, box) =>
+        Box(cover, nameof(AllMedals), size, at, Anchor.Bottom).With<AllMedals>((all, box) =>
         {
-            Cover(box, "Ground", 4, 4, 4, 4).Picture(null, Night); // what lies below must not shine through
+            Cover(box, "Ground", Within, Within, Within, Within).Picture(null, Night); // what lies below must not shine through
+            Panel(box, "Panel", size);
             string[] feats = [.. GamePlayEventSync.Feats];
             int perLine = (feats.Length + Lines - 1) / Lines;
             var cell = new Vector2((size.X - 2 * Margin) / perLine, (size.Y - 2 * Margin) / Lines);
