@@ -27,6 +27,28 @@ public sealed class MenuTests : IDisposable
         }
     }
 
+    /// Earlier copies of the game have kept its place in the list, too.
+    [Theory]
+    [InlineData("SurvivalMatch", 3, "SurvivalMatch")]
+    [InlineData("DeathMatch", 2, "DeathMatch")]
+    [InlineData("FlagMode", 1, "TeamdeathMatch")]
+    [InlineData(null, null, "TeamdeathMatch")]
+    public void The_mode_that_was_played_last_is_chosen_by_its_name(string? kept, int? place, string mode)
+    {
+        using var visit = Visit.Menu();
+        visit.Ask(() =>
+        {
+            if (kept != null) visit.World.Preferences.Set("modeName", kept);
+            if (place != null) visit.World.Preferences.Set("mode", place.Value);
+            return 0;
+        });
+        visit.Click("UiBattle");
+        Assert.Equal([mode], visit.Ask(() => visit.Hub.screens.Object.GetBelow<SelectGameMode>()!.offlineMode
+            .Where(tile => tile.Transform[tile.Transform.Count - 1].Object.Active).Select(tile => tile.Object.Name).ToArray()));
+        visit.Click("UiPlayOffline");
+        Assert.Equal(mode, visit.Ask(() => $"{GameModeManager.Instance!.GameMode}"));
+    }
+
     [Fact]
     public void Escape_leads_back_from_everywhere_and_at_last_asks_whether_to_quit()
     {

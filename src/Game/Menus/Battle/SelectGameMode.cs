@@ -3,9 +3,9 @@ namespace Ferrowind;
 /// The play panel: an arena, a mode, and off one goes. The choice is there again at the next start.
 public sealed class SelectGameMode : Component
 {
-    const string MapPreference = "map", ModePreference = "mode", ModeNamePreference = "modeName", FirstMode = "TeamdeathMatch";
+    const string MapPreference = "map", ModePreference = "modeName", FirstMode = "TeamdeathMatch";
 
-    /// One for each mode; one for each map and a last one for any map.
+    /// One for each of PlayPanel's modes; one for each map and a last one for any map.
     public List<Image> offlineMode = [], mapsList = [];
     public Colour highlightColor, normalColor;
 
@@ -16,14 +16,14 @@ public sealed class SelectGameMode : Component
     string mode = FirstMode;
 
     public static int ChosenMap => World.Current.Preferences.GetInt(MapPreference, Hub.mapName.Count);
-    public static string ChosenMode => World.Current.Preferences.GetText(ModeNamePreference, FirstMode);
+    public static string ChosenMode =>
+        World.Current.Preferences.GetText(ModePreference, FirstMode) is var name && PlaceOf(name) >= 0 ? name : FirstMode;
 
     static MainMenuManager Hub => MainMenuManager.Instance;
 
     protected override void OnEnable()
     {
         OnSelectMap(ChosenMap);
-        OnSelectMode(World.Preferences.GetInt(ModePreference));
         SetGameMode(ChosenMode);
     }
 
@@ -36,14 +36,15 @@ public sealed class SelectGameMode : Component
 
     public void OnSelectMode(int number)
     {
-        if (Highlight(offlineMode, number)) World.Preferences.Set(ModePreference, number);
+        if (number >= 0 && number < PlayPanel.modes.Length) SetGameMode(PlayPanel.modes[number].Name);
     }
 
     public void SetGameMode(string name)
     {
         mode = name;
+        Highlight(offlineMode, PlaceOf(name));
         aimOfMode.Term = $"Ui{name}Aim";
-        World.Preferences.Set(ModeNamePreference, name);
+        World.Preferences.Set(ModePreference, name);
     }
 
     public void OnPlayOfflineButtonClilcked()
@@ -66,6 +67,8 @@ public sealed class SelectGameMode : Component
         Hub.isFromMission = true;
         Hub.OnQuickPlayButtonClicked();
     }
+
+    static int PlaceOf(string mode) => Array.FindIndex(PlayPanel.modes, known => known.Name == mode);
 
     bool Highlight(List<Image> tiles, int chosen)
     {
