@@ -60,10 +60,10 @@ sealed record LifePlan(int Seed)
         };
     }
 
-    /// Where one dies for good, a fight would be over before anything happens.
+    /// Where one dies for good, or of half as many hits, a fight would be over before anything happens.
     static LifePlan OfTrouble(LifePlan plan, Trouble trouble, Random luck)
     {
-        bool fights = trouble.Mode is GameMode.DeathMatch or GameMode.TeamdeathMatch;
+        bool fights = GameModeInjector.RulesOf(trouble.Mode) is { IsRespawnable: true, DamageMultiplier: <= 1 };
         return plan with
         {
             Habit = Habit.Mishap, Trouble = trouble, Players = trouble.NeedsFour ? 4 : luck.Next(3, 5), Purse = luck.Any([Purse.New, Purse.Rich]),

@@ -64,6 +64,6 @@ public static class MatchHudWiring
 
     static void ShowTeamResult(GameManager match, MainMenuManager hub)
     {
-        if (GameModeManager.Instance?.GameMode == GameMode.TeamdeathMatch) hub.JangNuParinamBatavo(match.secondsPlayedInRound);
+        if (GameModeManager.Instance is { HasTeams: true }) hub.JangNuParinamBatavo(match.secondsPlayedInRound);
     }
 }

@@ -34,7 +34,7 @@ public sealed class ArrivalDiary
     }
 
     /// 0 where everybody fights everybody.
-    static int Side(PlayerManager player) => GameModeManager.Instance!.GameMode == GameMode.TeamdeathMatch ? player.playerId.TeamId : 0;
+    static int Side(PlayerManager player) => GameModeManager.Instance!.HasTeams ? player.playerId.TeamId : 0;
 
     static bool Sees(Vector3 from, Vector3 to) =>
         !World.Current.Physics.CastLine(from + Vector3.UnitY * Eye, to + Vector3.UnitY * Eye, BotController.Instance!.SightMask, out _);

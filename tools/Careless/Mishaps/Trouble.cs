@@ -26,7 +26,7 @@ sealed record Trouble(Road Road, GameMode Mode, Cell InRound, Cell AtItsEnd)
         var (road, mode) = matches[match];
         turn += match * BetweenMatches;
         return new(road, mode,
-            Find(mode == GameMode.SurvivalMatch ? [.. inRound, Moment.Gate] : inRound, turn * StepInRound),
+            Find(GameModeInjector.RulesOf(mode) is { CanPlayerOpenGate: true } ? [.. inRound, Moment.Gate] : inRound, turn * StepInRound),
             Find(road == Road.Quick ? [.. atItsEnd, Moment.ArenaChanges] : atItsEnd, turn * StepAtItsEnd));
     }
 

@@ -21,7 +21,7 @@ public sealed class DeadInformation : Component
     static Colour ColourOf(string name)
     {
         if (name == DataManager.Instance.Gamedata.playerName) return Skin.Amber;
-        if (GameModeManager.Instance?.GameMode != GameMode.TeamdeathMatch || TeamManager.Instance is not { } teams) return Skin.Paper;
+        if (GameModeManager.Instance is not { HasTeams: true } || TeamManager.Instance is not { } teams) return Skin.Paper;
         return GameManager.Instance?.GetPlayerOfName(name).Live() is { } player && teams.ShuPlayerLocalPlayerNiRoomMaChe(player) ? Skin.Sky : Skin.Red;
     }
 }

@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// What a round is worth to the player.
 public readonly record struct RoundReward(float Experience, int Cash, int Gold, int Diamonds)
 {
-    const float BoostedKill = 0.5f, SmallBooster = 1.5f, LargeBooster = 2, Hardcore = 0.5f;
+    const float BoostedKill = 0.5f, SmallBooster = 1.5f, LargeBooster = 2;
 
     /// By the place among the others; the winner's team gets a little more money.
     public static RoundReward Of(int place, bool isVictory, bool hasTeamWon, PlayerManager.PlayerMissionProgressData deeds,
@@ -21,7 +21,7 @@ public readonly record struct RoundReward(float Experience, int Cash, int Gold, 
         float experience = BoostedKill * killsWithCrateBooster * kill + xp + kill * deeds.NoOfKills
             + (UpdateChecker.XpPerHeadShot - kill) * deeds.NoOfHeadShots;
         var reward = new RoundReward(experience, cash, gold, diamonds);
-        return (mode == GameMode.HardcoreMode ? reward.Times(Hardcore) : reward).Boosted();
+        return reward.Times(GameModeInjector.RulesOf(mode)?.RewardMultiplier ?? 1).Boosted();
     }
 
     /// Whole pieces of money; the rest is lost.

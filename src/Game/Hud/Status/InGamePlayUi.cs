@@ -20,7 +20,7 @@ public sealed partial class InGamePlayUi : MonobehaviorBase
 
     static PlayerManager? LocalPlayer => GameManager.Instance?.LocalPlayer;
     static GameData Profile => DataManager.Instance.Gamedata;
-    static bool IsTeamMatch => GameModeManager.Instance?.GameMode == GameMode.TeamdeathMatch;
+    static bool IsTeamMatch => GameModeManager.Instance is { HasTeams: true };
 
     protected override void OnCreate()
     {

@@ -134,7 +134,7 @@ public sealed partial class BaseScript
         return alive <= Few || humans == 0;
     }
 
-    bool HelpsHuman => GameModeManager.Instance is { GameMode: GameMode.TeamdeathMatch, isOfflineCampaignMode: true }
+    bool HelpsHuman => GameModeManager.Instance is { HasTeams: true, isOfflineCampaignMode: true }
         && GameManager.Instance?.LocalPlayer?.playerId.TeamId == playerManager.playerId.TeamId;
 
     bool IsWeak => playerManager.playerHealth.Health < WeakBelow;

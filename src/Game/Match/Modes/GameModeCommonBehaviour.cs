@@ -14,6 +14,12 @@ public abstract class GameModeCommonBehaviour : IGameMode
     public bool CanPlayerOpenGate { get; set; }
     public float RoundTime { get; set; }
     public float DamageMultiplier { get; set; } = 1;
+
+    /// Each player belongs to one of two, and they score and win together.
+    public bool HasTeams { get; set; }
+
+    /// Of what a round pays.
+    public float RewardMultiplier { get; set; } = 1;
     public ICommand? roundTimeEndCommand { get; set; }
 
     public void StartRoundTime() => StartingRoundTime?.Invoke(RoundTime * SecondsPerMinute, RoundTimeEndAction);

@@ -7,6 +7,16 @@ public sealed class GameModeInjector : Component
 
     bool _isRegistered;
 
+    /// New ones, which nobody plays by yet. Some modes have none.
+    public static GameModeCommonBehaviour? RulesOf(GameMode mode) => mode switch
+    {
+        GameMode.DeathMatch => new DeathMatchBehaviour(),
+        GameMode.TeamdeathMatch => new TeamDeathMatchBehaviour(),
+        GameMode.HardcoreMode => new HardcoreModeBehaviour(),
+        GameMode.SurvivalMatch or GameMode.None => new SurvivalMatchBehaviour(),
+        _ => null,
+    };
+
     protected override void OnStart() => RunHere(Install());
 
     protected override void OnDestroy()
@@ -19,11 +29,8 @@ public sealed class GameModeInjector : Component
     {
         yield return Wait.EndOfFrame;
         yield return Wait.EndOfFrame;
-        _gameModeBehaviourDictionary[GameMode.DeathMatch] = new DeathMatchBehaviour();
-        _gameModeBehaviourDictionary[GameMode.None] = new SurvivalMatchBehaviour();
-        _gameModeBehaviourDictionary[GameMode.SurvivalMatch] = new SurvivalMatchBehaviour();
-        _gameModeBehaviourDictionary[GameMode.HardcoreMode] = new HardcoreModeBehaviour();
-        _gameModeBehaviourDictionary[GameMode.TeamdeathMatch] = new TeamDeathMatchBehaviour();
+        foreach (var mode in Enum.GetValues<GameMode>())
+            if (RulesOf(mode) is { } rules) _gameModeBehaviourDictionary[mode] = rules;
         RegisterMethods();
         InjectDependentVariables();
         _isRegistered = true;

@@ -16,6 +16,11 @@ public sealed partial class GameModeManager : Component
     /// The player plays alone against bots.
     public bool isOfflineCampaignMode { get; private set; } = true;
 
+    /// Those of the chosen mode, for whoever asks before a match has installed its own.
+    public GameModeCommonBehaviour? ChosenRules { get; private set; }
+
+    public bool HasTeams => ChosenRules is { HasTeams: true };
+
     public GameMode GameMode { get => gameMode; set => SetGameMode(value); }
 
     protected override void OnCreate() => instance.Value ??= this;
@@ -23,7 +28,7 @@ public sealed partial class GameModeManager : Component
     /// Told again also when the mode is the same: each map installs its rules anew.
     public void SetGameMode(GameMode gameMode)
     {
-        this.gameMode = gameMode;
+        (this.gameMode, ChosenRules) = (gameMode, GameModeInjector.RulesOf(gameMode));
         gameModeChanged?.Invoke(gameMode);
     }
 

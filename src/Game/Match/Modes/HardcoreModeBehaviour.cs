@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
-/// Everything hurts twice.
+/// Everything hurts twice, and rounds pay half.
 public sealed class HardcoreModeBehaviour : GameModeCommonBehaviour
 {
-    public HardcoreModeBehaviour() => DamageMultiplier = 2;
+    public HardcoreModeBehaviour() => (DamageMultiplier, RewardMultiplier) = (2, 0.5f);
 }

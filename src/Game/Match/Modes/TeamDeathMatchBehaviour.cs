@@ -1,9 +1,9 @@
 namespace Ferrowind;
 
 /// Two teams; shots at one's own do nothing.
-public sealed class TeamDeathMatchBehaviour : DeathMatchBehaviour
+public class TeamDeathMatchBehaviour : DeathMatchBehaviour
 {
-    public TeamDeathMatchBehaviour() => IsFriendlyFireOn = false;
+    public TeamDeathMatchBehaviour() => (HasTeams, IsFriendlyFireOn) = (true, false);
 
     public override void PlayerJoined(PlayerManager player) => TeamManager.Instance?.PlayerJoinedTeamDeathMatch(player);
     public override void PlayerJoinedTeam(int teamId, PlayerManager player) => TeamManager.Instance?.PlayerJoinedTeam(teamId, player);

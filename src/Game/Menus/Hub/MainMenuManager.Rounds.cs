@@ -13,7 +13,7 @@ public sealed partial class MainMenuManager
 
     public void IsWonMission(bool isWinner)
     {
-        if (GameModeManager.Instance?.GameMode != GameMode.TeamdeathMatch) ShowResult(isWinner, ShowRank);
+        if (GameModeManager.Instance is not { HasTeams: true }) ShowResult(isWinner, ShowRank);
     }
 
     /// Shows how a round of teams has ended, after so many seconds. The scoreboard itself goes on when it has shown what the player did.

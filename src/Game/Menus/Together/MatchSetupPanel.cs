@@ -123,7 +123,7 @@ public abstract class MatchSetupPanel : Component
         }
     }
 
-    bool IsBarred => GameModeManager.Instance?.GameMode == GameMode.SurvivalMatch && DataManager.Instance.notAllowedMapInSurvival.Contains(_mapValue);
+    bool IsBarred => GameModeManager.Instance?.ChosenRules is { CanPlayerOpenGate: true } && DataManager.Instance.notAllowedMapInSurvival.Contains(_mapValue);
 
     void StepRoundTime(string name, int step)
     {

@@ -111,7 +111,7 @@ public sealed class PhotonPlayerInstantiation : NetworkBehaviour, IRoomBehaviour
 
     void TellOfMatch(bool hasBegun)
     {
-        if (GameModeManager.Instance?.GameMode == GameMode.TeamdeathMatch) this.InvokeActionCancelOnDestroy(TellTeams, SecondsBeforeTeams);
+        if (GameModeManager.Instance is { HasTeams: true }) this.InvokeActionCancelOnDestroy(TellTeams, SecondsBeforeTeams);
         ArenaNews.TellAll();
         if (hasBegun) SendGameStartMessage();
     }

@@ -115,6 +115,6 @@ sealed class RoomRounds(GameManager match)
 
     static bool HasGate => GameModeManager.Instance is { } modes && modes.CanPlayerOpenGate();
 
-    bool IsDue => RoundClock.Instance.Remaining.TotalSeconds < LastSeconds || GameModeManager.Instance?.GameMode == GameMode.TeamdeathMatch
+    bool IsDue => RoundClock.Instance.Remaining.TotalSeconds < LastSeconds || GameModeManager.Instance is { HasTeams: true }
         || match.playerList.Values.All(player => !player.IsAlive());
 }

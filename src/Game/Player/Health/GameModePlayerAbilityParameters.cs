@@ -1,6 +1,6 @@
 namespace Ferrowind;
 
-/// The mode decides; only in team death match it matters who fires at whom. Somebody unknown can't be fired at there.
+/// The mode decides; only where there are teams it matters who fires at whom. Somebody unknown can't be fired at there.
 public sealed class GameModePlayerAbilityParameters : IPlayerAbilityParameters
 {
     readonly PlayerObjectProviderFromGameManager players = new();
@@ -16,7 +16,7 @@ public sealed class GameModePlayerAbilityParameters : IPlayerAbilityParameters
     public bool CanFire(PlayerManager myPlayer, PlayerManager? otherPlayer) => CanFire(myPlayer, otherPlayer, Mode);
 
     static bool CanFire(PlayerManager? mine, PlayerManager? other, GameModeManager? mode) =>
-        mode?.GameMode != GameMode.TeamdeathMatch || mine != null && other != null && mode.CanFire(mine.playerId.TeamId, other.playerId.TeamId);
+        mode is not { HasTeams: true } || mine != null && other != null && mode.CanFire(mine.playerId.TeamId, other.playerId.TeamId);
 
     PlayerManager? Find(SceneObject? player) => player == null ? null : players.GetPlayer(player.Root.Name);
 }

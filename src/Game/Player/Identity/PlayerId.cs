@@ -83,7 +83,7 @@ public sealed partial class PlayerId : MonobehaviorBase, IPlayerIdParticipant
     public void OnPlayerSpawned() => Enabled = true;
     public void OnGameRestart() => Enabled = true;
 
-    static bool IsTeamMode => GameModeManager.Instance?.GameMode == GameMode.TeamdeathMatch;
+    static bool IsTeamMode => GameModeManager.Instance is { HasTeams: true };
 
     PlayerIdMediator Join()
     {

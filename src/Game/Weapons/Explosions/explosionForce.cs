@@ -91,5 +91,5 @@ public class explosionForce : Component
     }
 
     static bool IsOwnBlastInTeamMatch(PlayerManager player) =>
-        GameModeManager.Instance?.GameMode == GameMode.TeamdeathMatch && GameManager.Instance?.LocalPlayer == player;
+        GameModeManager.Instance is { HasTeams: true } && GameManager.Instance?.LocalPlayer == player;
 }
