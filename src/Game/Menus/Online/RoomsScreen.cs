@@ -6,9 +6,11 @@ namespace Ferrowind;
 /// A room of one's own, any room of a mode, or that of a friend.
 static class RoomsScreen
 {
-    const float Gap = 12, ModesTop = -62, PictureHeight = 168, RoomWidth = 330, Inset = 16;
+    const int RowsOfModes = 2;
+    const float Gap = 12, ModesTop = -62, PictureHeight = 168, RoomWidth = 330, JoinWidth = 866, Inset = 16;
 
-    static readonly Vector2 mode = new(427, 84), way = new(427, 240);
+    static readonly int modesInRow = (PlayPanel.modes.Length + RowsOfModes - 1) / RowsOfModes;
+    static readonly Vector2 way = new(427, 240), mode = new((JoinWidth + Gap) / modesInRow - Gap, 84);
 
     public static void Build(RectTransform all, RectTransform popups)
     {
@@ -17,7 +19,7 @@ static class RoomsScreen
         {
             var page = MapTable.Page(place, out panel.bgImage);
             OwnRoom(Panel(page, "UiOpenRoom", new(RoomWidth, MapTable.page.Y), default, Anchor.TopLeft), panel);
-            var join = Box(page, "Join", new(2 * mode.X + Gap, MapTable.page.Y), default, Anchor.TopRight);
+            var join = Box(page, "Join", new(JoinWidth, MapTable.page.Y), default, Anchor.TopRight);
             Box(join, "Title", new(400, 40), new(2, -14), Anchor.TopLeft).Headline("UiChooseMode", 34);
             Modes(join, panel);
             var any = Way(join, "UiAnyRoom", Anchor.BottomLeft);
@@ -55,12 +57,12 @@ static class RoomsScreen
         foreach (var (name, sign) in PlayPanel.modes)
         {
             int i = panel.modes.Count;
-            panel.modes[name] = PlayPanel.Tile(join, name, mode, new(i % 2 * (mode.X + Gap), ModesTop - i / 2 * (mode.Y + Gap)),
+            panel.modes[name] = PlayPanel.Tile(join, name, mode, new(i % modesInRow * (mode.X + Gap), ModesTop - i / modesInRow * (mode.Y + Gap)),
                 () => panel.OnGamemodeButtonClicked(name), tile =>
                 {
                     Sign(tile, sign, 42, new(16, 0), Anchor.Left);
                     Cover(tile, "Label", 74, 34, 40).Headline("Ui" + name, 30);
-                    Cover(tile, "Aim", 74, 12, 8, 48).Sentence($"Ui{name}Aim", 13, Quiet).Fits = true;
+                    Cover(tile, "Aim", 74, 12, 8, 48).Sentence($"Ui{name}Aim", 13, Quiet).Wraps = true;
                 });
         }
     }
