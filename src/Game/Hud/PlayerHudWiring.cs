@@ -25,8 +25,8 @@ public static class PlayerHudWiring
 
         void ShowAsTeamMate()
         {
-            arrow.Live()?.HuLocalPlayerniRoomNoArroChu(Skin.Sky);
-            mark.Live()?.ShowAsTeamMate(Skin.Sky);
+            arrow.Live()?.HuLocalPlayerniRoomNoArroChu(Skin.Friend);
+            mark.Live()?.ShowAsTeamMate(Skin.Friend);
         }
     }
 

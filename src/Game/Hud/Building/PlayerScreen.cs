@@ -48,7 +48,7 @@ static class PlayerScreen
         var above = new SceneObject("AboveHead", player.Transform).Transform;
         above.LocalPosition = new(0, AboveHead, 0);
         (arrow.player, arrow.target, arrow.canvas) = (player, above, screen.Object.Get<Canvas>()!);
-        arrow.arrowImage = Skin.Sign(screen, "playerArrow", 14, colour: Skin.Red);
+        arrow.arrowImage = Skin.Sign(screen, "playerArrow", 14, colour: Skin.Foe);
         arrow.playerName = Skin.Sentence(Box(arrow.arrowImage.Transform, "Name", new(200, 20), new(0, 18)), "", 14);
         (arrow.playerName.Align, arrow.playerName.Plain, arrow.playerName.Shadow) = (TextAlign.Centre, true, Rim);
     });

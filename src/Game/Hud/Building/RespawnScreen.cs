@@ -65,7 +65,7 @@ static class RespawnScreen
         dead.killerCard = card.Object;
         card.Object.Active = false;
         dead.killerFace = Box(card, "killerFace", new(60), new(2, 2), Anchor.BottomLeft).Picture(null);
-        dead.killerName = Name(Anchor.Left, 68, TextAlign.Left, Red);
+        dead.killerName = Name(Anchor.Left, 68, TextAlign.Left, Foe);
         dead.victimName = Name(Anchor.Right, -18, TextAlign.Right, Amber);
         dead.killedByWeapon = Box(card, "Gun", new(110, 44), new(20, 0)).Picture(null);
         dead.killedByWeapon.Fit = ImageFit.Whole;

@@ -65,8 +65,8 @@ static class StatusLayout
 
         var cards = Box(panel, "teamCardStore", new(1));
         hud.teamCardStore = cards.Object;
-        hud.blueTeamPoint = Team("blueTeamPoint", Sky, -1);
-        hud.redTeamPoint = Team("redTeamPoint", Red, 1);
+        hud.blueTeamPoint = Team("blueTeamPoint", Friend, -1);
+        hud.redTeamPoint = Team("redTeamPoint", Foe, 1);
 
         Text Clock(string name) => Number(Box(panel, name, new(120, 38), new(0, -4), Anchor.Top), 36);
 

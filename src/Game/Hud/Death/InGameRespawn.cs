@@ -16,7 +16,7 @@ public sealed partial class InGameRespawn : Component
     public MishapCard mishapCard = null!;
 
     /// Of one's own team, and of the others.
-    public Colour mariTeamNoColor = Skin.Sky, bijaNiTeamNoColor = Skin.Paper;
+    public Colour mariTeamNoColor = Skin.Friend, bijaNiTeamNoColor = Skin.Paper;
 
     public SupplyOffer[] Offers { get; set; } = [];
 

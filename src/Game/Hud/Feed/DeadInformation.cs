@@ -22,6 +22,6 @@ public sealed class DeadInformation : Component
     {
         if (name == DataManager.Instance.Gamedata.playerName) return Skin.Amber;
         if (GameModeManager.Instance is not { HasTeams: true } || TeamManager.Instance is not { } teams) return Skin.Paper;
-        return GameManager.Instance?.GetPlayerOfName(name).Live() is { } player && teams.ShuPlayerLocalPlayerNiRoomMaChe(player) ? Skin.Sky : Skin.Red;
+        return GameManager.Instance?.GetPlayerOfName(name).Live() is { } player && teams.ShuPlayerLocalPlayerNiRoomMaChe(player) ? Skin.Friend : Skin.Foe;
     }
 }

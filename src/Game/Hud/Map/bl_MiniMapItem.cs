@@ -9,7 +9,7 @@ public sealed partial class bl_MiniMapItem : Component
     public const string TeamMate = "armour";
 
     public Sprite? Icon, DeathIcon;
-    public Colour IconColor = Skin.Red;
+    public Colour IconColor = Skin.Foe;
     public float Size = 16, OffScreenSize = 12, BorderOffScreen = 6;
 
     /// Stays within the map.

@@ -35,7 +35,7 @@ public sealed class PlayerIndicatorArrow : Component
         ((RectTransform)arrowImage.Transform).Anchored = new(place.X, place.Y);
         if (local.playerDetector.Live()?.targetPlayer == player) ShowName();
         if (playerName.Object.Active && Time.Now > tempTextTime) playerName.Object.Active = false;
-        if (!localTeam) arrowImage.Colour = Skin.Red.WithAlpha(GetAlpha(Vector3.DistanceSquared(player.Transform.Position, local.Transform.Position)));
+        if (!localTeam) arrowImage.Colour = Skin.Foe.WithAlpha(GetAlpha(Vector3.DistanceSquared(player.Transform.Position, local.Transform.Position)));
     }
 
     public static float GetAlpha(float squaredDistance) =>

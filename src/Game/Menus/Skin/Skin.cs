@@ -11,6 +11,9 @@ public static partial class Skin
     public static readonly Colour Night = Colour.Parse("#18202e"), Steel = Colour.Parse("#3d4d68"), Amber = Colour.Parse("#ffb52e"),
         Sky = Colour.Parse("#4cc3ff"), Red = Colour.Parse("#ff4a3d"), Green = Colour.Parse("#6fdc5a"), Paper = Colour.Parse("#f4f1e8");
 
+    /// Who fights beside the player, and whom he fights: their marks, names and scores.
+    public static readonly Colour Friend = Sky, Foe = Red;
+
     /// For words that explain others.
     public static readonly Colour Quiet = Paper.WithAlpha(0.66f);
 
