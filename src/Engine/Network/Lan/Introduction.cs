@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Ferrowind.Engine.Network;
 
 /// What a game says of itself when it wants to join: only equal ones understand each other.
@@ -12,16 +14,18 @@ static class Introduction
 
     public static bool IsOurs(ReadOnlySpan<byte> request) => request.SequenceEqual(Write(new()).Written);
 
-    /// All classes that speak, and their channels.
+    /// All classes that speak, and their channels, and the game's version.
     static int HashOfSpeakers()
     {
         string engine = typeof(World).Assembly.GetName().Name!;
-        var lines = from assembly in AppDomain.CurrentDomain.GetAssemblies()
-                    where !assembly.IsDynamic && assembly.GetReferencedAssemblies().Any(used => used.Name == engine)
-                    from type in assembly.GetTypes()
+        var games = AppDomain.CurrentDomain.GetAssemblies()
+            .Where(assembly => !assembly.IsDynamic && assembly.GetReferencedAssemblies().Any(used => used.Name == engine)).ToArray();
+        var lines = from game in games
+                    from type in game.GetTypes()
                     where !type.IsAbstract && type.IsAssignableTo(typeof(ILanBehaviour)) && type.IsAssignableTo(typeof(NetworkBehaviour))
                     let messages = MessageTable.Of(type)
                     select $"{messages.Speaker}:{messages.Channel}";
-        return (int)NameHash.Of(string.Join('\n', lines.Order(StringComparer.Ordinal)));
+        var versions = games.Select(game => game.GetCustomAttribute<GameVersionAttribute>()?.Version).OfType<string>();
+        return (int)NameHash.Of(string.Join('\n', [.. lines.Order(StringComparer.Ordinal), .. versions]));
     }
 }

@@ -50,6 +50,16 @@ public sealed class MessageTests
             message.Lan.Names.Select(name => $"{name} {(name.StartsWith("Cmd", StringComparison.Ordinal) ? message.Command : message.Relay):x8}");
     }
 
+    /// An older copy would take the new words amiss.
+    [Fact]
+    public void Whoever_changes_what_is_said_online_raises_the_version()
+    {
+        var said = typeof(PhotonLauncher).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(IRoomBehaviour)))
+            .SelectMany(type => MessageTable.Of(type).All).Select(message => $"{message.Name}({string.Join(", ", message.Types.Select(type => type.Name))})");
+        string now = $"{PhotonLauncher.NewestVersion} {NameHash.Of(string.Join('\n', said.Distinct().Order(StringComparer.Ordinal))):x8}";
+        Assert.True(now == "1 067c2ea8", $"Raise PhotonLauncher.NewestVersion, unless no copy with it has gone out yet. Then write \"{now}\" here");
+    }
+
     /// All others are sent by whoever runs the player, and taken by the other copies.
     [Theory]
     [InlineData(By.Decider, To.All, "ReceiveExplosionHealth", "ReceiveUsedCrate", "ReceiveUsedCrates", "ReceiveUsedExplosions",
