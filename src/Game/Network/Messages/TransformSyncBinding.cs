@@ -50,8 +50,10 @@ public sealed class TransformSyncPhoton : TransformSyncBinding, IRoomBehaviour, 
     public override void SendSyncData() { }
     public override void SendSyncData(float verticalRotation) => _verticalRotation = verticalRotation;
 
+    /// The dead show nothing: whoever sees one slide or fall would take him for alive.
     public void Write(FrameWriter to)
     {
+        if (Object.Get<PlayerManager>()?.IsAlive() == false) return;
         to.Write(Transform.Position);
         if (RotationCompressed) to.Write(_verticalRotation).Write(Transform.Angles.Y);
         else to.Write(Transform.Rotation);

@@ -1,6 +1,6 @@
 namespace Ferrowind;
 
-/// Says again and again that its player crouches or climbs: a game that hung may hear of it before it raises him from the dead.
+/// Says again and again whether its player crouches or climbs: a game that hung may hear of it before it raises him from the dead.
 public sealed class PostureReminder : Component
 {
     const float BetweenWords = 3;

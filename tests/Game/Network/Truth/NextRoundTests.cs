@@ -4,7 +4,7 @@ namespace Ferrowind.Tests;
 public sealed class NextRoundTests
 {
     const int Crate = 1, Gone = 0, Damaged = 1, LeftOfDamaged = 50;
-    const float UntilAllPlay = 30, UntilAllMayShoot = 7, UntilEnd = 20, Scoreboard = 40, Hanging = 4, LongHanging = 25, UntilAllHaveHeard = 1.5f;
+    const float UntilAllPlay = 30, UntilAllMayShoot = 7, UntilEnd = 20, Scoreboard = 40, Hanging = 4, LongHanging = 25, UntilAllHaveHeard = 1.5f, UntilReminded = 4;
 
     static GameManager Match => GameManager.Instance!;
 
@@ -41,6 +41,33 @@ public sealed class NextRoundTests
         all.RunUntil(() => !all.Games.Any(IsReading), Scoreboard);
         all.Run(UntilAllHaveHeard);
         Assert.All(all.Ask(() => Match.playerList.Values.Count(player => player.isPlayerHidden)), hidden => Assert.Equal(0, hidden));
+    }
+
+    /// The others have begun already, and hear once more how he stood before he begins himself.
+    [Fact]
+    public void Who_ends_a_round_on_his_knees_stands_in_the_next_one()
+    {
+        using var all = Play.Online(2);
+        foreach (var game in all.Games) OnlinePlayers.Play(game);
+        all.RunUntil(() => all.Games.All(OnlinePlayers.CanAct), UntilAllPlay);
+        all.Run(UntilAllMayShoot);
+        var (early, late) = (all.Games[0], all.Games[1]);
+        int id = late.Ask(IdOfMe);
+        SeveralGames.Do(late, () => Match.LocalPlayer!.gameethaydamagenailevanu = true);
+        SeveralGames.Do(late, () => Match.LocalPlayer!.Crouching(true));
+        SeveralGames.Do(all.Games.First(game => game.Rooms.IsMaster), () => RoundClock.Instance.Correct(2));
+        all.RunUntil(() => all.Games.All(IsReading), UntilEnd);
+        all.Halt(late, Hanging);
+        all.RunUntil(() => !IsReading(early), Scoreboard);
+        SeveralGames.Do(late, () => Match.LocalPlayer!.SendPostureAgain());
+        all.Run(UntilAllHaveHeard);
+        Assert.True(IsReading(late));
+        Assert.True(IsLow());
+        all.RunUntil(() => !IsReading(late), Scoreboard);
+        all.Run(UntilReminded);
+        Assert.False(IsLow());
+
+        bool IsLow() => early.Ask(() => Match.GetPlayerOfId(id)!.playerViewManager.thirdPersonAnimationController!.IsCrouching);
     }
 
     static void HangWhileTheNextRoundBegins(SeveralGames all, bool isSurvival)
