@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// Counts down until the dead player comes back, lets him come earlier, and lets him watch the living.
 public sealed class RespawningUIPanel : Component
 {
-    const float SecondsBeforeButton = 2, SecondsWithoutButton = 3, FadeToBlack = 0.2f, Blackness = 0.6f, FadeBack = 0.2f, LongFadeBack = 0.8f;
+    const float SecondsWithoutButton = 3, FadeToBlack = 0.2f, Blackness = 0.6f, FadeBack = 0.2f, LongFadeBack = 0.8f;
     const int LeastSecondsLeft = 6;
 
     public Text respawningText = null!;
@@ -42,7 +42,7 @@ public sealed class RespawningUIPanel : Component
         if (respawnable && isEnable)
         {
             StartRespawnCountDown();
-            this.InvokeActionCancelOnDestroy(ManageRespawnButton, SecondsBeforeButton);
+            this.InvokeActionCancelOnDestroy(ManageRespawnButton, DeathPace.LeastSecondsDead);
         }
         else if (respawnable) StopRespawnCountDown();
         if (respawnable) _countDownCompletionAction = countDownCompletionAction;

@@ -21,6 +21,7 @@ public sealed class PlayerHealth : MonobehaviorBase, IPlayerHealthParticipant
     DamageParameters _damageParameters;
     RoutineHandle zeros;
     [NotCopied] readonly Lock obj = new();
+    [NotCopied] readonly DeathPace pace = new();
 
     /// Told whether to show damage.
     public event Action<bool>? healthValueChanged;
@@ -253,7 +254,7 @@ public sealed class PlayerHealth : MonobehaviorBase, IPlayerHealthParticipant
             playerManager.MakePlayerDead(isHeadShot);
             var killer = playerManager.playerObjectProvider.GetPlayer(GetLastAmmoShooter().Root.Name);
             if (this.RunsHere) TellKiller(killer);
-            if (killer != playerManager) killer?.YouKilledEnemy(Transform, isHeadShot);
+            if (killer != playerManager && (this.RunsHere || pace.Allows(Time.Real))) killer?.YouKilledEnemy(Transform, isHeadShot);
         }
     }
 

@@ -61,9 +61,13 @@ sealed class Intruder : IDisposable
         Send(w => w.Begin(Request.Call).Byte(Target.Others).Int(view).Byte(0).Text(name, Limits.CallName).Bytes(frame.Written));
     }
 
-    /// A soldier for him in all games.
-    public void Spawn(int spawner) =>
-        Call(spawner, "SpawnOnNetwork", Vector3.UnitY, Quaternion.Identity, 2, Views.Number(Number, 1), "Intruder", (byte)Number);
+    /// A soldier for him in all games, and then his bot. Gives the soldier's number.
+    public int Spawn(int spawner, int soldier = 1)
+    {
+        int view = Views.Number(Number, soldier);
+        Call(spawner, "SpawnOnNetwork", Vector3.UnitY, Quaternion.Identity, 2, view, "Intruder", (byte)Number);
+        return view;
+    }
 
     public void Dispose() => net.Stop();
 

@@ -12,6 +12,7 @@ public sealed class NextRoundTests
     public void Online()
     {
         using var all = Play.Online(3);
+        foreach (var game in all.Games) SeveralGames.Do(game, () => DataManager.Instance.aiAllowedInOnline = false); // or one may kill his own player
         foreach (var game in all.Games) OnlinePlayers.Play(game, GameMode.SurvivalMatch);
         all.RunUntil(() => all.Games.All(OnlinePlayers.CanAct), UntilAllPlay);
         HangWhileTheNextRoundBegins(all, isSurvival: true);
