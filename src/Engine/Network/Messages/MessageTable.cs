@@ -14,7 +14,7 @@ sealed class MessageTable
 
     MessageTable(Type speaker)
     {
-        Speaker = speaker.GetCustomAttribute<KnownAsAttribute>()?.Name ?? speaker.Name;
+        Speaker = speaker.Name;
         foreach (var operation in speaker.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
         {
             var lan = operation.GetCustomAttribute<LanAttribute>(true);

@@ -78,7 +78,6 @@ public abstract class PlayerTracesBinding : PlayerBinding
         ExplosionManager.Instance?.Thing(beast)?.Object.Get<Creature>()?.Notice(GameManager.Instance?.GetPlayerObjectOfId(prey), place);
 }
 
-[KnownAs("PlayerTracesUnet")]
 public sealed class PlayerTracesLan : PlayerTracesBinding, ILanBehaviour;
 
 public sealed class PlayerTracesOnline : PlayerTracesBinding, IRoomBehaviour;

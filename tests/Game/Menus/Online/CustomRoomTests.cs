@@ -39,6 +39,28 @@ public sealed class CustomRoomTests
         all.RunUntil(() => OnlinePlayers.CanAct(late), 2 * Patience); // the match runs: nobody needs to press anything
     }
 
+    /// He has been in a public room of this player, and knows the moment.
+    [Fact]
+    public void No_stranger_finds_or_guesses_a_private_room()
+    {
+        using var all = Play.Online(2);
+        var (host, stranger) = (all.Games[0], all.Games[1]);
+        Open(all, host, RoomType.Private);
+        Enter(all, stranger);
+        Assert.Empty(stranger.Rooms.Offered);
+        SeveralGames.Do(stranger, () => Entrance.OnJoinButtonClicked());
+        all.Run(2);
+        Assert.Single(host.Rooms.Current!.Players);
+
+        SeveralGames.Do(stranger, () => NetworkManager.Instance.LeaveRoom(null));
+        all.RunUntil(() => stranger.Rooms.InLobby, Patience);
+        Assert.Equal(5, stranger.Ask(() => Enumerable.Range(0, 5).Select(_ =>
+        {
+            NetworkManager.Instance.CreatePrivateRoom();
+            return NetworkManager.Instance.Roomname;
+        }).Distinct().Count()));
+    }
+
     /// His copy of the game names another server, which may not even run.
     [Theory]
     [InlineData(true)]

@@ -29,9 +29,9 @@ public sealed class MessageTests
         "CmdSendKillCount 920b5435", "CmdSendDeathCount 1d84ef97", "CmdSendHeadShotCount 7c357219", "CmdAvailabilityRpc f01d7216",
         "RpcAvailabilityMessage 93676822", "CmdCrouching 56e23074", "EventCrouching 44cf42b4", "CmdJump 9f542c22", "EventJump d594b1e2",
         "CmdClimbing 892d7701", "EventClimbing fc351cc1", "CmdExplosionHealth c5a5c55d", "CmdSendUsedCrate eb9219ea")]
-    [InlineData(typeof(PlayerTracesLan), "CmdDeathBlow 3cc66bef", "EventDeathBlow b9bca7af", "CmdDroppedGun cdc7fed7",
-        "EventDroppedGun ef993b17", "CmdMoveDoor 0e5dda56", "RpcDoorMoved cc65a438", "RpcLyingGun 9eca12d8", "RpcHelicopter d894d1a4", "RpcHunt 829ddf20",
-        "RpcLastOne b36ff943")]
+    [InlineData(typeof(PlayerTracesLan), "CmdDeathBlow 1d65f73c", "EventDeathBlow dddbc47c", "CmdDroppedGun 0119dd2a",
+        "EventDroppedGun 4f5db7ea", "CmdMoveDoor 47293169", "RpcDoorMoved ad052f85", "RpcLyingGun d79569eb", "RpcHelicopter 0be6aff7", "RpcHunt 16fdb7b3",
+        "RpcLastOne 3123f3d0")]
     [InlineData(typeof(PropackEffectorUnet), "CmdSendpropackStatus 5b67e48e")]
     [InlineData(typeof(TransformSyncUnet), "CmdSyncTransformPositionRotation 9a56ab49", "EventTSync f86ac640", "CmdSyncTransform e4469762",
         "EventTSyncCompressed 782479e1", "CmdSyncTransform360 b2cb5b8b", "EventTSyncCompressed360 1cc3f4ac")]
