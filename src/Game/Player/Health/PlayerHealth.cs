@@ -21,7 +21,6 @@ public sealed class PlayerHealth : MonobehaviorBase, IPlayerHealthParticipant
     DamageParameters _damageParameters;
     RoutineHandle zeros;
     [NotCopied] readonly Lock obj = new();
-    [NotCopied] readonly DeathPace pace = new();
 
     /// Told whether to show damage.
     public event Action<bool>? healthValueChanged;
@@ -32,6 +31,8 @@ public sealed class PlayerHealth : MonobehaviorBase, IPlayerHealthParticipant
 
     public bool IsAI { get; set; }
     [field: NotCopied] public PlayerHealthMediator? Mediator { get; set; }
+
+    [field: NotCopied] public DeathPace pace { get; } = new();
 
     /// Read as a percentage, written in points.
     public float Health

@@ -89,6 +89,7 @@ public sealed partial class TransformSync : MonobehaviorBase, ITransformSyncPart
     void MoveTo(Vector3 position, Quaternion rotation, float squaredStep)
     {
         if (!float.IsFinite(position.LengthSquared()) || !float.IsFinite(rotation.LengthSquared())) return;
+        playerManager.playerHealth.pace.Hear(Time.Real);
         bool wasAlive = playerManager.IsAlive();
         if (!wasAlive && !respawnAllowed) return;
         (_receivedOnce, _targetPosition, _targetRotation) = (true, position, rotation);

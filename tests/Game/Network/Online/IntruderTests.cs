@@ -108,7 +108,7 @@ public sealed class IntruderTests : IDisposable
     [Fact]
     public void Who_dies_all_the_time_gives_nobody_more_kills_than_can_be_true()
     {
-        const int SecondsOfIt = 32, DeathsInSecond = 5, MostKills = 2 * 10;
+        const int SecondsOfIt = 32, DeathsInSecond = 5, MostKills = 2 * 8;
         var (killer, intruder) = (all.Games[0], Enter());
         int id = killer.Ask(() => Match.LocalPlayer!.playerId.Id), spawner = ViewOf<PhotonPlayerInstantiation>();
         int[] soldiers = [intruder.Spawn(spawner), intruder.Spawn(spawner, 2)];
