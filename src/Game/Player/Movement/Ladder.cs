@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// Whoever stands in it climbs.
 public sealed class Ladder : Component
 {
-    const float SecondsOfGrip = 1, Facing = 0.7f, JumpReach = 1.6f;
+    const float SecondsOfGrip = 1, Facing = 0.7f, JumpReach = 1.6f, OntoRoof = 0.5f;
     const float RoomForBody = 0.9f, Reach = 2, LowestEdge = 1.2f, BetweenLooks = 0.2f;
 
     public Transform ladderTop = null!, ladderBottom = null!;
@@ -29,6 +29,9 @@ public sealed class Ladder : Component
 
     /// No higher than one jumps from its foot.
     public bool IsLeftByStepping(Transform climber) => climber.Position.Y < ladderBottom.Position.Y + JumpReach;
+
+    /// He would be on the roof by now, if nobody stood in his way.
+    public bool IsClimbed(Transform climber) => climber.Position.Y > ladderTop.Position.Y - OntoRoof;
 
     protected override void OnPhysicsStep()
     {
