@@ -6,14 +6,14 @@ namespace Ferrowind.Engine.Hosting;
 internal static partial class WindowSystem
 {
     // Never closed: some virtual screens start anew when their last client leaves, and refuse the next one meanwhile.
-    static nint connection;
+    public static nint Connection { get; private set; }
 
     public static bool IsThere
     {
         get
         {
             if (!OperatingSystem.IsLinux()) return true;
-            try { return (connection = connection != 0 ? connection : Connect(0)) != 0; }
+            try { return (Connection = Connection != 0 ? Connection : Connect(0)) != 0; }
             catch (DllNotFoundException) { return false; }
         }
     }

@@ -1,0 +1,58 @@
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Ferrowind.Engine.Hosting;
+
+/// The window without its frame, as large as the screen.
+internal static unsafe partial class FullScreen
+{
+    const int Remove = 0, Add = 1, ClientMessage = 33, Longs = 32, ForDesktop = 1 << 19 | 1 << 20, EventLongs = 24;
+
+    public static void Toggle()
+    {
+        bool isFull = !Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
+        nint window = OperatingSystem.IsLinux() ? Focused() : 0;
+        if (!isFull) TellDesktop(window, Remove);
+        Raylib.ToggleBorderlessWindowed();
+        Raylib.ClearWindowState(ConfigFlags.TopmostWindow); // else it would hide the program to which the player turns
+        if (isFull) TellDesktop(window, Add);
+    }
+
+    /// On Linux the bars of the desktop make way only for a window that says so.
+    static void TellDesktop(nint window, int change)
+    {
+        if (window == 0) return;
+        nint screen = WindowSystem.Connection, state = Name(screen, "_NET_WM_STATE", 0), full = Name(screen, "_NET_WM_STATE_FULLSCREEN", 0);
+        long* longs = stackalloc long[EventLongs];
+        new Span<long>(longs, EventLongs).Clear();
+        *(Message*)longs = new() { Kind = ClientMessage, Window = window, What = state, Format = Longs, Change = change, State = full };
+        Send(screen, Root(screen), 0, ForDesktop, longs);
+        Flush(screen);
+    }
+
+    /// The window library keeps the number to itself, but whoever presses the key is in the window.
+    static nint Focused()
+    {
+        AskFocus(WindowSystem.Connection, out nint window, out _);
+        return window;
+    }
+
+    // As the system lays it out
+    [StructLayout(LayoutKind.Explicit)]
+    struct Message
+    {
+        [FieldOffset(0)] public int Kind;
+        [FieldOffset(32)] public nint Window;
+        [FieldOffset(40)] public nint What;
+        [FieldOffset(48)] public int Format;
+        [FieldOffset(56)] public long Change;
+        [FieldOffset(64)] public nint State;
+    }
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XGetInputFocus")] private static partial void AskFocus(nint screen, out nint window, out int next);
+    [LibraryImport("libX11.so.6", EntryPoint = "XInternAtom", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint Name(nint screen, string name, int onlyKnown);
+    [LibraryImport("libX11.so.6", EntryPoint = "XDefaultRootWindow")] private static partial nint Root(nint screen);
+    [LibraryImport("libX11.so.6", EntryPoint = "XSendEvent")] private static partial void Send(nint screen, nint to, int passOn, long listeners, long* message);
+    [LibraryImport("libX11.so.6", EntryPoint = "XFlush")] private static partial void Flush(nint screen);
+}
