@@ -109,7 +109,7 @@ public sealed class SaveStore
     public IDisposable Together() => Begin(file.TryWrite);
 
     /// The same, but nobody waits for the disk: for moments at which the picture must not halt.
-    public IDisposable InPassing() => Begin(file.WriteInBackground);
+    public IDisposable InPassing() => Begin(() => file.WriteInBackground());
 
     OneWrite Begin(Action write)
     {
