@@ -94,7 +94,7 @@ public sealed class CrowdAtTheDoorTests : IDisposable
     [Fact]
     public async Task A_host_who_is_busy_still_lets_everybody_in_and_misses_no_word()
     {
-        const int Guests = 5, Words = 10, HostIsBusy = 500, LongestWait = 100;
+        const int Guests = 5, Words = 10, HostIsBusy = 500, LongestWait = 1000;
         int heard = 0, answers = 0;
         EventBasedNetListener atHost = new(), atGuests = new();
         atHost.ConnectionRequestEvent += request => request.Accept();

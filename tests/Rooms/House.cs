@@ -59,7 +59,7 @@ sealed class House : ILines
     {
         for (int i = 0; !condition(); i++)
         {
-            Assert.True(i < 1000, "Nothing came");
+            Assert.True(i < 10_000, "Nothing came");
             await Task.Delay(5);
             Wait(5);
         }

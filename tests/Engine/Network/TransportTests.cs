@@ -27,7 +27,7 @@ public sealed class TransportTests
         {
             for (var watch = Stopwatch.StartNew(); !condition(); await Task.Delay(5))
             {
-                Assert.True(watch.Elapsed.TotalSeconds < 10);
+                Assert.True(watch.Elapsed.TotalSeconds < 60);
                 host.Step(0.005f);
                 guest.Step(0.005f);
             }

@@ -57,8 +57,11 @@ public sealed class CoarseMeshTests
         Array.Reverse(flag.Vertices);
         flag.Changed();
         gone.Unload();
+        using var areDone = new Barrier(SideThread.Most + 1); // each worker comes here when its last mesh is ready
+        for (int i = 0; i < SideThread.Most; i++) workshop.Order(areDone.SignalAndWait);
         isFree.Set();
-        Assert.True(SpinWait.SpinUntil(() => coarse.Of(body) != body, TimeSpan.FromSeconds(30)));
+        areDone.SignalAndWait();
+        Assert.NotSame(body, coarse.Of(body));
         Assert.Same(flag, coarse.Of(flag));
     }
 }

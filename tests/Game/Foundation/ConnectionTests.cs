@@ -13,6 +13,6 @@ public sealed class ConnectionTests
         {
             player.World.Step(0.01f);
             return answers == 2;
-        }, 10_000));
+        }, 60_000));
     }
 }

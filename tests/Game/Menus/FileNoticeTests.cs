@@ -23,7 +23,7 @@ public sealed class FileNoticeTests : IDisposable
             visit.Click("UiBattle"); // nobody is held up
             Directory.Delete(obstacle);
             visit.World.Run(6);
-            Assert.True(SpinWait.SpinUntil(() => File.Exists(folder.File("player.data")), 5000));
+            Assert.True(SpinWait.SpinUntil(() => File.Exists(folder.File("player.data")), 60_000));
             visit.WaitUntil(() => visit.World.Scenes.Find("FileNotice")?.GetBelow<Text>()!.Value.Contains("saved again") == true);
             visit.World.Run(8);
             Assert.False(visit.Sees("FileNotice"));

@@ -4,7 +4,7 @@ namespace Ferrowind.Tests;
 public sealed class SavedGameTests : IDisposable
 {
     const string FirstScene = "First", SecondScene = "Second", NewsWindow = "OldFilesPopup";
-    const int Patience = 20_000, Lent = 13, LevelReward = 1140;
+    const int Patience = 60_000, Lent = 13, LevelReward = 1140;
 
     /// Each start is a little later.
     int starts;

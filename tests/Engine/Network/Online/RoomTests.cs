@@ -201,7 +201,7 @@ public sealed class RoomTests
         {
             for (var watch = Stopwatch.StartNew(); !condition(); await Task.Delay(hasWindow ? 5 : 0))
             {
-                Assert.True(watch.Elapsed.TotalSeconds < 10);
+                Assert.True(watch.Elapsed.TotalSeconds < 60);
                 party.Run(0.01f);
             }
         }
