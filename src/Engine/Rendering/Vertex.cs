@@ -8,7 +8,7 @@ namespace Ferrowind.Engine.Rendering;
 internal struct Vertex
 {
     public Vector3 Position;
-    /// Three signed bytes.
+    /// Three signed bytes; the fourth tells from which side grain is laid on.
     public uint Normal;
     public Vector2 Uv;
     /// Light as its square root, so that a byte is fine enough in the dark.
@@ -29,6 +29,9 @@ internal struct Vertex
         }
         return vertices;
     }
+
+    /// Mostly along x (1), up or down (0), or along z (-1).
+    public readonly Vertex Facing(int side) => this with { Normal = Normal & 0xFFFFFF | Signed(side) << 24 };
 
     public static uint PackNormal(Vector3 n) => Signed(n.X) | Signed(n.Y) << 8 | Signed(n.Z) << 16;
 

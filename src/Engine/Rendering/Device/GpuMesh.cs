@@ -6,7 +6,7 @@ namespace Ferrowind.Engine.Rendering.Device;
 internal sealed unsafe class GpuMesh
 {
     const int Byte = 0x1401, SignedByte = 0x1400, Float = 0x1406;
-    const uint Place = 0, Uv = 1, Normal = 2, Light = 3, Bones = 7, Weights = 8;
+    const uint Place = 0, Uv = 1, Normal = 2, Light = 3, Side = 4, Bones = 7, Weights = 8;
 
     readonly uint array;
     readonly List<uint> buffers = [];
@@ -20,6 +20,7 @@ internal sealed unsafe class GpuMesh
         fixed (Vertex* first = vertices) buffers.Add(Rlgl.LoadVertexBuffer(first, vertices.Length * sizeof(Vertex), false));
         Attribute(Place, 3, Float, false, sizeof(Vertex), 0);
         Attribute(Normal, 3, SignedByte, true, sizeof(Vertex), 12);
+        Attribute(Side, 1, SignedByte, true, sizeof(Vertex), 15);
         Attribute(Uv, 2, Float, false, sizeof(Vertex), 16);
         Attribute(Light, 4, Byte, true, sizeof(Vertex), 24);
         if (skin.Length > 0)

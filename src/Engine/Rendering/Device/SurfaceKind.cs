@@ -17,4 +17,6 @@ internal enum SurfaceKind
     MovingShadows = 32,
     /// The sun never reaches it.
     Shaded = 64,
+    /// So near that it shows its grain.
+    Grained = 128,
 }

@@ -56,7 +56,7 @@ internal sealed class ViewPainter
     public void DrawSolid()
     {
         kit.Surfaces.Begin(prepare);
-        kit.Surfaces.BindShadows(kit.Shadows);
+        kit.Surfaces.BindShared(kit.Shadows);
         Gl.Disable(Gl.Blend);
         Gl.Enable(Gl.DepthTest);
         foreach (ref readonly var surface in CollectionsMarshal.AsSpan(solid))

@@ -19,7 +19,7 @@ internal static class WarmUp
         foreach (int side in (int[])[Plain, Side, Odd])
         {
             var picture = new GpuTexture(Empty(side), true, kit.Textures.Reducing);
-            kit.Surfaces.BindShadows(kit.Shadows);
+            kit.Surfaces.BindShared(kit.Shadows);
             Rlgl.ActiveTextureSlot(0);
             Rlgl.EnableTexture(picture.Id);
             DrawSurfaces(kit, speck, body);
@@ -37,11 +37,12 @@ internal static class WarmUp
             kit.Shaders[kind].Use();
             kit.Shaders[kind].Set("standingShadows", SurfacePainter.StandingSlot);
             kit.Shaders[kind].Set("movingShadows", SurfacePainter.MovingSlot);
+            kit.Shaders[kind].Set("grain", SurfacePainter.GrainSlot);
             var shape = kind.HasFlag(SurfaceKind.Skin) ? body : speck;
             Gl.Disable(Gl.Blend);
             shape.Draw(0, 3);
             if (isShadow) DepthMap.End();
-            else if ((kind & (SurfaceKind.Outline | SurfaceKind.Holes)) == 0) DrawSeeThrough(shape);
+            else if ((kind & (SurfaceKind.Outline | SurfaceKind.Holes | SurfaceKind.Grained)) == 0) DrawSeeThrough(shape);
         }
     }
 
