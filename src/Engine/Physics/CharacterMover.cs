@@ -67,7 +67,8 @@ public sealed class CharacterMover : Collider
         Measure();
         var (body, rise) = (Shape(0), new Vector3(0, (wanted - height) * MathF.Abs(Transform.WorldScale.Y), 0));
         Obstacles.Gather(this, body, body.Bounds.With(body.Moved(rise).Bounds));
-        return !Obstacles.Sweep(body, rise, out _, out _, out _);
+        var head = new Capsule(feet + new Vector3(0, tall - thick, 0), 0, thick - Skin / 2); // its feet may rest on an edge, which would stop every sweep
+        return !Obstacles.Sweep(head, rise, out _, out _, out _);
     }
 
     // ---- On the ground

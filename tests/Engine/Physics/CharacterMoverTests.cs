@@ -206,6 +206,19 @@ public sealed class CharacterMoverTests
     }
 
     [Fact]
+    public void With_a_foot_on_the_edge_of_a_step_it_may_stand_up()
+    {
+        using var yard = new Yard();
+        yard.Box("step", new(0, 0.25f, 0), new(10, 0.5f, 10));
+        var mover = yard.Mover(new(0, 0.6f, 5.55f));
+        (mover.Height, mover.Centre) = (1, Vector3.UnitY / 2);
+        Assert.InRange(Walk(yard, mover, default, 0.3f).Y, 0.05f, 0.2f); // half on it
+        Assert.True(mover.HasRoom(2));
+        yard.Box("beam", new(0, 3.2f, 6.5f), new(10, 0.4f, 1)); // over one shoulder
+        Assert.False(mover.HasRoom(2));
+    }
+
+    [Fact]
     public void Writing_the_position_teleports_it_without_speed()
     {
         using var yard = new Yard();
