@@ -26,6 +26,7 @@ public sealed class BoostRow : Component
             var words = Cover(place, "Words", left: 64, right: ButtonWidth + 16);
             Cover(words, "Name", bottom: 26, top: 4).Headline(term, 24).Fits = true;
             row.state = Cover(words, "State", bottom: 6, top: 30).Sentence("", 14);
+            row.state.Fits = true;
             row.activateButton = PressButton(place, "UiTenMinutes", new(ButtonWidth, 38), activate, new(-10, 0), Anchor.Right, ButtonKind.Good, "view", 21);
         });
 
