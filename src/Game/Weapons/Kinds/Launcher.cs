@@ -23,9 +23,14 @@ public abstract class Launcher : Firearm
         loaded = gun.Part(LoadedPart).Live()?.Object;
     }
 
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (loaded != null) loaded.Active = currentammo > 0 && !Hold.CarriesLoad;
+    }
+
     protected override void Step()
     {
-        if (loaded != null) loaded.Active = currentammo > 0 && !Hold.CarriesLoad;
         ReloadInput = false;
         base.Step();
     }
