@@ -22,6 +22,22 @@ public sealed class MovementTests
     }
 
     [Theory]
+    [InlineData(20)]
+    [InlineData(144)]
+    public void A_jump_is_as_high_at_any_frame_rate(int framesPerSecond)
+    {
+        using var match = Ready();
+        float ground = match.Ask(() => MatchRun.Me.Transform.Position.Y), highest = 0;
+        match.World.Input.Script.Tap(Key.Space);
+        for (int frame = 0; frame < framesPerSecond; frame++)
+        {
+            match.World.Run(1f / framesPerSecond, 1f / framesPerSecond);
+            highest = MathF.Max(highest, match.Ask(() => MatchRun.Me.Transform.Position.Y) - ground);
+        }
+        Assert.Equal(1.28f, highest, 0.03f);
+    }
+
+    [Theory]
     [InlineData(30)]
     [InlineData(144)]
     public void The_same_sweep_turns_the_same_angle(int framesPerSecond)

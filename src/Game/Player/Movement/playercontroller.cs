@@ -4,7 +4,7 @@ namespace Ferrowind;
 public sealed class playercontroller : MonobehaviorBase
 {
     const float RampInput = 0.3f, MovingForward = 0.5f, SameWay = 0.5f, HeadRoom = 2.2f, CameraSpeed = 4, SecondsBetweenLandings = 0.8f;
-    const float StepsHeard = 0.1f, AimingPace = 1, SwayDamping = 0.15f, Halted = 0.01f;
+    const float StepsHeard = 0.1f, AimingPace = 1, SwayDamping = 0.15f, Halted = 0.01f, UsualFrame = 1f / 60;
 
     /// One's own hands and feet are near, but what matters is who else is about.
     const float OwnClimbing = 0.2f, OwnJumps = 0.4f;
@@ -188,7 +188,7 @@ public sealed class playercontroller : MonobehaviorBase
     void LetGo(Vector2 input)
     {
         hasLeft = ladder;
-        if (isClimbing) moveDirection.Y = input == default ? 0 : jumpHeight;
+        if (isClimbing) moveDirection.Y = input == default ? 0 : Leap;
     }
 
     void Climb(Vector2 input, float pace)
@@ -231,8 +231,11 @@ public sealed class playercontroller : MonobehaviorBase
         if (crouching) crouchcheck();
         if (!crouching) playerManager.Jump(); // else he only hops: under a low ceiling his body stays down
         nextjump = Time.Now + jumpinterval;
-        moveDirection.Y = jumpHeight;
+        moveDirection.Y = Leap;
     }
+
+    /// Gravity takes hold a frame later. He jumps as high in frames of any length as in usual ones.
+    float Leap => jumpHeight + gravity * (UsualFrame - Time.Delta) / 2;
 
     void MoveCamera()
     {
