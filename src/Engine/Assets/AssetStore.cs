@@ -79,6 +79,9 @@ public sealed class AssetStore
         else if (asset != null && keys.TryGetValue(asset, out object? key)) Forget(asset, (AssetKey)key);
     }
 
+    /// Whether it was loaded here, and not unloaded since. Pictures know that themselves.
+    public bool Holds(object asset) => keys.TryGetValue(asset, out _);
+
     /// From now on keeps an asset, and the pictures it was made with, only as long as somebody uses them.
     public void Loosen(object? asset)
     {

@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// The game's door to the log; shut when a scene's DebugHelper says so.
-public sealed class DebugHelper : Component
+public sealed partial class DebugHelper : Component
 {
     static readonly WorldValue<DebugHelper?> _instance = new();
 

@@ -5,12 +5,13 @@ public sealed partial class Atlas(string path)
 {
     readonly HashSet<Image> m_atlasReferences = [];
     Texture? picture;
+    bool isEmpty;
 
     /// Whoever still holds it gets a new one by its path.
     public bool IsDestroyed { get; private set; }
 
-    /// None for a name that the atlas lacks.
-    public Sprite? GetSprite(string zSpriteName) => World.Current.Assets.Load<Sprite>($"{path}/{zSpriteName}");
+    /// None for a name that the atlas lacks, and for any once it was cleaned up.
+    public Sprite? GetSprite(string zSpriteName) => isEmpty ? null : World.Current.Assets.Load<Sprite>($"{path}/{zSpriteName}");
 
     /// For images that the caller clears itself.
     public Sprite? GetSpriteImageRegistrationNotRequired(string zSpriteName)
@@ -42,6 +43,7 @@ public sealed partial class Atlas(string path)
         m_atlasReferences.Clear();
         World.Current.Assets.Unload(picture);
         picture = null;
+        isEmpty = true;
     }
 
     public void DestroyAtlas()

@@ -31,6 +31,9 @@ sealed class UseCounts<T>(Func<string, T?> load, Action<T> free, Func<T, bool> i
         }
     }
 
+    /// Frees nothing.
+    public void Clear() => inUse.Clear();
+
     /// Whether it was there but is lost.
     bool Forget(string path) => Find(path) is { } thing && isLost(thing) && inUse.Remove(path);
 

@@ -40,6 +40,20 @@ public sealed class UtilityTests
     }
 
     [Fact]
+    public void A_map_is_stored_as_two_lists()
+    {
+        var map = new SerializableDictionary<string, int> { ["a"] = 1, ["b"] = 2 };
+        map.BeforeStoring();
+        Assert.Equal(["a", "b"], map._keys);
+        Assert.Equal([1, 2], map._values);
+        map._keys = ["c", "d", "e"];
+        map.AfterLoading();
+        Assert.Equal([new("c", 1), new("d", 2)], map);
+        map._keys = ["c", "c"];
+        Assert.Throws<ArgumentException>(map.AfterLoading);
+    }
+
+    [Fact]
     public void Delayed_calls_keep_their_tie_to_the_object()
     {
         using var world = Engine.World.Create(new() { Setup = _ => { } });

@@ -5,7 +5,7 @@ using Prototype.NetworkLobby;
 namespace Ferrowind;
 
 /// The settings of a match, as they travel to every peer.
-public sealed class GameStartData
+public sealed partial class GameStartData
 {
     const int LongestRound = 60, MostPlayers = 16, LongestPause = 60;
 

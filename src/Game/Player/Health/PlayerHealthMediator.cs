@@ -8,6 +8,7 @@ public sealed class PlayerHealthMediator : PlayerFeatureMediator<IPlayerHealthPa
     public static PlayerHealthMediator CreateInstance(IPlayerHealthParticipant playerHealth) => new(playerHealth);
 
     public void SendPlayerHealthData(float health) => Twin?.SendPlayerHealthData(health);
+    public void SendPlayerHealthData(Action whenSent) => whenSent();
     public void SendPlayerKevlarHealthData(float kevlarHealth) => Twin?.SendPlayerKevlarHealthData(kevlarHealth);
 
     public void SendLastShooterName(int shooterId)

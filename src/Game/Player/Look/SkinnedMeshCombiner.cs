@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// Makes one mesh of a soldier's parts, which wear the same clothes: he is drawn at once. Soldiers of the same parts share it.
-public static class SkinnedMeshCombiner
+public sealed partial class SkinnedMeshCombiner
 {
     static readonly WorldValue<Dictionary<string, Mesh>> made = new(() => []);
 

@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// One of a player's two camera rigs: what he sees while he lives, how he watches after his death.
-public sealed class CameraController : MonobehaviorBase
+public sealed partial class CameraController : MonobehaviorBase
 {
     const string DeathTag = "deadCam";
     const float RiseSeconds = 2, Rise = 4, Above = 3, Behind = 1.5f, Overview = 20, Turning = 3;
@@ -11,14 +11,23 @@ public sealed class CameraController : MonobehaviorBase
     public ScopeCamera? scopeCamera;
     public ClearView? clearView;
 
+    /// The rig's parent goes back to its place with it.
+    public bool isParentInvolved;
+
     [NotCopied] WatchedPlace? watchedPlace;
-    Vector3 _startingLocalPosition;
-    Quaternion _startingLocalRotation;
+    Vector3 _startingLocalPosition, _startingParentLocalPosition;
+    Quaternion _startingLocalRotation, _startingParentLocalRotation;
     [NotCopied] readonly List<Tween> rising = [];
 
     public event Action? deadCameraEffectCompleted;
 
-    protected override void OnCreate() => (_startingLocalPosition, _startingLocalRotation) = (Transform.LocalPosition, Transform.LocalRotation);
+    Transform? InvolvedParent => isParentInvolved ? Transform.Parent : null;
+
+    protected override void OnCreate()
+    {
+        (_startingLocalPosition, _startingLocalRotation) = (Transform.LocalPosition, Transform.LocalRotation);
+        if (InvolvedParent is { } parent) (_startingParentLocalPosition, _startingParentLocalRotation) = (parent.LocalPosition, parent.LocalRotation);
+    }
 
     protected override void OnStart() => GameManager.gameRestart += OnGameRestart;
 
@@ -66,6 +75,7 @@ public sealed class CameraController : MonobehaviorBase
         foreach (var tween in rising) tween.Cancel();
         rising.Clear();
         (Transform.LocalPosition, Transform.LocalRotation) = (_startingLocalPosition, _startingLocalRotation);
+        if (InvolvedParent is { } parent) (parent.LocalPosition, parent.LocalRotation) = (_startingParentLocalPosition, _startingParentLocalRotation);
     }
 
     IEnumerator<Wait> WatchOneself(Transform target, float time)

@@ -6,8 +6,8 @@ public sealed partial class AtlasManager
     public void LoadAtlasAtPathAsync(string atlasPath, Action<Atlas?>? actionOnAtlasLoad) =>
         World.Current.Routines.Run(LoadAhead(atlasPath, actionOnAtlasLoad));
 
-    /// Only when somebody uses it.
-    public Atlas? GetAtlasRefernce(string atlasPath) => atlases.Find(atlasPath);
+    /// Only when somebody uses it, and nobody else has destroyed it.
+    public Atlas? GetAtlasRefernce(string atlasPath) => atlases.Find(atlasPath) is { IsDestroyed: false } atlas ? atlas : null;
 
     IEnumerator<Wait> LoadAhead(string path, Action<Atlas?>? whenLoaded)
     {

@@ -124,6 +124,27 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void Surfaces_are_lent_until_the_last_user_gives_them_back()
+    {
+        const string Path = "UI/star";
+        var manager = new SceneObject("Manager").Add<PlayerTextureManager>();
+        var cloth = manager.LoadMaterialAtPath(Path)!;
+        Assert.Same(cloth, manager.LoadMaterialAtPath(Path));
+        manager.RemoveMaterial(Path);
+        Assert.True(content.World.Assets.Holds(cloth));
+        manager.RemoveMaterial(Path);
+        Assert.False(content.World.Assets.Holds(cloth));
+
+        content.World.Assets.Unload(manager.LoadMaterialAtPath(Path));
+        Assert.Null(manager.LoadMaterialAtPath(Path));
+        Assert.NotNull(manager.LoadMaterialAtPath(Path));
+
+        var picture = manager.LoadTextureAtPath(Path)!;
+        manager.RemoveTexture(Path);
+        Assert.True(picture.IsUnloaded);
+    }
+
+    [Fact]
     public void Surfaces_give_their_pictures_back_together()
     {
         var table = new TextureReferencesByName("UI");
