@@ -26,7 +26,7 @@ public static class TextureAtlas
     /// Rows of falling height in the smallest square that holds them; null when none does.
     static Dictionary<Texture, (int X, int Y)>? Arrange(Texture[] textures, int shrink, int maxSize, out int size)
     {
-        for (size = 16; size <= maxSize; size *= 2)
+        for (size = Math.Min(16, maxSize); size <= maxSize; size *= 2)
         {
             var places = new Dictionary<Texture, (int, int)>();
             int x = 0, y = 0, row = 0;

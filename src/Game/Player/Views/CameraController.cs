@@ -21,12 +21,10 @@ public sealed partial class CameraController : MonobehaviorBase
 
     public event Action? deadCameraEffectCompleted;
 
-    Transform? InvolvedParent => isParentInvolved ? Transform.Parent : null;
-
     protected override void OnCreate()
     {
         (_startingLocalPosition, _startingLocalRotation) = (Transform.LocalPosition, Transform.LocalRotation);
-        if (InvolvedParent is { } parent) (_startingParentLocalPosition, _startingParentLocalRotation) = (parent.LocalPosition, parent.LocalRotation);
+        if (Transform.Parent is { } parent) (_startingParentLocalPosition, _startingParentLocalRotation) = (parent.LocalPosition, parent.LocalRotation);
     }
 
     protected override void OnStart() => GameManager.gameRestart += OnGameRestart;
@@ -75,7 +73,7 @@ public sealed partial class CameraController : MonobehaviorBase
         foreach (var tween in rising) tween.Cancel();
         rising.Clear();
         (Transform.LocalPosition, Transform.LocalRotation) = (_startingLocalPosition, _startingLocalRotation);
-        if (InvolvedParent is { } parent) (parent.LocalPosition, parent.LocalRotation) = (_startingParentLocalPosition, _startingParentLocalRotation);
+        if (isParentInvolved && Transform.Parent is { } parent) (parent.LocalPosition, parent.LocalRotation) = (_startingParentLocalPosition, _startingParentLocalRotation);
     }
 
     IEnumerator<Wait> WatchOneself(Transform target, float time)

@@ -59,5 +59,8 @@ sealed class JoinedSkin
     }
 
     static Vector2 Into(Rect area, Vector2 place) =>
-        new(FastImplementations.Lerp(area.X, area.Right, place.X % 1), FastImplementations.Lerp(area.Y, area.Top, place.Y % 1));
+        new(FastImplementations.Lerp(area.X, area.Right, Once(place.X)), FastImplementations.Lerp(area.Y, area.Top, Once(place.Y)));
+
+    /// A picture that is repeated beyond its edges begins anew there. The far edge itself belongs to it.
+    static float Once(float place) => place == 1 ? 1 : place % 1;
 }
