@@ -108,6 +108,29 @@ public sealed class HandTests
         match.RunUntil(() => match.World.Audio.IsPlaying("switchweapon"), limit: 1);
     }
 
+    /// By an axis, which has no keys unless somebody gives it some.
+    [Fact]
+    public void Going_through_the_weapons_passes_over_those_he_lacks_and_leads_back_from_the_first_to_the_last()
+    {
+        using var match = Play.Armed(Rifle, Pistol);
+        match.Do(() =>
+        {
+            match.World.Input.Bind("CycleWeapons", Key.F11, Key.F12);
+            InGamePlayUi.Instance.movementJoystick.Object.Add<Stick>(stick => stick.XAxis = "CycleWeapons");
+            var own = Weapons.weaponselector.HaveWeapons;
+            Assert.DoesNotContain(false, own);
+            Array.Clear(own);
+            own[Slot(Rifle)] = own[Slot(Pistol)] = own[Slot(Axe)] = true;
+        });
+        foreach (var (key, weapon) in new[] { (Key.F12, Pistol), (Key.F12, Axe), (Key.F12, Axe), (Key.F11, Pistol), (Key.F11, Rifle), (Key.F11, Axe) })
+        {
+            Press(match, key, Change);
+            Assert.Equal(weapon, match.Ask(() => InHand));
+        }
+
+        static int Slot(int weapon) => Weapons.weaponsThirdPerson.Keys.ToList().IndexOf(weapon);
+    }
+
     [Fact]
     public void Each_blade_has_its_key()
     {

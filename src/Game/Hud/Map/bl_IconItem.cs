@@ -9,6 +9,9 @@ public sealed class bl_IconItem : Component
     public float DestroyIn = 5;
     public ItemEffect effect = ItemEffect.None;
 
+    /// Says what it is.
+    public Text? InfoText;
+
     Image rim = null!, TargetGrapihc = null!;
     CanvasGroup m_CanvasGroup = null!;
 
@@ -22,6 +25,11 @@ public sealed class bl_IconItem : Component
         });
 
     public Colour Colour { set => TargetGrapihc.Colour = value; }
+
+    public void GetInfoItem(string info)
+    {
+        if (InfoText != null) InfoText.Value = info;
+    }
 
     public void ChangeToIcon(Sprite? sprite)
     {

@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// The map in the corner: it follows the player and turns with him, so that ahead is always up. Large, it shows the whole arena.
-public sealed class bl_MiniMap : Component
+public sealed partial class bl_MiniMap : Component
 {
     const float Follow = 10, LerpRotation = 8, LerpTransition = 7, LargeMargin = 1.04f, LargeIcon = 1.6f, LargeStep = 10, UsualHeight = 45;
     const string MMHeightKey = "MinimapCameraHeight";
@@ -38,6 +38,8 @@ public sealed class bl_MiniMap : Component
     public bool DynamicRotation { get; private set; } = true;
 
     public float IconScale => isFullScreen ? LargeIcon : 1;
+
+    Vector2 MiddleOfScreen => new Vector2(World.Screen.Width, -World.Screen.Height) / 2;
 
     protected override void OnCreate()
     {
@@ -131,8 +133,7 @@ public sealed class bl_MiniMap : Component
 
     void MoveFrame()
     {
-        var middle = new Vector2(World.Screen.Width, -World.Screen.Height) / 2 + FullMapPosition;
-        MMUIRoot.Anchored = Vector2.Lerp(MMUIRoot.Anchored, isFullScreen ? middle : smallPlace, Step(LerpTransition));
+        MMUIRoot.Anchored = Vector2.Lerp(MMUIRoot.Anchored, isFullScreen ? MiddleOfScreen + FullMapPosition : smallPlace, Step(LerpTransition));
         MMUIRoot.SizeDelta = Vector2.Lerp(MMUIRoot.SizeDelta, isFullScreen ? FullMapSize : smallSize, Step(LerpTransition));
     }
 

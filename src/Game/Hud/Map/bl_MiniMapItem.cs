@@ -8,6 +8,10 @@ public sealed partial class bl_MiniMapItem : Component
     /// The sign of a friend, on the map and over his head.
     public const string TeamMate = "armour";
 
+    /// Whose place it marks; its own, if none is set.
+    public Transform? Target;
+
+    public string InfoItem = "Info Icon here";
     public Sprite? Icon, DeathIcon;
     public Colour IconColor = Skin.Foe;
     public float Size = 16, OffScreenSize = 12, BorderOffScreen = 6;
@@ -73,8 +77,8 @@ public sealed partial class bl_MiniMapItem : Component
 
     public void Refresh(bl_MiniMap map)
     {
-        if (isHidden || icon == null) return;
-        var place = map.ToMap(Transform.Position + OffSet);
+        if (isHidden || icon == null || Target == null) return;
+        var place = map.ToMap(Target.Position + OffSet);
         float goal = isDead ? Size + Growth : Size;
         if (map.useCompassRotation)
         {
@@ -93,8 +97,10 @@ public sealed partial class bl_MiniMapItem : Component
 
     void CreateIcon(bl_MiniMap map)
     {
+        if (Target == null) Target = Transform;
         icon = bl_IconItem.Build(map.MItemUIRoot, Name, Icon, IconColor);
         icon.effect = m_Effect;
+        icon.GetInfoItem(InfoItem);
         icon.Object.Active = !isHidden;
         size = Size;
         if (isDead) icon.ChangeToIcon(DeathIcon);

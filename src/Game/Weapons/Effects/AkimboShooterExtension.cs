@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// The laser lines of twin pistols, from each muzzle to what lies under the cross-hair. Only who holds them sees where he aims.
-public sealed class AkimboShooterExtension : MonobehaviorBase
+public sealed partial class AkimboShooterExtension : MonobehaviorBase
 {
     const float StartWidth = 0.012f, EndWidth = 0.03f;
 

@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// Looks along the player's line of fire while enemies are in view. What it finds the next shot hits, and automatic fire shoots at.
-public sealed class LaserBeam : MonobehaviorBase
+public sealed partial class LaserBeam : MonobehaviorBase
 {
     public const float ExtraRange = 200;
 
@@ -17,6 +17,9 @@ public sealed class LaserBeam : MonobehaviorBase
     RectTransform? crossHairRectTransform;
     int maskForOpponentDetectingRaycast;
     bool isCrossHairShown = true, isHiddenByMap, isMapLarge, hasFoundSomething = true;
+
+    /// The search has been switched off.
+    public event Action? scriptDisable;
 
     /// Of the present view.
     public Camera? raycastCamera => playerManager.AimingCamera;
@@ -51,7 +54,11 @@ public sealed class LaserBeam : MonobehaviorBase
     bool SeesFight => !isMapLarge && !Input.CursorFree;
 
     /// An old hit must not catch the next shot.
-    protected override void OnDisable() => ResetFireRaycastHit();
+    protected override void OnDisable()
+    {
+        ResetFireRaycastHit();
+        scriptDisable?.Invoke();
+    }
 
     public void ShootRay()
     {

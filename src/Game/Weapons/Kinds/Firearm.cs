@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// A gun with a magazine. The other kinds say what they do otherwise.
-public abstract class Firearm : WeaponKind
+public abstract partial class Firearm : WeaponKind
 {
     const float DrawSpeed = 1.5f, LeastJolt = 0.01f, MostJolt = 0.05f;
 

@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// A weapon whose shot one can see: it lies on the weapon until it flies, and the next one is set in its place.
-public abstract class Launcher : Firearm
+public abstract partial class Launcher : Firearm
 {
     const float SecondsOfShot = 0.4f;
 

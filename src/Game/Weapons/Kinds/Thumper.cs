@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// Two barrels, each with half of the load.
-public class Thumper : Firearm
+public partial class Thumper : Firearm
 {
     protected const float LoadSpeed = 5;
 

@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// Held in the left hand; its limbs and string bend as they do before the player's own eyes.
-public sealed class bowThirdPerson : bow
+public sealed partial class bowThirdPerson : bow
 {
     const string Loose = "fp_fire";
 

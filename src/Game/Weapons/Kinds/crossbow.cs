@@ -32,4 +32,4 @@ public class crossbow : Launcher
     }
 }
 
-public sealed class crossbowThirdPerson : crossbow;
+public sealed partial class crossbowThirdPerson : crossbow;

@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// Its cylinder shows the rounds that are left, and is filled chamber by chamber.
-public class revolver : RoundByRoundGun
+public partial class revolver : RoundByRoundGun
 {
     const int MostRounds = 8;
 

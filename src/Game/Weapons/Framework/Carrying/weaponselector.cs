@@ -10,6 +10,12 @@ public sealed class weaponselector : MonobehaviorBase
     public WeaponManager weaponManager = null!;
     public float selectInterval = 2;
 
+    /// An axis and a button: the next weapon or the one before.
+    public string cycleWeaponsString = "CycleWeapons";
+
+    /// Slots that are his. He passes over the others.
+    public bool[] HaveWeapons = [];
+
     /// No switch begins before this time.
     public double nextselect = 2;
 
@@ -56,13 +62,16 @@ public sealed class weaponselector : MonobehaviorBase
 
     bool IsFree => Time.Now >= nextselect && _canSwitch;
 
+    protected override void OnCreate() => HaveWeapons = [.. thirdPersonWeapons.Select((_, slot) => slot == 0 || slot < Weapons.Length)];
     protected override void OnStart() => GameManager.gameRestart += OnGameRestart;
     protected override void OnDestroy() => GameManager.gameRestart -= OnGameRestart;
 
     protected override void OnFrame()
     {
         if (!weaponManager.IsLocalPlayer()) return;
-        if (isCycling && IsFree) Cycle();
+        float axis = Input.Axis(cycleWeaponsString);
+        if ((isCycling || axis > 0 || Input.Pressed(cycleWeaponsString)) && IsFree) Cycle();
+        else if (axis < 0 && IsFree) CycleBack();
         if (wanted is { } slot && IsFree) SwitchWeapon(slot);
         if (hideweapons != oldhideweapons && !isHiding) Routines.Run(HideOrShow(), Life.UntilDestroyed, Object);
     }
@@ -189,9 +198,18 @@ public sealed class weaponselector : MonobehaviorBase
     void Cycle()
     {
         isCycling = false;
-        if (currentWeapon + 1 < Weapons.Length) weaponOK = currentWeapon + 1;
+        int next = Array.IndexOf(HaveWeapons, true, currentWeapon + 1);
+        CycleTo(next < 0 ? weaponOK : next);
+    }
+
+    /// Before the first comes the last.
+    void CycleBack() => CycleTo(Math.Max(0, Array.LastIndexOf(HaveWeapons, true, (currentWeapon < 1 ? HaveWeapons.Length : currentWeapon) - 1)));
+
+    void CycleTo(int slot)
+    {
+        weaponOK = slot;
         PlaySwitchSound();
-        SwitchWeapon(weaponOK);
+        SwitchWeapon(slot);
     }
 
     IEnumerator<Wait> HideOrShow()

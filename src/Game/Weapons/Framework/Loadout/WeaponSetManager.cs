@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// The loadout of the human at this computer. Guns found in a match stay in it until he dies.
-public sealed class WeaponSetManager
+public sealed partial class WeaponSetManager
 {
     static readonly WorldValue<WeaponSetManager> _instance = new(() => new());
 

@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// On each weapon's model: its parts and moves by name.
-public sealed class GunData : Component
+public sealed partial class GunData : Component
 {
     /// Of the model's file.
     public string path = "";

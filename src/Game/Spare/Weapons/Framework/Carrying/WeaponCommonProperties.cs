@@ -10,4 +10,15 @@ public sealed partial class WeaponCommonProperties
         if (currentAmmo == 0 && totalAmmo == 0) LoadWeaponData();
         else UpdateAmmoCountFromRemote(currentAmmo, totalAmmo);
     }
+
+    public void UnregisterWeaponFunctions(IWeaponFunctions weaponFunctions)
+    {
+        if (weapon == weaponFunctions) weapon = null;
+    }
+
+    // Until a level is applied again; the rounds stay.
+    public void UpdateDamage(float damage) => Parameters = Parameters with { damage = damage };
+    public void UpdateClipSize(int clipSizeReceived) => Parameters = Parameters with { clipsize = clipSizeReceived };
+
+    public void OnWeaponTriggeredIntoWall(bool triggered) => player.weaponManager.CurrentWeaponTriggeredInWall(triggered);
 }

@@ -24,6 +24,8 @@ public sealed partial class WeaponManager
         cameraModeResolverCommand?.Execute();
     }
 
+    public void EnableLaserBeamLine(bool isEnable) => laserBeam.Live()?.EnableLaser(isEnable);
+
     /// Nobody aims through a wall.
     public void CurrentWeaponTriggeredInWall(bool triggered) => EnableLaserBeamRaycast(!triggered);
 }

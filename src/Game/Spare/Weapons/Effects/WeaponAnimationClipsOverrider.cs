@@ -1,0 +1,3 @@
+namespace Ferrowind;
+
+public sealed class WeaponAnimationClipsOverrider : AnimationClipsOverrider;

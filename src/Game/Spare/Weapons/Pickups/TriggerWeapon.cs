@@ -1,0 +1,10 @@
+namespace Ferrowind;
+
+/// A weapon that lies about: from now on the player comes to it when he goes through his weapons.
+public sealed class TriggerWeapon : grenadepickup
+{
+    /// Its slot.
+    public int weaponNumber;
+
+    protected override void Give(weaponselector inventory) => inventory.HaveWeapons[weaponNumber] = true;
+}
