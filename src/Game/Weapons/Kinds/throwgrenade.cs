@@ -50,7 +50,7 @@ public sealed class throwgrenade : WeaponKind
         var (from, way) = Weapons.RunsHere ? Aim() : (origin, Vector3.Normalize(lookDirection));
         if (!(MathF.Abs(way.Y) < Steepest)) yield break; // nobody looks straight up or down, or nowhere
         // With nothing in hand he throws ahead, by his own size, and nobody else sees it
-        Vector3? unaimed = Weapons.currentWeapon == null
+        Vector3? unaimed = Weapons.RunsHere && Weapons.currentWeapon == null
             ? Vector3.TransformNormal(new(0, throwforce / 2, throwforce), player.Transform.WorldMatrix) : null;
         if (Weapons.RunsHere && unaimed == null) Weapons.SendThrowGrenadeEvent(properties.weaponId, from, way);
         yield return Wait.Seconds(ejectdelay);
