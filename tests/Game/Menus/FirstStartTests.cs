@@ -40,6 +40,23 @@ public sealed class FirstStartTests : IDisposable
         Assert.Equal(2, later.World.Ask(() => DataManager.Instance.GetEquippedPlayerId()));
     }
 
+    [Theory]
+    [InlineData(0, 0, 1)]
+    [InlineData(3, 500, 7)]
+    public void Only_a_newcomer_begins_the_training_with_nothing(int gamesPlayed, int cash, int level)
+    {
+        using var visit = Visit.Menu();
+        using var _ = visit.World.Enter();
+        var profile = visit.Profile;
+        (profile.GamesPlayed, profile.Cash, profile.Level) = (gamesPlayed, 500, 7);
+        MainMenuManager.Instance.firstRunPrompts.TutorialLevelZero();
+        Assert.Equal((500, 7), (profile.Cash, profile.Level));
+        TutorialPass.Open();
+        MainMenuManager.Instance.firstRunPrompts.TutorialLevelZero();
+        Assert.Equal((cash, level), (profile.Cash, profile.Level));
+        Assert.NotNull(visit.World.Scenes.Find("Prompt"));
+    }
+
     [Fact]
     public void Tips_take_turns_and_a_message_leaves_their_turn()
     {

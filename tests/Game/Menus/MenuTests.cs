@@ -163,6 +163,25 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void In_the_training_a_new_level_is_doubled_without_a_card()
+    {
+        using var visit = Visit.Menu();
+        var popup = visit.Hub.levelUpgradePopup;
+        visit.World.Ask(() =>
+        {
+            TutorialPass.Open();
+            popup.totalCash = 100;
+            return popup.Object.Active = true;
+        });
+        Assert.False(popup.closeButton.Object.Active);
+        visit.World.Run(0.5f);
+        visit.Click("UiDouble");
+        Assert.Equal(200, visit.Profile.Cash);
+        visit.World.Run(1);
+        Assert.Equal((false, true, 200), (popup.Object.Active, popup.closeButton.Object.Active, visit.Profile.Cash));
+    }
+
+    [Fact]
     public void Popups_wait_for_each_other()
     {
         using var visit = Visit.Menu();

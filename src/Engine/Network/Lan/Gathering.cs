@@ -47,7 +47,7 @@ sealed class Gathering(LanHost host, LanLobby lobby)
     {
         if (Change != 0 || guest.Player.Live() is not { } player) return;
         player.ReadyToBegin = true;
-        BeginUnlessSomebodyIsMissing();
+        if (host.IsConnected) BeginUnlessSomebodyIsMissing();
     }
 
     public void Await(LanConnection guest) => guest.Deadline = lobby.World.Time.Real + SecondsToBeReady;

@@ -12,16 +12,18 @@ sealed class LanHost : LanSession
     readonly LanConnection own = new(0, IPAddress.Loopback, null);
     readonly List<LanConnection> guests;
     readonly Gathering gathering;
+    readonly bool takesPart;
     int lastGuest;
     volatile byte refusal; // for who asks now, on any thread
 
-    public LanHost(LanLobby lobby) : base(lobby)
+    public LanHost(LanLobby lobby, bool takesPart) : base(lobby)
     {
+        this.takesPart = takesPart;
         guests = [own];
         gathering = new(this, lobby);
     }
 
-    public override bool IsConnected => true;
+    public override bool IsConnected => takesPart;
     public override bool IsChangingScene => gathering.IsChangingScene;
 
     /// The host's own connection comes first.
@@ -38,6 +40,7 @@ sealed class LanHost : LanSession
     public void Start()
     {
         Objects.NumberPlaced();
+        if (!takesPart) return;
         Tell(Lobby.OnHostStarted);
         if (World.Lan.Is(this)) Tell(() => Lobby.OnClientConnected(own));
     }

@@ -58,10 +58,10 @@ public sealed class LanLayer : INetworkLink, IDisposable
 
     // ---- For the lobby
 
-    internal bool Host(LanLobby lobby)
+    internal bool Host(LanLobby lobby, bool takesPart = true)
     {
         if (session != null) End(session, goesBack: false);
-        var host = new LanHost(lobby);
+        var host = new LanHost(lobby, takesPart);
         if (!host.Open()) return false;
         session = host;
         host.Start();

@@ -53,6 +53,8 @@ public abstract class LanLobby : Component
 
     /// Ends what still runs. False when another game on this computer has the port.
     public bool StartHost() => World.Lan.Host(this);
+    /// A host who doesn't take part. His guests gather, but only a player can begin the match.
+    public bool StartServer() => World.Lan.Host(this, takesPart: false);
     public void StartClient() => World.Lan.Join(this);
     public void StopHost() => World.Lan.Stop<LanHost>(this);
     public void StopClient() => World.Lan.Stop<LanGuest>(this);

@@ -21,6 +21,8 @@ public sealed class TwoXBonusPanel : Component
     /// Runs after the panel was closed.
     public Action? onBackButtonAction;
 
+    Money total;
+
     public static int Waiting => Claims.Count;
 
     static List<TwoXClaim> Claims => DataManager.Instance.Gamedata.Pending2XClaimData.pending2XClaims;
@@ -73,7 +75,7 @@ public sealed class TwoXBonusPanel : Component
     public void Claim(TwoXClaim claim)
     {
         if (!Claims.Contains(claim)) return;
-        Wallet.Pay(new(claim.cash, claim.gold, claim.diamond, claim.exp), () => Claims.Remove(claim));
+        Wallet.Pay(claim.Reward, () => Claims.Remove(claim));
         SetUiInAfterPopup(claim.cash, claim.gold, claim.diamond, claim.exp);
         if (Object.Active) FillContainer(claim.claimType);
     }
@@ -85,6 +87,13 @@ public sealed class TwoXBonusPanel : Component
         Show(popupGold, gold);
         Show(popupDiamond, diamond);
         afterClaimPopup.Active = true;
+    }
+
+    /// Adds it to what the listed ones bring together.
+    public void SetTotalReward(TwoXClaim claim)
+    {
+        total += claim.Reward;
+        ShowTotal();
     }
 
     /// Nothing is shown of what there is none of.
@@ -100,14 +109,23 @@ public sealed class TwoXBonusPanel : Component
         missionCompleteButton.Interactable = type != TwoXClaimType.missionComplete;
         levelUpgradeButton.Interactable = type != TwoXClaimType.levelUpgrade;
         EmptyContainer();
-        var listed = Claims.Where(claim => claim.claimType == type).ToList();
-        foreach (var claim in listed) TwoXPrefab.Build(scrollRect).SetUi(claim);
-        Show(expText, listed.Sum(claim => claim.exp));
-        Show(cashText, listed.Sum(claim => claim.cash));
-        Show(goldText, listed.Sum(claim => claim.gold));
-        Show(diamondText, listed.Sum(claim => claim.diamond));
-        totelRewardObject.Active = listed.Count > 0;
-        nothingToClaimText.Object.Active = listed.Count == 0;
+        total = default;
+        ShowTotal();
+        foreach (var claim in Claims.Where(claim => claim.claimType == type))
+        {
+            TwoXPrefab.Build(scrollRect).SetUi(claim);
+            SetTotalReward(claim);
+        }
+    }
+
+    void ShowTotal()
+    {
+        Show(expText, total.Experience);
+        Show(cashText, total.Cash);
+        Show(goldText, total.Gold);
+        Show(diamondText, total.Diamonds);
+        totelRewardObject.Active = total != default || scrollRect.Count > 0;
+        nothingToClaimText.Object.Active = !totelRewardObject.Active;
     }
 
     void EmptyContainer()

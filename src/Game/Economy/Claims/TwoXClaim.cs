@@ -9,4 +9,6 @@ public record struct TwoXClaim
     public int completedClaimNumber;
 
     public int cash, gold, diamond, exp;
+
+    public readonly Money Reward => new(cash, gold, diamond, exp);
 }

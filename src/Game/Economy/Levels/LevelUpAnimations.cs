@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// Stamps a medal onto its place; then its light grows out of it.
-public sealed class LevelUpAnimations : Component
+public sealed partial class LevelUpAnimations : Component
 {
     const float Moment = 0.01f;
 
@@ -14,6 +14,7 @@ public sealed class LevelUpAnimations : Component
     // The light
     public bool glowAnimationEnable = true;
     public float glowAnimationStart = 1.5f, cloneScallingTime, cloneMaxScale, cloneDefualtAlpha = 1;
+    Image? glow;
 
     protected override void OnEnable()
     {
@@ -37,11 +38,11 @@ public sealed class LevelUpAnimations : Component
     void Glow()
     {
         var light = SceneObject.Element("Glow", image);
-        var picture = light.Add<Image>(copy => (copy.Sprite, copy.TakesPointer, copy.Glow, copy.Colour) =
+        glow = light.Add<Image>(copy => (copy.Sprite, copy.TakesPointer, copy.Glow, copy.Colour) =
             (Picture.Sprite, false, 1, Colour.White.WithAlpha(cloneDefualtAlpha)));
         ((RectTransform)light.Transform).Fill();
         Tweens.Scale(light.Transform, new(cloneMaxScale), cloneScallingTime).Ease(tweenType).Delay(Moment);
-        Tweens.Alpha(picture, 0, cloneScallingTime).Delay(Moment).OnEnd(() => light.Destroy());
+        Tweens.Alpha(glow, 0, cloneScallingTime).Delay(Moment).OnEnd(() => light.Destroy());
     }
 
     Image Picture => image.Object.Get<Image>()!;

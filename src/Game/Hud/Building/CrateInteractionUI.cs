@@ -7,11 +7,11 @@ namespace Ferrowind;
 public sealed class CrateInteractionUI : Component
 {
     const string Control = "crateMenu";
-    const int Rows = 3;
     const float Width = 250, RowHeight = 40, Margin = 8, SecondsAfterwards = 1.6f;
     const float Height = ControlsLayout.AboveExplosives, AboveGun = Height + ControlsLayout.PickUpHeight + Margin;
 
-    readonly (SceneObject Row, Image Picture, Text Label, SceneObject Tick)[] rows = new (SceneObject, Image, Text, SceneObject)[Rows];
+    /// As many as the fullest crate so far has needed.
+    readonly List<(SceneObject Row, Image Picture, Text Label, SceneObject Tick)> rows = [];
 
     public InGamePlayUi hud = null!;
 
@@ -26,22 +26,14 @@ public sealed class CrateInteractionUI : Component
         {
             list.hud = hud;
             menu.Does(list.OnClickedItemEquip);
-            for (int i = 0; i < Rows; i++)
-            {
-                var row = Box(menu, "Item", new(Width - 40, RowHeight), new(32, -Margin / 2 - i * RowHeight), Anchor.TopLeft);
-                var picture = Box(row, "Picture", new(64, RowHeight - 4), default, Anchor.Left).Picture(null);
-                picture.Fit = ImageFit.Whole;
-                var label = Skin.Sentence(Box(row, "Label", new(Width - 140, RowHeight), new(72, 0), Anchor.Left), "", 17);
-                label.Fits = true;
-                list.rows[i] = (row.Object, picture, label, Skin.Sign(row, "tick", 26, default, Anchor.Right, Skin.Green).Object);
-            }
         });
     }
 
     public void Offer(List<CrateItemData> items, Action claim)
     {
         crateGiftClaim = claim;
-        for (int i = 0; i < Rows; i++)
+        while (rows.Count < items.Count) AddRow();
+        for (int i = 0; i < rows.Count; i++)
         {
             rows[i].Row.Active = i < items.Count;
             rows[i].Tick.Active = false;
@@ -78,5 +70,15 @@ public sealed class CrateInteractionUI : Component
         {
             if (crateGiftClaim == null) Object.Active = false;
         });
+    }
+
+    void AddRow()
+    {
+        var row = Box(Transform, "Item", new(Width - 40, RowHeight), new(32, -Margin / 2 - rows.Count * RowHeight), Anchor.TopLeft);
+        var picture = Box(row, "Picture", new(64, RowHeight - 4), default, Anchor.Left).Picture(null);
+        picture.Fit = ImageFit.Whole;
+        var label = Skin.Sentence(Box(row, "Label", new(Width - 140, RowHeight), new(72, 0), Anchor.Left), "", 17);
+        label.Fits = true;
+        rows.Add((row.Object, picture, label, Skin.Sign(row, "tick", 26, default, Anchor.Right, Skin.Green).Object));
     }
 }

@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// The kinds of gift crates.
-public sealed class CrateDataHolder
+public sealed partial class CrateDataHolder
 {
     static readonly WorldValue<CrateDataHolder> instance = new(() => DataTable.Read<CrateDataHolder>("crates", table => table.crateDataList));
 

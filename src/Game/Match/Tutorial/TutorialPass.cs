@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// Lets one into the training, which is closed at all other times.
-public static class TutorialPass
+public static partial class TutorialPass
 {
     const string Tutorial = "Tutorial", NewTutorial = "NewTutorial", Done = "TrainingDone";
     const int Closed = 1, Over = 2;

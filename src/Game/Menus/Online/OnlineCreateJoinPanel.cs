@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// The entrance to custom rooms: one opens a room, joins any other, or that of a friend.
-public sealed class OnlineCreateJoinPanel : Component
+public sealed partial class OnlineCreateJoinPanel : Component
 {
     const float FadeIn = 0.1f, FadeOut = 0.5f, JoinFade = 1, FriendFade = 0.5f;
     const string PrivateMode = "DeathMatch";

@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
 /// Flies a camera along a path through an arena, and then circles it slowly.
-public sealed partial class UIBackgroundCameraController : Component
+public partial class UIBackgroundCameraController : Component
 {
     const float Attention = 0.0007f;
 
@@ -15,7 +15,7 @@ public sealed partial class UIBackgroundCameraController : Component
     protected override void OnEnable() => StartRotationAroundMaze();
     protected override void OnDisable() => StopRotationAroundMaze();
 
-    public void StartRotationAroundMaze()
+    public virtual void StartRotationAroundMaze()
     {
         StopRotationAroundMaze();
         _rotationAroundMase = RunHere(Circle());

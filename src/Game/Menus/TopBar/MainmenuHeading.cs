@@ -5,7 +5,8 @@ public sealed partial class MainmenuHeading : Component
 {
     const int Cash = 0, Gold = 1, Level = 2, Diamonds = 3;
     const float CountingSeconds = 1, SecondsOfLastFade = 0.5f;
-    const string LevelPopup = "LevelUpgradePopup", MoneySound = "Gold & Cash";
+    public const string LevelPopup = "LevelUpgradePopup";
+    const string MoneySound = "Gold & Cash";
 
     public SettingScript settingsPanel = null!;
 

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Ferrowind;
 
 /// How a host advertises his match.
-public sealed class BroadcastData
+public sealed partial class BroadcastData
 {
     const int LongestName = 32, Pieces = 6;
     const char Between = ',';

@@ -10,6 +10,9 @@ public sealed class PropackEffector : MonobehaviorBase, IPropackEffectParticipan
     /// Parts of the body that show with it only.
     public List<SceneObject> propackReplacementObjects = [];
 
+    /// Parts that show without it only.
+    public List<SceneObject> propackRemovableObjects = [];
+
     public event Action<bool>? landmineVisibilityChanged;
 
     public bool IsAI { get; set; }
@@ -49,6 +52,7 @@ public sealed class PropackEffector : MonobehaviorBase, IPropackEffectParticipan
     {
         player.hasArmour = on;
         foreach (var part in propackReplacementObjects) part.Active = on;
+        foreach (var part in propackRemovableObjects) part.Active = !on;
         if (!IsLocalPlayer()) return;
         SendPropackStatus(on);
         player.playerHealth.FillArmour();

@@ -57,6 +57,18 @@ public sealed class LobbyTests
         }
     }
 
+    [Fact]
+    public void Who_hosts_without_taking_part_leaves_his_guests_in_the_lobby()
+    {
+        using var all = Play.Together(3);
+        Together.Do(all.Host, () => UiManager.instance.lanJoinGamePanel.Object.GetBelow<LobbyMainMenu>(hidden: true)!.OnClickDedicated());
+        Assert.Equal((true, false), (all.Host.Lan.ServerActive, all.Host.Lan.ClientActive));
+        foreach (var guest in all.Games.Skip(1)) all.Join(guest);
+        all.Run(4);
+        Assert.All(all.Games.Skip(1), guest => Assert.Equal((2, true),
+            guest.Ask(() => (Together.Lobby.Players.Count, !StartScreenUIManager.Instance.loadingPanel.Object.ActiveInHierarchy))));
+    }
+
     /// The one who came last sees as much as the first.
     [Fact]
     public void Guests_see_what_the_host_plays_who_is_ready_and_who_the_others_are()

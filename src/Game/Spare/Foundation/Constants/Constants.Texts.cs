@@ -17,5 +17,11 @@ public static partial class Constants
     public const string Not1 = "Not1", Not2 = "Not2", Not3 = "Not3", Not4 = "Not4", Not5 = "Not5", Not6 = "Not6", Not7 = "Not7", Not8 = "Not8", Not9 = "Not9",
         Not10 = "Not10", Not11 = "Not11", Not12 = "Not12", Not13 = "Not13", Not14 = "Not14", Not15 = "Not15", Not16 = "Not16", Not17 = "Not17";
 
+    // Tasks of missions
+    public const string killWithGun = "5 Kill by MK18", killInRowWithGun = "5 Kill in a row by MK18", killInRow = "5 Kill in a row",
+        killInRounds = "Kill {[VALUE]} in {[ROUND]} rounds", useXStatic = "Use {[VALUE]} {[STATIC]}", useStatic = "Use {[STATIC]}",
+        victory = "{[VALUE]} Victory", headshots = "{[VALUE]} Headshots", gainXp = "{[VALUE]} Exp", totalKill = "Kill {[VALUE]}",
+        gunUpgrade = "{[STATIC]} upgrade of {[GUNNAME]}", gunUnlock = "Unlock {[GUNNAME]}", gunRent = "Take {[GUNNAME]} on Rent";
+
     public const string PlayRequest = "sent you a play request", ChallengeText = "Challenge you to Play";
 }

@@ -7,6 +7,7 @@ public sealed partial class LobbyMainMenu
 
     public void OnGameGoingToStart() => Object.Active = false;
     public void OnClickHost() => Lobby.StartHostRequested();
+    public void OnClickDedicated() => Lobby.StartServer();
 
     public void SetDataOnHost()
     {
@@ -18,5 +19,6 @@ public sealed partial class LobbyMainMenu
     {
         Lobby.discovery.StopBroadcastOrReceiving();
         Lobby.discovery.StartReceivingBroadcast();
+        Lobby.SetBackButtonDelegate(Lobby.discovery.StopBroadcastOrReceiving, clearFirst: false);
     }
 }

@@ -1,13 +1,13 @@
 namespace Ferrowind;
 
-public sealed partial class UIBackgroundCameraController
+public partial class UIBackgroundCameraController
 {
     const float FlightSeconds = 12, TurnOnPath1 = 2, TurnOnPath2 = 6.5f;
     Tween? flight;
 
-    public void StartCameraRun() => StartRotationAroundMaze();
-    public void RunOnBezierPath1() => Fly(path1ParentTransform, TurnOnPath1, () => { });
-    public void RunOnBezierPath2() => Fly(path2ParentTransform, TurnOnPath2, () => Transform.LookAt(Pivot.Position));
+    public virtual void StartCameraRun() => StartRotationAroundMaze();
+    public virtual void RunOnBezierPath1() => Fly(path1ParentTransform, TurnOnPath1, () => { });
+    public virtual void RunOnBezierPath2() => Fly(path2ParentTransform, TurnOnPath2, () => Transform.LookAt(Pivot.Position));
 
     /// Their children are the points of the paths.
     public Transform path1ParentTransform = null!, path2ParentTransform = null!;
@@ -19,7 +19,7 @@ public sealed partial class UIBackgroundCameraController
         flight = Tweens.Along(Transform, points, FlightSeconds).OnUpdate(_ => Turn(Transform, turn)).OnEnd(() =>
         {
             arrived();
-            if (Object.ActiveInHierarchy) StartRotationAroundMaze();
+            StartRotationAroundMaze();
         });
     }
 }

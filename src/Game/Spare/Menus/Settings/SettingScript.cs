@@ -12,4 +12,7 @@ public sealed partial class SettingScript
 
     public void SoundSlider(int Values) => settingSliders[Music].Value += Values;
     public void RotationSensitivitySlider(int Values) => settingSliders[Sensitivity].Value += Values;
+
+    /// Nobody hears of the sounds any more.
+    public void MainMenuEnabled() => sfxSettingsChanged = null;
 }
