@@ -10,6 +10,7 @@ public static class TextureAtlas
     /// the greatest size is shrunk.
     public static (Texture Atlas, Rect[] Areas) Pack(IReadOnlyList<Texture> textures, int maxSize)
     {
+        ArgumentOutOfRangeException.ThrowIfLessThan(maxSize, 1);
         var different = textures.Distinct().OrderByDescending(t => t.Height).ToArray();
         int shrink = 1;
         Dictionary<Texture, (int X, int Y)>? places;

@@ -6,5 +6,8 @@ public sealed class TriggerWeapon : grenadepickup
     /// Its slot.
     public int weaponNumber;
 
-    protected override void Give(weaponselector inventory) => inventory.HaveWeapons[weaponNumber] = true;
+    protected override void Give(weaponselector inventory)
+    {
+        if (weaponNumber >= 0 && weaponNumber < inventory.HaveWeapons.Length) inventory.HaveWeapons[weaponNumber] = true;
+    }
 }
