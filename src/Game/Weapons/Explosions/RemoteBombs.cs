@@ -12,6 +12,7 @@ public sealed class RemoteBombs : Component
 
     [NotCopied] readonly List<remotebomb> detonators = [];
 
+    /// When another game last told of one.
     double toldAt = double.NegativeInfinity;
 
     public event Action? detonated;
@@ -74,7 +75,7 @@ public sealed class RemoteBombs : Component
         Tell();
     }
 
-    /// The others show it where a copy's hand has been, which is behind that of a runner, and who has come since knows of none.
+    /// The hand of a copy lags behind that of a runner, and who has come since has seen none.
     public void Tell()
     {
         if (!player.weaponManager.RunsHere || GameManager.Instance is { isRoundClosed: true }) return; // the others may play the next round already
@@ -91,7 +92,7 @@ public sealed class RemoteBombs : Component
         else if (player.weaponManager.weaponsThirdPerson.TryGetValue(weaponId, out var kit) && kit.weaponType == WeaponType.Placements) Place(kit, place);
     }
 
-    /// The hand of a copy lays none that was told of meanwhile. It may even have burst.
+    /// Then the hand of a copy lays none: it is there already, or has even burst.
     public bool IsToldSince(double time) => toldAt >= time;
 
     public void Detonate()
