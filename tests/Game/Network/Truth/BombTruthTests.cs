@@ -64,5 +64,7 @@ public sealed class BombTruthTests
     static void Detonate(World owner) => SeveralGames.Do(owner, () => Own.Detonate());
 
     static RemoteBombs Own => Me.Object.Get<RemoteBombs>()!;
-    static IEnumerable<Vector3> BombsOut() => World.Current.Objects.All<remotebomb>().Where(bomb => bomb.Object.ActiveInHierarchy).Select(bomb => bomb.Transform.Position);
+
+    static IEnumerable<Vector3> BombsOut() =>
+        World.Current.Objects.All<remotebomb>().Where(bomb => bomb.Object.ActiveInHierarchy).Select(bomb => bomb.Transform.Position);
 }
