@@ -1,6 +1,7 @@
 namespace Ferrowind;
 
-/// What a player leaves behind in the arena is the same in all games: the blow that he died of, the gun that he dropped, the doors that he moved.
+/// What a player leaves behind in the arena is the same in all games: the blow that he died of, the gun that he dropped, the bomb that he laid, the doors
+/// that he moved.
 public abstract class PlayerTracesBinding : PlayerBinding
 {
     const int Nobody = -1;
@@ -20,6 +21,9 @@ public abstract class PlayerTracesBinding : PlayerBinding
     /// To those who haven't seen it fall, whosever it was.
     public void TellLyingGun(WeaponForPickUp gun) =>
         Send(LyingGunReceived, gun.ownerId, gun.pickupId, gun.weaponId, gun.upgradeLevel, gun.Transform.Position, gun.Age);
+
+    /// Where it lies by now.
+    public void TellBomb(remotebomb bomb) => Send(BombReceived, bomb.sourceWeaponId, bomb.Transform.Position);
 
     /// Of two who move a door at once the later one counts, and the game that decides knows who that was.
     public void AskForDoor(int door, bool isOpen)
@@ -50,6 +54,9 @@ public abstract class PlayerTracesBinding : PlayerBinding
     [Room(By = By.Decider)]
     public void LyingGunReceived(int ownerId, string pickupId, int weaponId, int upgradeLevel, Vector3 place, float age) =>
         Guns?.Lay(new(ownerId, pickupId, weaponId, upgradeLevel, place, age));
+
+    [Lan("CmdBomb", "EventBomb")]
+    public void BombReceived(int weaponId, Vector3 place) => Object.Get<RemoteBombs>()?.Hear(weaponId, place);
 
     [Lan("CmdMoveDoor")]
     [Room(ToMaster = true)]

@@ -1,6 +1,6 @@
 namespace Ferrowind;
 
-/// The bombs that a player has put somewhere. They are gone with his death and with the round.
+/// The bombs that a player has put somewhere, one at a time. They are gone with his death, with the round, and with himself.
 public sealed class RemoteBombs : Component
 {
     const string Charge = "thrown/charge", ChargeOfOthers = "thrown/charge of others";
@@ -11,6 +11,9 @@ public sealed class RemoteBombs : Component
     public PlayerManager player = null!;
 
     [NotCopied] readonly List<remotebomb> detonators = [];
+
+    /// When another game last told of one.
+    double toldAt = double.NegativeInfinity;
 
     public event Action? detonated;
 
@@ -55,7 +58,11 @@ public sealed class RemoteBombs : Component
         player.nextRound += Clear;
     }
 
-    protected override void OnDestroy() => player.nextRound -= Clear;
+    protected override void OnDestroy()
+    {
+        player.nextRound -= Clear;
+        Clear();
+    }
 
     /// Those of other computers' players show only to who has an eye for them.
     public void Place(WeaponCommonProperties weapon, Vector3 place)
@@ -65,12 +72,37 @@ public sealed class RemoteBombs : Component
         (bomb.owner, bomb.sourceWeaponId, bomb.damage) = (player.Object, weapon.weaponId, weapon.Damage);
         bomb.ShowOnMap(player.IsLocalPlayer());
         detonators.Add(bomb);
+        Tell();
     }
+
+    /// The hand of a copy lags behind that of a runner, and who has come since has seen none.
+    public void Tell()
+    {
+        if (!player.weaponManager.RunsHere || GameManager.Instance is { isRoundClosed: true }) return; // the others may play the next round already
+        if (player.Object.Get<PlayerTracesBinding>() is not { } traces) return;
+        foreach (var bomb in detonators) traces.TellBomb(bomb);
+    }
+
+    /// Another computer's player tells where his own lies.
+    public void Hear(int weaponId, Vector3 place)
+    {
+        if (!float.IsFinite(place.LengthSquared())) return;
+        toldAt = Time.Now;
+        if (IsAnyOut) detonators[^1].Transform.Position = place;
+        else if (player.weaponManager.weaponsThirdPerson.TryGetValue(weaponId, out var kit) && kit.weaponType == WeaponType.Placements) Place(kit, place);
+    }
+
+    /// Then the hand of a copy lays none: it is there already, or has even burst.
+    public bool IsToldSince(double time) => toldAt >= time;
 
     public void Detonate()
     {
         if (!IsAnyOut) return;
-        if (player.weaponManager.RunsHere) player.weaponManager.SendRemoterFireEvent();
+        if (player.weaponManager.RunsHere)
+        {
+            Tell(); // it may have been kicked about
+            player.weaponManager.SendRemoterFireEvent();
+        }
         AudioManager.Instance.Live()?.PlaySFX("bomb_trigger", player.Transform, 0.7f);
         foreach (var bomb in detonators) bomb.Live()?.detonate();
         detonators.Clear();

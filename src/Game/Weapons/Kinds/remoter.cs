@@ -113,9 +113,10 @@ public class remoter : WeaponKind
         Hold.Play("fp_place", PlaceSpeed);
         Hold.Signal(Constants.ReloadTrigger);
         Sound("placeSound");
+        double begun = Time.Now;
         this.InvokeActionCancelOnDestroy(() =>
         {
-            if (!player.IsAlive()) return;
+            if (!player.IsAlive() || Bombs.IsToldSince(begun)) return;
             Bombs.Place(properties, properties.InWorld((bombposition ?? Transform).Position));
             if (Acts) Weapons.UpdateAmmoCount(properties.CurrentAmmo - 1, properties.TotalAmmo, properties.weaponId);
             if (Weapons.IsLocalPlayer()) this.InvokeActionCancelOnDestroy(TakeGun, inventory.SecondsToNextSwitch + SecondsInHand);

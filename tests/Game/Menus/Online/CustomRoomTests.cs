@@ -222,7 +222,7 @@ public sealed class CustomRoomTests
     {
         using var all = Play.Online(2);
         var (host, friend) = (all.Games[0], all.Games[1]);
-        SeveralGames.Do(friend, () => PhotonLauncher.Instance.gameVersion = "2");
+        SeveralGames.Do(friend, () => PhotonLauncher.Instance.gameVersion = "another");
         string name = Open(all, host, RoomType.Private);
         Enter(all, friend);
         SeveralGames.Do(friend, () => Entrance.OnJoinFriendRoom(name, null));

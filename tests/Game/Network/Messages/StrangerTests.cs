@@ -99,6 +99,13 @@ public sealed class StrangerTests
             Assert.Equal(MostOfOne, guns.Guns.Count());
             MatchRun.Me.weaponManager.PickUpGun(guns.Guns.First());
 
+            var (bombs, kit) = (anna.Object.Get<RemoteBombs>()!, WeaponPlans.All.First(plan => plan.kind == nameof(remoter)).weaponId);
+            traces.BombReceived(Rifle, place);
+            traces.BombReceived(kit, new(float.NaN, 0, 0));
+            Assert.False(bombs.IsAnyOut);
+            for (int i = 0; i < 3; i++) traces.BombReceived(kit, place);
+            Assert.Single(match.World.Objects.All<remotebomb>());
+
             traces.DoorAsked(Unknown, true);
             traces.DoorReceived(-1, true);
             anna.Hear<PlayerHealthUnet>().SetLastAmmoShooter(MatchRun.Me.playerId.Id);

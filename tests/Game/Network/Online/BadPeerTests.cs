@@ -39,7 +39,7 @@ public sealed class BadPeerTests
             Lobby = "distributedLobby", Maximum = 4, Shown = ["C0", "C1", "gm"],
             Values = new() { ["gm"] = "DeathMatch", ["C1"] = "DeathMatch", ["GSD"] = """{"mazeName":"NowhereMaze","roundTime":-1}""" },
         });
-        bad.Rooms.Connect("eu", "1");
+        bad.Rooms.Connect("eu", PhotonLauncher.NewestVersion);
         Until(() => bad.Rooms.InRoom);
         foreach (var game in all.Games)
         {
