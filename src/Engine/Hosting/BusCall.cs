@@ -13,9 +13,9 @@ internal sealed record BusCall(string Program, string Path, string Name, params 
     {
         List<byte> about = [], values = [], call = [LittleEndian, Call, NoAnswerNoStart, Version];
         Tell(about, 1, 'o', Path);
+        Tell(about, 6, 's', Program);
         Tell(about, 2, 's', Program);
         Tell(about, 3, 's', Name);
-        Tell(about, 6, 's', Program);
         Tell(about, 8, 'g', string.Concat(Values.Select(value => value is string ? 's' : 'u')));
         foreach (object value in Values)
             if (value is string text) Add(values, text);
