@@ -9,7 +9,7 @@ internal static unsafe partial class FullScreen
 {
     const string Preference = "fullScreen";
     const int Remove = 0, Add = 1, ClientMessage = 33, Longs = 32, ForDesktop = 1 << 19 | 1 << 20, EventLongs = 24;
-    const nint Names = 4, Numbers = 6;
+    const nint Names = 4;
 
     public static void Toggle(Preferences preferences)
     {
@@ -29,7 +29,7 @@ internal static unsafe partial class FullScreen
         if (!OperatingSystem.IsLinux()) return;
         nint screen = WindowSystem.Connection;
         long full = Name(screen, "_NET_WM_STATE_FULLSCREEN", 0);
-        if (Hidden(screen) is var window and not 0) Write(screen, window, Name(screen, "_NET_WM_STATE", 0), Names, Longs, 0, &full, 1);
+        if (HiddenWindow.Find(screen) is var window and not 0) Write(screen, window, Name(screen, "_NET_WM_STATE", 0), Names, Longs, 0, &full, 1);
         Flush(screen);
     }
 
@@ -58,23 +58,6 @@ internal static unsafe partial class FullScreen
         return window;
     }
 
-    /// Before it shows, the window lies on the screen itself, with the number of its program.
-    static nint Hidden(nint screen)
-    {
-        nint own = 0, program = Name(screen, "_NET_WM_PID", 0);
-        Hold(screen); // asking for a window that has just gone would end the program
-        _ = List(screen, Root(screen), out _, out _, out nint* windows, out int count);
-        for (int i = 0; i < count; i++)
-        {
-            _ = Read(screen, windows[i], program, 0, 1, 0, Numbers, out _, out _, out long found, out _, out long* number);
-            if (found == 1 && *number == Environment.ProcessId) own = windows[i];
-            Free(number);
-        }
-        Free(windows);
-        LetGo(screen);
-        return own;
-    }
-
     // As the system lays it out
     [StructLayout(LayoutKind.Explicit)]
     struct Message
@@ -92,15 +75,7 @@ internal static unsafe partial class FullScreen
     private static partial nint Name(nint screen, string name, int onlyKnown);
     [LibraryImport("libX11.so.6", EntryPoint = "XDefaultRootWindow")] private static partial nint Root(nint screen);
     [LibraryImport("libX11.so.6", EntryPoint = "XSendEvent")] private static partial void Send(nint screen, nint to, int passOn, long listeners, long* message);
-    [LibraryImport("libX11.so.6", EntryPoint = "XQueryTree")]
-    private static partial int List(nint screen, nint window, out nint root, out nint parent, out nint* below, out int count);
-    [LibraryImport("libX11.so.6", EntryPoint = "XGetWindowProperty")]
-    private static partial int Read(nint screen, nint window, nint what, long from, long longs, int deletes, nint wanted,
-        out nint kind, out int format, out long count, out long left, out long* values);
     [LibraryImport("libX11.so.6", EntryPoint = "XChangeProperty")]
     private static partial void Write(nint screen, nint window, nint what, nint kind, int format, int mode, long* values, int count);
-    [LibraryImport("libX11.so.6", EntryPoint = "XGrabServer")] private static partial void Hold(nint screen);
-    [LibraryImport("libX11.so.6", EntryPoint = "XUngrabServer")] private static partial void LetGo(nint screen);
-    [LibraryImport("libX11.so.6", EntryPoint = "XFree")] private static partial void Free(void* memory);
     [LibraryImport("libX11.so.6", EntryPoint = "XFlush")] private static partial void Flush(nint screen);
 }

@@ -44,7 +44,8 @@ public static class GameWindow
         if (!new ContentFolders(ContentFolders.NextTo(AppContext.BaseDirectory)).AreThere)
             return Refuse($"{title} can't find all of its folder \"content\", which belongs beside the program. Please unpack or install the game again.");
         if (launch.LookAround != null) return LookAround(setup, launch.Scene ?? "", launch.LookAround);
-        if (LinuxLibraries.Missing is { } library) return Refuse($"{title} needs {library}, which is missing here. On Debian this helps: {LinuxLibraries.Advice}");
+        if (LinuxLibraries.Missing is { } library)
+            return Refuse($"{title} needs {library}, which is missing here. On Debian this helps: {LinuxLibraries.Advice}");
         if (!WindowSystem.IsThere) return Refuse($"{title} needs a screen, and there is none here.");
 
         string noDriver = $"{title} needs a graphics driver with OpenGL 3.3, and there is none here.";
