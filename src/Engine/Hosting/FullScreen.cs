@@ -1,21 +1,42 @@
 using System.Runtime.InteropServices;
+using Ferrowind.Engine.Storage;
 using Raylib_cs;
 
 namespace Ferrowind.Engine.Hosting;
 
-/// The window without its frame, as large as the screen.
+/// The window without its frame, as large as the screen. The next start remembers it.
 internal static unsafe partial class FullScreen
 {
+    const string Preference = "fullScreen";
     const int Remove = 0, Add = 1, ClientMessage = 33, Longs = 32, ForDesktop = 1 << 19 | 1 << 20, EventLongs = 24;
+    const nint Names = 4;
 
-    public static void Toggle()
+    public static void Toggle(Preferences preferences)
     {
         bool isFull = !Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
         nint window = OperatingSystem.IsLinux() ? Focused() : 0;
         if (!isFull) TellDesktop(window, Remove);
+        Change();
+        if (isFull) TellDesktop(window, Add);
+        preferences.Set(Preference, isFull ? 1 : 0);
+    }
+
+    /// As the player left it. To be called before the window shows, so that it never has another size.
+    public static void Restore(Preferences preferences)
+    {
+        if (preferences.GetInt(Preference) == 0) return;
+        Change();
+        if (!OperatingSystem.IsLinux()) return;
+        nint screen = WindowSystem.Connection;
+        long full = Name(screen, "_NET_WM_STATE_FULLSCREEN", 0);
+        if (HiddenWindow.Find(screen) is var window and not 0) Write(screen, window, Name(screen, "_NET_WM_STATE", 0), Names, Longs, 0, &full, 1);
+        Flush(screen);
+    }
+
+    static void Change()
+    {
         Raylib.ToggleBorderlessWindowed();
         Raylib.ClearWindowState(ConfigFlags.TopmostWindow); // else it would hide the program to which the player turns
-        if (isFull) TellDesktop(window, Add);
     }
 
     /// On Linux the bars of the desktop make way only for a window that says so.
@@ -54,5 +75,7 @@ internal static unsafe partial class FullScreen
     private static partial nint Name(nint screen, string name, int onlyKnown);
     [LibraryImport("libX11.so.6", EntryPoint = "XDefaultRootWindow")] private static partial nint Root(nint screen);
     [LibraryImport("libX11.so.6", EntryPoint = "XSendEvent")] private static partial void Send(nint screen, nint to, int passOn, long listeners, long* message);
+    [LibraryImport("libX11.so.6", EntryPoint = "XChangeProperty")]
+    private static partial void Write(nint screen, nint window, nint what, nint kind, int format, int mode, long* values, int count);
     [LibraryImport("libX11.so.6", EntryPoint = "XFlush")] private static partial void Flush(nint screen);
 }

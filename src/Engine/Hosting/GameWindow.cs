@@ -44,6 +44,8 @@ public static class GameWindow
         if (!new ContentFolders(ContentFolders.NextTo(AppContext.BaseDirectory)).AreThere)
             return Refuse($"{title} can't find all of its folder \"content\", which belongs beside the program. Please unpack or install the game again.");
         if (launch.LookAround != null) return LookAround(setup, launch.Scene ?? "", launch.LookAround);
+        if (LinuxLibraries.Missing is { } library)
+            return Refuse($"{title} needs {library}, which is missing here. On Debian this helps: {LinuxLibraries.Advice}");
         if (!WindowSystem.IsThere) return Refuse($"{title} needs a screen, and there is none here.");
 
         string noDriver = $"{title} needs a graphics driver with OpenGL 3.3, and there is none here.";
@@ -74,6 +76,7 @@ public static class GameWindow
         if (world.Screen.Fonts.Get(FontLibrary.Usual) == FontFile.Empty)
             return Refuse($"{title} can't write without its fonts, which are missing or damaged. Please unpack or install the game again.");
         WindowIcon.Show(world.Assets.Content);
+        if (Raylib.IsWindowHidden()) Show(world, launch);
         CodeWarmUp.Start();
         new WindowLoop(world, launch, quality, script).Run(end);
         if (world.Device.IsRestarting) return null;
@@ -96,7 +99,6 @@ public static class GameWindow
             Raylib.InitWindow(launch.Width, launch.Height, title);
         }
         if (launch.Play == null) FitOnScreen(launch);
-        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         Raylib.SetExitKey(KeyboardKey.Null);
         return quality;
     }
@@ -113,6 +115,13 @@ public static class GameWindow
         Raylib.SetWindowSize(width, height);
         var corner = Raylib.GetMonitorPosition(screen);
         Raylib.SetWindowPosition((int)corner.X + (wide - width) / 2, (int)corner.Y + (high - height) / 2);
+    }
+
+    /// The player's preferences tell how large, but for a script, which relies on its size.
+    static void Show(World world, LaunchOptions launch)
+    {
+        if (launch.Play == null) FullScreen.Restore(world.Preferences);
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
     }
 
     /// Needs no window.

@@ -62,6 +62,9 @@ public sealed class Device : IDisposable
     /// It begins anew at once, in the same window.
     public bool IsRestarting { get; private set; }
 
+    /// The screen neither darkens nor locks by itself. A game whose window is minimized lets it, unless others play with it.
+    public bool StaysAwake { get; set; }
+
     /// Asked when the player closes the window by its frame. False keeps it open, for a question that has to be answered first.
     public Func<bool>? MayClose { get; set; }
 

@@ -1,3 +1,4 @@
+using Ferrowind.Engine.Assets.Files;
 using Ferrowind.Engine.Hosting;
 using Ferrowind.Engine.Input;
 using Ferrowind.Engine.Interface;
@@ -29,6 +30,10 @@ public sealed class LaunchTests
     [InlineData("--rooms", "example.com:")]
     public void Wrong_options_are_named(params string[] arguments) =>
         Assert.Contains(arguments[0], Assert.Throws<FormatException>(() => LaunchOptions.Parse(arguments)).Message);
+
+    [Fact]
+    public void Who_lacks_a_library_is_told_the_same_as_in_the_readme() =>
+        Assert.Contains($"`{LinuxLibraries.Advice}`", File.ReadAllText(Path.Combine(ContentFolders.NextTo(AppContext.BaseDirectory), "../README.md")));
 
     [Theory]
     [InlineData("W down")]

@@ -38,6 +38,7 @@ public sealed class FirstStartTests : IDisposable
         Assert.Equal("For 3 seconds after a respawn nothing can hurt you.", Assert.Single(tips));
         using var later = Visit.Menu(folder.Path);
         Assert.Equal(2, later.World.Ask(() => DataManager.Instance.GetEquippedPlayerId()));
+        Assert.True(later.World.Device.StaysAwake);
     }
 
     [Theory]

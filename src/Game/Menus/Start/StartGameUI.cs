@@ -25,6 +25,7 @@ public sealed partial class StartGameUI : Component
     protected override void OnCreate()
     {
         instance.Value ??= this;
+        World.Device.StaysAwake = true; // who waits for others, or watches them, touches nothing
         if (!BeginsInMenu) Hub.Object.Active = false;
     }
 
