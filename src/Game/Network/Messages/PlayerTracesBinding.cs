@@ -25,6 +25,9 @@ public abstract class PlayerTracesBinding : PlayerBinding
     /// Where it lies by now.
     public void TellBomb(remotebomb bomb) => Send(BombReceived, bomb.sourceWeaponId, bomb.Transform.Position);
 
+    /// What he has thrown or shot bursts there, on somebody who may stand elsewhere in other games.
+    public void TellHit(Projectile shot) => Send(HitReceived, shot.sourceWeaponId, shot.Transform.Position);
+
     /// Of two who move a door at once the later one counts, and the game that decides knows who that was.
     public void AskForDoor(int door, bool isOpen)
     {
@@ -57,6 +60,9 @@ public abstract class PlayerTracesBinding : PlayerBinding
 
     [Lan("CmdBomb", "EventBomb")]
     public void BombReceived(int weaponId, Vector3 place) => Object.Get<RemoteBombs>()?.Hear(weaponId, place);
+
+    [Lan("CmdHit", "EventHit")]
+    public void HitReceived(int weaponId, Vector3 place) => Player.weaponManager.OnHit(weaponId, place);
 
     [Lan("CmdMoveDoor")]
     [Room(ToMaster = true)]
