@@ -33,7 +33,7 @@ public abstract class Projectile : Bomb
     {
         var met = contact.Other.Object.Root;
         if (!Object.ActiveInHierarchy || met == owner) return;
-        if (met.Get<PlayerManager>() != null) owner.Live()?.Get<PlayerTracesBinding>()?.TellHit(this);
+        if (met.Get<PlayerManager>() is { } victim) owner.Live()?.Get<PlayerTracesBinding>()?.TellHit(this, victim);
         Burst();
     }
 }

@@ -84,15 +84,15 @@ public sealed class StrangerTests
     [Fact]
     public void His_grenade_passes_players_and_bursts_once_where_he_has_hit_one()
     {
-        const float Before = 3, Behind = 2, UntilThrown = 0.35f;
+        const float Before = 3, Behind = 2, UntilThrown = 0.35f, Exact = 0.01f;
         using var match = Play.Match(minutes: 5).InPeace().Begin();
         var anna = Stranger.Enter(match);
-        var (traces, place) = (anna.Hear<PlayerTracesLan>(), new Vector3(0, 102, 0));
+        var (me, traces, place) = (match.Player, anna.Hear<PlayerTracesLan>(), new Vector3(0, 102, 0));
         match.Do(() =>
         {
             anna.Hear<WeaponManagerUnet>().OnWeaponChangedListener(Rifle, 0);
             new SceneObject("Floor").Add<BoxCollider>(floor => (floor.Centre, floor.Size) = (new(0, 99, 0), new(100, 2, 100))); // above all walls
-            MatchRun.Me.Transform.Position = place with { Y = 100.1f };
+            me.Transform.Position = place with { Y = 100.1f };
         });
         match.Run(0.5f);
 
@@ -100,21 +100,21 @@ public sealed class StrangerTests
         match.RunUntil(() => Flying() is { } way && way.X > Behind, limit: 1);
         match.Do(() =>
         {
-            traces.HitReceived(Grenade, new(float.NaN, 0, 0));
-            traces.HitReceived(Grenade, place + Vector3.UnitY * 1000);
-            traces.HitReceived(Rifle, place);
+            traces.HitReceived(Grenade, me.playerId.Id, new(float.NaN, 0, 0));
+            traces.HitReceived(Grenade, me.playerId.Id, Vector3.UnitY * 1000);
+            traces.HitReceived(Grenade, -1, Vector3.Zero);
+            traces.HitReceived(Rifle, me.playerId.Id, Vector3.Zero);
             Assert.NotNull(Flying());
-            traces.HitReceived(Grenade, place);
-            traces.HitReceived(Grenade, place);
-            Assert.Equal([place], Bursts());
+            for (int i = 0; i < 2; i++) traces.HitReceived(Grenade, me.playerId.Id, place - me.Transform.Position);
+            Assert.Equal(0, Vector3.Distance(place, Bursts().Single()), Exact);
         });
         match.RunUntil(() => Bursts().Length == 0, limit: 10);
 
         Throw();
-        match.Do(() => traces.HitReceived(Grenade, place));
+        match.Do(() => traces.HitReceived(Grenade, me.playerId.Id, place - me.Transform.Position));
         Assert.Empty(Bursts());
         match.Run(UntilThrown);
-        Assert.Equal([place], Bursts());
+        Assert.Equal(0, Vector3.Distance(place, Bursts().Single()), Exact);
         Assert.Null(Flying());
 
         void Throw() => match.Do(() => anna.Hear<WeaponManagerUnet>().OnThrowGrenade(Grenade, place - Vector3.UnitX * Before, Vector3.UnitX));
