@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
-/// Thrown or shot by a player, it bursts on whatever isn't himself. Players stand a little elsewhere in each game: his own says whether it hits one, and it
-/// passes them in all others.
+/// Thrown or shot by a player, it bursts on whatever isn't himself. Others stand a little elsewhere in each game: his own says whether it hits one of them,
+/// and in the rest it passes them until that is told.
 public abstract class Projectile : Bomb
 {
     const string Layer = "Projectiles", LayerOfOthers = "ProjectilesOfOthers";
