@@ -25,6 +25,10 @@ public abstract class PlayerTracesBinding : PlayerBinding
     /// Where it lies by now.
     public void TellBomb(remotebomb bomb) => Send(BombReceived, bomb.sourceWeaponId, bomb.Transform.Position);
 
+    /// What he has thrown or shot bursts on somebody, who may stand elsewhere in other games: there it does so, too, and on the same side of his shield.
+    public void TellHit(Projectile shot, PlayerManager victim) =>
+        Send(HitReceived, shot.sourceWeaponId, victim.playerId.Id, shot.Transform.Position - victim.Transform.Position);
+
     /// Of two who move a door at once the later one counts, and the game that decides knows who that was.
     public void AskForDoor(int door, bool isOpen)
     {
@@ -57,6 +61,12 @@ public abstract class PlayerTracesBinding : PlayerBinding
 
     [Lan("CmdBomb", "EventBomb")]
     public void BombReceived(int weaponId, Vector3 place) => Object.Get<RemoteBombs>()?.Hear(weaponId, place);
+
+    [Lan("CmdHit", "EventHit")]
+    public void HitReceived(int weaponId, int victimId, Vector3 fromVictim)
+    {
+        if (GameManager.Instance?.GetPlayerOfId(victimId) is { } victim) Player.weaponManager.OnHit(weaponId, victim.Transform.Position + fromVictim);
+    }
 
     [Lan("CmdMoveDoor")]
     [Room(ToMaster = true)]

@@ -10,7 +10,7 @@ public abstract class Bomb : Component
     [NotCopied] public SceneObject? owner;
     public int sourceWeaponId;
 
-    protected void Burst()
+    protected virtual void Burst()
     {
         if (!Object.ActiveInHierarchy) return;
         var pool = Pools[Constants.BulletPoolName];

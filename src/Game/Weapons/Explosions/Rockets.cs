@@ -26,7 +26,7 @@ public static class Rockets
     {
         var template = World.Current.Assets.Load<SceneObject>(projectile)!;
         var flying = World.Current.Pools[Constants.BulletPoolName].Spawn(template, from, rotation).Get<rocket>()!;
-        (flying.owner, flying.sourceWeaponId, flying.damage) = (owner, weaponId, damage);
+        flying.BelongTo(owner, weaponId, damage);
         flying.Launch();
     }
 

@@ -1,7 +1,7 @@
 namespace Ferrowind;
 
-/// Flies until it touches something, or until its fuse has burnt.
-public sealed class grenade : Bomb
+/// Falls as it flies, and bursts at the latest when its fuse has burnt.
+public sealed class grenade : Projectile
 {
     public float waitTime = 2;
 
@@ -17,12 +17,6 @@ public sealed class grenade : Bomb
     protected override void OnFrame()
     {
         if (Time.Now >= explodesAt) explode();
-    }
-
-    /// The hand that throws it doesn't set it off.
-    protected override void OnContact(Contact contact)
-    {
-        if (contact.Other.Object.Root != owner) explode();
     }
 
     public void explode() => Burst();

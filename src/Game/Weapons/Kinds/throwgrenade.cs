@@ -13,6 +13,9 @@ public sealed class throwgrenade : WeaponKind
     /// A throw that another computer has reported.
     [NotCopied] public Vector3 origin, lookDirection;
 
+    /// Where it has hit somebody there before it leaves the hand here.
+    [NotCopied] public Vector3? hit;
+
     SceneObject? held;
 
     public override string? BodyController => null;
@@ -78,9 +81,10 @@ public sealed class throwgrenade : WeaponKind
     {
         var projectile = Pools[Constants.BulletPoolName].Spawn(Explosives.Template(properties.weaponId), from, Quaternion.Identity);
         var thrown = projectile.Get<grenade>()!;
-        (thrown.owner, thrown.damage, thrown.sourceWeaponId) = (player.Object, properties.GetDefaultDamage(), properties.weaponId);
+        thrown.BelongTo(player, properties.weaponId, properties.GetDefaultDamage());
         var body = projectile.Get<RigidBody>()!;
         body.Push(force, ForceKind.Force);
         body.AngularVelocity = World.Random.InSphere() * 10;
+        if (hit is { } place) Projectile.BurstAt(place, player, properties.weaponId);
     }
 }

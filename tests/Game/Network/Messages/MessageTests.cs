@@ -31,7 +31,7 @@ public sealed class MessageTests
         "CmdClimbing 892d7701", "EventClimbing fc351cc1", "CmdExplosionHealth c5a5c55d", "CmdSendUsedCrate eb9219ea")]
     [InlineData(typeof(PlayerTracesLan), "CmdDeathBlow 1d65f73c", "EventDeathBlow dddbc47c", "CmdDroppedGun 0119dd2a",
         "EventDroppedGun 4f5db7ea", "CmdMoveDoor 47293169", "RpcDoorMoved ad052f85", "RpcLyingGun d79569eb", "RpcHelicopter 0be6aff7", "RpcHunt 16fdb7b3",
-        "RpcLastOne 3123f3d0", "CmdBomb f66e9dec", "EventBomb d05d88ac")]
+        "RpcLastOne 3123f3d0", "CmdBomb f66e9dec", "EventBomb d05d88ac", "CmdHit c5e29f09", "EventHit 510b5c49")]
     [InlineData(typeof(PropackEffectorUnet), "CmdSendpropackStatus 5b67e48e")]
     [InlineData(typeof(TransformSyncUnet), "CmdSyncTransformPositionRotation 9a56ab49", "EventTSync f86ac640", "CmdSyncTransform e4469762",
         "EventTSyncCompressed 782479e1", "CmdSyncTransform360 b2cb5b8b", "EventTSyncCompressed360 1cc3f4ac")]
@@ -57,7 +57,7 @@ public sealed class MessageTests
         var said = typeof(PhotonLauncher).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(IRoomBehaviour)))
             .SelectMany(type => MessageTable.Of(type).All).Select(message => $"{message.Name}({string.Join(", ", message.Types.Select(type => type.Name))})");
         string now = $"{PhotonLauncher.NewestVersion} {NameHash.Of(string.Join('\n', said.Distinct().Order(StringComparer.Ordinal))):x8}";
-        Assert.True(now == "2 31f0f77c", $"Raise PhotonLauncher.NewestVersion, unless no copy with it has gone out yet. Then write \"{now}\" here");
+        Assert.True(now == "2 95f2b6ef", $"Raise PhotonLauncher.NewestVersion, unless no copy with it has gone out yet. Then write \"{now}\" here");
     }
 
     /// All others are sent by whoever runs the player, and taken by the other copies.

@@ -80,6 +80,49 @@ public sealed class StrangerTests
         match.RunUntil(() => match.World.Scenes.First<grenade>() != null, limit: 0.5f);
     }
 
+    /// Only his own game knows whom he hits, and may say so before the grenade has left his hand here.
+    [Fact]
+    public void His_grenade_passes_players_and_bursts_once_where_he_has_hit_one()
+    {
+        const float Before = 3, Behind = 2, UntilThrown = 0.35f, Exact = 0.01f;
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        var anna = Stranger.Enter(match);
+        var (me, traces, place) = (match.Player, anna.Hear<PlayerTracesLan>(), new Vector3(0, 102, 0));
+        match.Do(() =>
+        {
+            anna.Hear<WeaponManagerUnet>().OnWeaponChangedListener(Rifle, 0);
+            new SceneObject("Floor").Add<BoxCollider>(floor => (floor.Centre, floor.Size) = (new(0, 99, 0), new(100, 2, 100))); // above all walls
+            me.Transform.Position = place with { Y = 100.1f };
+        });
+        match.Run(0.5f);
+
+        Throw();
+        match.RunUntil(() => Flying() is { } way && way.X > Behind, limit: 1);
+        match.Do(() =>
+        {
+            traces.HitReceived(Grenade, me.playerId.Id, new(float.NaN, 0, 0));
+            traces.HitReceived(Grenade, me.playerId.Id, Vector3.UnitY * 1000);
+            traces.HitReceived(Grenade, -1, Vector3.Zero);
+            traces.HitReceived(Rifle, me.playerId.Id, Vector3.Zero);
+            Assert.NotNull(Flying());
+            for (int i = 0; i < 2; i++) traces.HitReceived(Grenade, me.playerId.Id, place - me.Transform.Position);
+            Assert.Equal(0, Vector3.Distance(place, Bursts().Single()), Exact);
+        });
+        match.RunUntil(() => Bursts().Length == 0, limit: 10);
+
+        Throw();
+        match.Do(() => traces.HitReceived(Grenade, me.playerId.Id, place - me.Transform.Position));
+        Assert.Empty(Bursts());
+        match.Run(UntilThrown);
+        Assert.Equal(0, Vector3.Distance(place, Bursts().Single()), Exact);
+        Assert.Null(Flying());
+
+        void Throw() => match.Do(() => anna.Hear<WeaponManagerUnet>().OnThrowGrenade(Grenade, place - Vector3.UnitX * Before, Vector3.UnitX));
+        Vector3? Flying() => match.Ask(() => match.World.Scenes.First<grenade>()?.Transform.Position);
+        Vector3[] Bursts() => match.Ask(() =>
+            match.World.Objects.All<explosionForce>().Where(blast => blast.Object.ActiveInHierarchy).Select(blast => blast.Transform.Position).ToArray());
+    }
+
     [Fact]
     public void What_he_leaves_behind_lies_somewhere_and_is_little()
     {

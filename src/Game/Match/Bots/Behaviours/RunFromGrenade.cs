@@ -6,7 +6,7 @@ public sealed class RunFromGrenade(BaseScript bot) : BotBehaviour(bot)
     public float distToRunFromGrenades = 10;
 
     readonly List<Collider> found = [];
-    readonly int mask = bot.World.Layers.Mask("Projectiles");
+    readonly int mask = Projectile.Mask;
 
     Vector3 grenade;
 

@@ -9,6 +9,6 @@ public sealed class GasBomb : rocket
     {
         base.Burst();
         var gas = Pools[Constants.BulletPoolName].Spawn(gasParticles, Transform.Position, Quaternion.Identity).Get<GasDamage>()!;
-        (gas.owner, gas.sourceWeaponId) = (Owner, sourceWeaponId);
+        (gas.owner, gas.sourceWeaponId) = (owner, sourceWeaponId);
     }
 }
