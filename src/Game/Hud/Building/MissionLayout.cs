@@ -14,10 +14,10 @@ static class MissionLayout
 
     static readonly Vector2 banner = new(400, 54);
 
-    public static void Build(RectTransform display)
+    public static void Build(InGamePlayUi hud, RectTransform display)
     {
         Tasks(display);
-        Banner(display);
+        Banner(hud, display);
     }
 
     static void Tasks(RectTransform display)
@@ -60,11 +60,11 @@ static class MissionLayout
             task.taskProgressText.Shadow = task.taskDescriptionText.Shadow = Rim;
         });
 
-    static void Banner(RectTransform display) => Box(display, nameof(TaskBanner), new(1), new(0, -92), Anchor.Top).With<TaskBanner>((shown, place) =>
+    static void Banner(InGamePlayUi hud, RectTransform display) => Box(display, nameof(TaskBanner), new(1), new(0, -92), Anchor.Top).With<TaskBanner>((shown, place) =>
     {
         var box = Veil(place, "missionTaskComplition", banner, default, Anchor.Top);
         box.Object.Active = false;
-        shown.missionTaskComplition = box.Object.Add<CanvasGroup>();
+        (shown.hud, shown.missionTaskComplition) = (hud, box.Object.Add<CanvasGroup>());
         shown.completedTask = Box(box, "completedTask", new(44), new(12, 0), Anchor.Left).Picture(null);
         shown.title = Box(box, "Title", new(280, 20), new(68, -7), Anchor.TopLeft).Headline("", 18, Green);
         shown.taskDescription = Box(box, "taskDescription", new(270, 26), new(68, 5), Anchor.BottomLeft).Sentence("", 17);
