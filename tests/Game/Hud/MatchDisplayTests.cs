@@ -63,11 +63,31 @@ public sealed class MatchDisplayTests
             match.Run(0.4f);
             Assert.Equal(shows, IsShown());
         }
+        Assert.Equal("MISSION 1 TASKS", match.Ask(() => list.Get<TaskList>()!.title.Value));
         match.Do(() => Hud.EnableUIOnLocalPlayerDied(false));
         match.Do(() => Hud.EnableUIOnLocalPlayerDied(true));
         Assert.False(IsShown());
 
         bool IsShown() => match.Ask(() => list.ActiveInHierarchy);
+    }
+
+    /// Who throws his grenades while he waits for others wants to read both.
+    [Fact]
+    public void The_banner_of_a_task_covers_no_other_message()
+    {
+        using var match = Play.Match(minutes: 5).Begin();
+        match.Do(() => Hud.WaitingForOtherEnable());
+        match.Run(1);
+        match.Do(() =>
+        {
+            for (int thrown = 0; thrown < 2; thrown++) MainMenuManager.Instance.OnNonLauncherWeaponFired(DataManager.Instance.grenadeId);
+        });
+        match.Run(0.5f);
+        var (banner, message) = match.Ask(() => (Hud.Object.GetBelow<TaskBanner>()!.missionTaskComplition.Transform, Hud.waitingForOther.Transform));
+        Assert.True(banner.Object.ActiveInHierarchy);
+        Assert.True(Edge(banner, -1) >= Edge(message, 1));
+
+        static float Edge(Transform box, int side) => ((RectTransform)box).Centre.Y + side * ((RectTransform)box).Size.Y / 2;
     }
 
     [Fact]
