@@ -71,6 +71,27 @@ public sealed class MatchDisplayTests
         bool IsShown() => match.Ask(() => list.ActiveInHierarchy);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_dead_read_what_friends_write_beside_what_they_buy(bool isMirrored)
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        match.Run(7);
+        match.Do(() =>
+        {
+            SettingScript.Kept.leftHandControls = isMirrored;
+            for (int i = 0; i < 4; i++) Hud.chat.AddMessageToMessageLog("Maeve : that was a good round, and I want another one in Dark City");
+            MatchRun.Me.playerHealth.TakeFullDamage();
+        });
+        match.Run(3);
+        match.Do(() =>
+        {
+            var (lines, offer) = ((RectTransform)Hud.chat.lines.Transform, (RectTransform)Hud.World.Scenes.Find("Supplies")!.Transform);
+            Assert.True(lines.Centre.X + lines.Size.X / 2 < offer.Centre.X - offer.Size.X / 2);
+        });
+    }
+
     /// Who throws his grenades while he waits for others wants to read both.
     [Fact]
     public void The_banner_of_a_task_covers_no_other_message()

@@ -54,21 +54,23 @@ static class MissionLayout
         Box(list, nameof(MissionInGameplay), new(width, RowHeight)).With<MissionInGameplay>((task, row) =>
         {
             task.taskIcon = Box(row, "taskIcon", new(Icon), default, Anchor.Left).Picture(null);
-            task.taskProgressText = Number(Box(row, "taskProgressText", new(NumberWidth, RowHeight), default, Anchor.Right), 19, Amber, TextAlign.Right);
+            var progress = Box(row, "taskProgressText", new(NumberWidth, RowHeight), default, Anchor.Right);
+            task.taskProgressText = Number(progress, 19, Amber, TextAlign.Right);
             task.taskDescriptionText = Cover(row, "taskDescriptionText", left: Icon + 7, right: NumberWidth).Sentence("", 13);
             task.taskDescriptionText.Fits = true;
             task.taskProgressText.Shadow = task.taskDescriptionText.Shadow = Rim;
         });
 
-    static void Banner(InGamePlayUi hud, RectTransform display) => Box(display, nameof(TaskBanner), new(1), new(0, -92), Anchor.Top).With<TaskBanner>((shown, place) =>
-    {
-        var box = Veil(place, "missionTaskComplition", banner, default, Anchor.Top);
-        box.Object.Active = false;
-        (shown.hud, shown.missionTaskComplition) = (hud, box.Object.Add<CanvasGroup>());
-        shown.completedTask = Box(box, "completedTask", new(44), new(12, 0), Anchor.Left).Picture(null);
-        shown.title = Box(box, "Title", new(280, 20), new(68, -7), Anchor.TopLeft).Headline("", 18, Green);
-        shown.taskDescription = Box(box, "taskDescription", new(270, 26), new(68, 5), Anchor.BottomLeft).Sentence("", 17);
-        shown.taskDescription.Fits = true;
-        Box(box, "isCompleted", new(42), new(-10, 0), Anchor.Right).Picture(MissionTexts.Picture("done"));
-    });
+    static void Banner(InGamePlayUi hud, RectTransform display) =>
+        Box(display, nameof(TaskBanner), new(1), new(0, -92), Anchor.Top).With<TaskBanner>((shown, place) =>
+        {
+            var box = Veil(place, "missionTaskComplition", banner, default, Anchor.Top);
+            box.Object.Active = false;
+            (shown.hud, shown.missionTaskComplition) = (hud, box.Object.Add<CanvasGroup>());
+            shown.completedTask = Box(box, "completedTask", new(44), new(12, 0), Anchor.Left).Picture(null);
+            shown.title = Box(box, "Title", new(280, 20), new(68, -7), Anchor.TopLeft).Headline("", 18, Green);
+            shown.taskDescription = Box(box, "taskDescription", new(270, 26), new(68, 5), Anchor.BottomLeft).Sentence("", 17);
+            shown.taskDescription.Fits = true;
+            Box(box, "isCompleted", new(42), new(-10, 0), Anchor.Right).Picture(MissionTexts.Picture("done"));
+        });
 }
