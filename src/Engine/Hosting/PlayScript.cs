@@ -140,13 +140,13 @@ internal sealed class PlayScript
 
     static void Miss(World world, string name) => world.Log.Warning($"Nothing here is called \"{name}\" or has that label.");
 
-    /// The last one drawn lies on top.
+    /// The last one drawn lies on top. Headlines show small letters as capitals, too.
     static SceneObject? Element(World world, string name)
     {
         using var _ = world.Enter();
         return world.Scenes.Find(name)
             ?? world.Objects.Roots.SelectMany(root => root.Object.GetAllBelow<Text>())
-                .LastOrDefault(text => text.Value == name && !IsFaded(text.Transform))?.Object;
+                .LastOrDefault(text => text.Value.Equals(name, StringComparison.OrdinalIgnoreCase) && !IsFaded(text.Transform))?.Object;
     }
 
     /// What waits unseen under the page that covers it.

@@ -116,7 +116,7 @@ public static class PlayerHudWiring
     {
         if (player.weaponManager.currentWeapon is not { } weapon) return;
         hud.OnChangePickUpGunImage(weapon.weaponId);
-        hud.ShowGrip(weapon.weaponType);
+        hud.ShowGrip(weapon);
         ShowClip(player);
     }
 

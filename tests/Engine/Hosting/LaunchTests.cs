@@ -56,7 +56,7 @@ public sealed class LaunchTests
             var play = Elements.Box(screen, "First", new(100, 40));
             play.Surface();
             play.Object.Add<Button>().Clicked += () => clicks++;
-            Elements.Cover(play, "Label").Words("PLAY", 20);
+            Elements.Cover(play, "Label").Words("Play", 20);
         });
         var script = new PlayScript(["0.5 down W", "1 up W", "1.5 click PLAY", "2 quit"]);
         for (int tenth = 0; tenth < 22; tenth++)

@@ -63,11 +63,52 @@ public sealed class MatchDisplayTests
             match.Run(0.4f);
             Assert.Equal(shows, IsShown());
         }
+        Assert.Equal("MISSION 1 TASKS", match.Ask(() => list.Get<TaskList>()!.title.Value));
         match.Do(() => Hud.EnableUIOnLocalPlayerDied(false));
         match.Do(() => Hud.EnableUIOnLocalPlayerDied(true));
         Assert.False(IsShown());
 
         bool IsShown() => match.Ask(() => list.ActiveInHierarchy);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_dead_read_what_friends_write_beside_what_they_buy(bool isMirrored)
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        match.Run(7);
+        match.Do(() =>
+        {
+            SettingScript.Kept.leftHandControls = isMirrored;
+            for (int i = 0; i < 4; i++) Hud.chat.AddMessageToMessageLog("Maeve : that was a good round, and I want another one in Dark City");
+            MatchRun.Me.playerHealth.TakeFullDamage();
+        });
+        match.Run(3);
+        match.Do(() =>
+        {
+            var (lines, offer) = ((RectTransform)Hud.chat.lines.Transform, (RectTransform)Hud.World.Scenes.Find("Supplies")!.Transform);
+            Assert.True(lines.Centre.X + lines.Size.X / 2 < offer.Centre.X - offer.Size.X / 2);
+        });
+    }
+
+    /// Who throws his grenades while he waits for others wants to read both.
+    [Fact]
+    public void The_banner_of_a_task_covers_no_other_message()
+    {
+        using var match = Play.Match(minutes: 5).Begin();
+        match.Do(() => Hud.WaitingForOtherEnable());
+        match.Run(1);
+        match.Do(() =>
+        {
+            for (int thrown = 0; thrown < 2; thrown++) MainMenuManager.Instance.OnNonLauncherWeaponFired(DataManager.Instance.grenadeId);
+        });
+        match.Run(0.5f);
+        var (banner, message) = match.Ask(() => (Hud.Object.GetBelow<TaskBanner>()!.missionTaskComplition.Transform, Hud.waitingForOther.Transform));
+        Assert.True(banner.Object.ActiveInHierarchy);
+        Assert.True(Edge(banner, -1) >= Edge(message, 1));
+
+        static float Edge(Transform box, int side) => ((RectTransform)box).Centre.Y + side * ((RectTransform)box).Size.Y / 2;
     }
 
     [Fact]

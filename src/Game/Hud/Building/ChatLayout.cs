@@ -7,13 +7,15 @@ namespace Ferrowind;
 /// Above one's own health, where nobody fights.
 static class ChatLayout
 {
-    const float Width = 380, Height = 220, Edge = 16, AboveControls = 156, Letters = 15, BetweenButtons = 42;
+    const float Width = 380, Height = 220, Edge = 16, AboveControls = 156, BelowPlayers = 270, BelowReward = 80, Letters = 15, BetweenButtons = 42;
 
     /// The lines stay while the player is dead or reads the scoreboard; each of these screens has a button of its own.
     public static ChatPanel Build(RectTransform screen, InGamePlayUi hud, RectTransform onScoreboard) =>
         Box(screen, nameof(ChatPanel), new(Width, Height), new(Edge, AboveControls), Anchor.BottomLeft).With<ChatPanel>((chat, place) =>
         {
             (chat.content, chat.onScoreboard) = (Cover(place, "Content"), onScoreboard);
+            // On the other side they buy supplies, whichever hand plays.
+            chat.forTheDead = Box(hud.respawningUiPanel.Transform, "ChatPlace", new(Width, BelowPlayers), new(Edge), Anchor.BottomLeft);
             chat.lines = Cover(chat.content, "Lines").Sentence("", Letters);
             (chat.lines.Plain, chat.lines.Wraps, chat.lines.Stands, chat.lines.Shadow) = (true, true, TextHeight.Bottom, Rim);
             var line = Veil(chat.content, "messageInputField", new(Width, ChatPanel.FieldHeight), default, Anchor.BottomLeft);
@@ -41,5 +43,5 @@ static class ChatLayout
 
     /// Below the reward, beside the clock.
     public static RectTransform OnScoreboard(RectTransform screen, float edge) =>
-        Box(screen, "ChatPlace", new(Width, Height), new(-edge, 8), Anchor.BottomRight);
+        Box(screen, "ChatPlace", new(Width, BelowReward), new(-edge, 6), Anchor.BottomRight);
 }

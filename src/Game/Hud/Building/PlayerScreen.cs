@@ -9,6 +9,9 @@ static class PlayerScreen
     const int Order = -6, ArrowOrder = -8, Attackers = 8;
     const float ArrowWay = 127, RingSize = 62, DialSize = 84, DialPart = 0.1f, AboveHead = 2.25f, LetGoSize = 36;
 
+    /// Who kills at arm's length is offered his victim's gun at once, below the cross-hair.
+    const float BesideOffers = 236;
+
     public static PlayerUiManager Build(PlayerManager player) => FullScreen("PlayerHud", Order).With<PlayerUiManager>((manager, screen) =>
     {
         manager.damageHud = Part("Damage").With<DamageHUD>((damage, part) =>
@@ -30,7 +33,7 @@ static class PlayerScreen
         manager.killRewardShower = Part("Reward").With<KillRewardShower>((reward, part) =>
         {
             reward.canvas = Hidden(part);
-            var background = Veil(part, "bg", new(150, 44), new(0, -104));
+            var background = Veil(part, "bg", new(150, 44), new(BesideOffers, 0));
             reward.bg = background.Object.Add<CanvasGroup>();
             reward.showXpText = Number(Box(background, "Text", new(200, 40)), 30, Skin.Amber);
             reward.showXpText.Shadow = Rim;

@@ -81,7 +81,8 @@ static class StatusLayout
     /// Slides in from above the screen.
     static void Waiting(InGamePlayUi hud, RectTransform display)
     {
-        var place = Box(display, "Messages", new(1), new(0, -130), Anchor.Top);
+        var place = hud.messages = Box(display, "Messages", new(1), default, Anchor.Top);
+        hud.LowerMessages(false);
         hud.waitingForOther = Message("waitingForOther", "UiWaitingForOthers", 360);
         hud.othersJoin = Message("othersJoin", "UiOthersJoin", 500);
 

@@ -25,11 +25,11 @@ public sealed partial class InGamePlayUi
     /// The button for running on was pressed: to begin, or to stop.
     public event Action<bool>? autoRunButtonDabavyu;
 
-    /// Only a blade can be held in another way. Neither gun is marked then, whichever came into the hands on the way to it.
-    public void ShowGrip(WeaponType inHand)
+    /// With a blade in hand neither gun is marked, whichever came into the hands on the way to it.
+    public void ShowGrip(WeaponCommonProperties inHand)
     {
-        gripButton.Active = inHand == WeaponType.Melee;
-        if (gripButton.Active) Mark(NoWeapon);
+        gripButton.Active = inHand.UsesGrip;
+        if (inHand.weaponType == WeaponType.Melee) Mark(NoWeapon);
     }
 
     /// On a ladder both hands are busy.

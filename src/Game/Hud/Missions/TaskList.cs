@@ -5,8 +5,7 @@ public sealed class TaskList : Component
 {
     public MissionInGameplay[] rows = [];
 
-    /// Where there is room for it.
-    public Text? number;
+    public Text title = null!;
 
     protected override void OnEnable()
     {
@@ -24,7 +23,7 @@ public sealed class TaskList : Component
     {
         var mission = MissionsManager.Instance!.CurrentMissionInPlay;
         var tasks = mission == null ? [] : MissionsManager.Instance.CurrentData.missionTasks;
-        if (number != null) number.Value = mission == null ? "" : $"{World.Texts.Translate("MISSION")} {mission.missionId}";
+        title.Value = mission == null ? "" : MissionTexts.TitleOf(mission.missionId, isComplete: false);
         for (int i = 0; i < rows.Length; i++)
         {
             rows[i].Object.Active = i < tasks.Count;

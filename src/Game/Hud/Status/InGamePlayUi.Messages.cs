@@ -6,11 +6,14 @@ public sealed partial class InGamePlayUi
     const float SlideSeconds = 0.5f, FlashFade = 1, BannerSeconds = 3, SecondsOfWelcome = 8;
 
     // Where the boxes stand, and where they wait above the screen's edge
-    const float WaitingPlace = 30, BannerPlace = 0, WelcomePlace = -16, AboveTheScreen = 75;
+    const float MessageHeight = -130, BelowBanner = -236, WaitingPlace = 30, BannerPlace = 0, WelcomePlace = -16, AboveTheScreen = 75;
 
     public Text notificationText = null!, killCountText = null!, blueTeamPoint = null!, redTeamPoint = null!;
     public SceneObject teamCardStore = null!, waitingForOther = null!, othersJoin = null!;
     public Image flashBombImage = null!, xpBoosterActivated = null!;
+
+    /// Holds those boxes.
+    public RectTransform messages = null!;
 
     RoutineHandle blink;
 
@@ -40,6 +43,9 @@ public sealed partial class InGamePlayUi
 
     public void PlusRedTeamScore(int remainingRedCard) => redTeamPoint.Value = $"{remainingRedCard}";
     public void PlusBlueTeamScore(int remainingBlueCard) => blueTeamPoint.Value = $"{remainingBlueCard}";
+
+    /// They make way for the banner of a task.
+    public void LowerMessages(bool isBannerShown) => messages.Anchored = new(0, isBannerShown ? BelowBanner : MessageHeight);
 
     public void WaitingForOtherEnable() => SlideIn(waitingForOther, WaitingPlace);
     public void WaitingForOtherDisable() => SlideOut(waitingForOther);

@@ -47,7 +47,8 @@ public sealed partial class LaserBeam : MonobehaviorBase
         ResetFireRaycastHit();
         if (!playerManager.autoFireRequired || !isAutoFireOn || !playerManager.IsLocalPlayer() || !playerManager.IsAlive()) return;
         ShootRay();
-        if (turnAutoFireOn && SeesFight && hitForFire.Collider is { } target) playerManager.OnLaserHitSomething(target, checkedBefore: false);
+        if (!turnAutoFireOn || !SeesFight) return;
+        if (playerManager.weaponManager.currentWeapon?.Meets(hitForFire) is { } target) playerManager.OnLaserHitSomething(target, checkedBefore: false);
     }
 
     /// Behind the large map, the options or a page nobody wants to fire.

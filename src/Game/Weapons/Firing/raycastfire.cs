@@ -36,8 +36,8 @@ public sealed class raycastfire : MonobehaviorBase
     bool IsLocal => basicLauncherShooter.IsLocalPlayer();
 
     /// Those that he aims with sink when he crouches. The ones behind his back are too far away for a blow.
-    Transform? Eyes => IsLocal && Player.thirdPersonCamera is not { playerCamera.Enabled: true } && Player.fpsCamera.Live() is { } own
-        ? own.Transform : Player.playerVerticalRotation.Live()?.Transform;
+    Transform Eyes => IsLocal && Player.thirdPersonCamera is not { playerCamera.Enabled: true } && Player.fpsCamera.Live() is { } own
+        ? own.Transform : Player.playerVerticalRotation.Live()?.Transform ?? Transform;
 
     protected override void OnStart() => mask = LayerHolder.RayMask(IsLocal ? "hitTest" : "botHitTest");
 
@@ -52,17 +52,24 @@ public sealed class raycastfire : MonobehaviorBase
     public void fireMelee()
     {
         if (!basicLauncherShooter.RunsHere) return;
-        var eyes = Eyes ?? Transform;
-        bool hasMet = Strike(eyes.Position, Spread(eyes, eyes.Forward, MeleeSpread), out var hit);
-        // Who looks past his shoulder means what is in his cross-hair.
-        if (IsLocal && TargetOf(hit) == null && Weapons.laserBeam.Live() is { } sight && Strike(eyes.Position, sight.FindGoal() - eyes.Position, out var meant))
-            (hasMet, hit) = (true, meant);
-        if (!hasMet) return;
+        var eyes = Eyes;
+        var hit = FindBlow(Spread(eyes, eyes.Forward, MeleeSpread));
+        if (hit.IsEmpty) return;
         hit.Body.Live()?.PushAt(eyes.Forward * MeleePush, hit.Point, ForceKind.Force);
         Report(hit, isAnnounced: true);
     }
 
-    bool Strike(Vector3 from, Vector3 way, out Hit hit) => Physics.CastRay(from, way, MeleeReach, mask, out hit);
+    /// What a steady blow would meet now.
+    public Hit FindBlow() => FindBlow(Eyes.Forward);
+
+    /// Who looks past his shoulder means what is in his cross-hair.
+    Hit FindBlow(Vector3 way)
+    {
+        var from = Eyes.Position;
+        Physics.CastRay(from, way, MeleeReach, mask, out var hit);
+        return IsLocal && TargetOf(hit) == null && Weapons.laserBeam.Live() is { } sight
+            && Physics.CastRay(from, sight.FindGoal() - from, MeleeReach, mask, out var meant) ? meant : hit;
+    }
 
     /// Where something that flies by itself should go.
     public Vector3 Target()

@@ -29,6 +29,7 @@ public abstract class MeleeWeapon : WeaponKind
     }
 
     public override void reload() { }
+    public override Collider? Meets(in Hit aimed) => weaponfirer.FindBlow().Collider;
 
     protected override void Step()
     {

@@ -52,6 +52,9 @@ public abstract class WeaponKind : MonobehaviorBase, IWeaponFunctions
     public virtual bool UsesAim => true;
     public virtual bool UsesReload => true;
 
+    /// There is another way to hold it.
+    public virtual bool UsesGrip => false;
+
     public bool IsWaiting => !Acts && Weapons.IsLocalPlayer();
 
     /// How it is held when nothing else is asked of it. The human sees by it that he can't fire yet.
@@ -104,6 +107,7 @@ public abstract class WeaponKind : MonobehaviorBase, IWeaponFunctions
         Hold.Take(gun);
     }
 
+    public virtual Collider? Meets(in Hit aimed) => aimed.Collider;
     public abstract void fire();
     public abstract void reload();
 

@@ -10,6 +10,7 @@ public class knife : MeleeWeapon
 
     public override string BodyController => "knife";
     public override float RetractSpeed => 4;
+    public override bool UsesGrip => true;
     protected override IReadOnlyList<string> Swings => isA ? fireAnimsA : fireAnimsB;
     public override string DrawClip => "fp_draw_a";
     protected override string HideClip => isA ? "fp_hide_a" : "fp_hide_b";

@@ -27,6 +27,10 @@ public interface IWeaponFunctions
     /// Whether the player needs buttons for it.
     bool UsesAim { get; }
     bool UsesReload { get; }
+    bool UsesGrip { get; }
+
+    /// What it would strike now, with this in the cross-hair.
+    Collider? Meets(in Hit aimed);
 
     void fire();
     void reload();

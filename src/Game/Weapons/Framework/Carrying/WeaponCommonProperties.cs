@@ -41,6 +41,8 @@ public sealed partial class WeaponCommonProperties : MonobehaviorBase
 
     public bool UsesAim => weapon?.UsesAim ?? false;
     public bool UsesReload => weapon?.UsesReload ?? false;
+    public bool UsesGrip => weapon?.UsesGrip ?? false;
+    public Collider? Meets(in Hit aimed) => weapon?.Meets(aimed);
     public bool GetPlayerAuthorityStatus() => weapon?.HasAuthorityToUse ?? false;
 
     public void InitializeWeapon()

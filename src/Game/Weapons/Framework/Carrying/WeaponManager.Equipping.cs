@@ -43,7 +43,7 @@ public sealed partial class WeaponManager
         currentWeaponId = weaponId;
         if (IsLocalPlayer())
         {
-            EnableLaserBeamRaycast(currentWeapon!.weaponType == WeaponType.Range);
+            EnableLaserBeamRaycast(true);
             AudioManager.Instance.Live()?.PlaySFX(Constants.GunChangeString, Transform, NearSound);
             WeaponSetManager.Instance.WeaponChanged(weaponId);
             cameraModeResolverCommand?.Execute();
