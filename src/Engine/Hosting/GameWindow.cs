@@ -95,6 +95,7 @@ public static class GameWindow
             Raylib.SetConfigFlags(ConfigFlags.Msaa4xHint);
             Raylib.InitWindow(launch.Width, launch.Height, title);
         }
+        DrawingLocks.FreeOnlyUnlocked();
         if (launch.Play == null) FitOnScreen(launch);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         Raylib.SetExitKey(KeyboardKey.Null);
