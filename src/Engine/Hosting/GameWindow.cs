@@ -98,6 +98,7 @@ public static class GameWindow
             Raylib.SetConfigFlags(ConfigFlags.Msaa4xHint);
             Raylib.InitWindow(launch.Width, launch.Height, title);
         }
+        DrawingLocks.FreeOnlyUnlocked();
         if (launch.Play == null) FitOnScreen(launch);
         Raylib.SetExitKey(KeyboardKey.Null);
         return quality;
