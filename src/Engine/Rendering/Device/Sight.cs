@@ -9,16 +9,19 @@ internal sealed class Sight
     static readonly Comparison<Surface> fromNear = static (a, b) => a.Distance.CompareTo(b.Distance);
 
     readonly Glance glance = new();
+    readonly List<Surface> grained = [];
+    readonly List<int> closeOnes = [];
     int[] corners = new int[FirstRoom], triangles = new int[FirstRoom];
     float[] distances = new float[FirstRoom];
     int used;
     CameraView view = null!;
+    CloseView close;
     bool looksAhead;
 
     /// Looks ahead only where the processor draws, and for the player's eyes: other views are small, or show little.
     public void Begin(CameraView seen, in Matrix4x4 viewProjection, Quality quality)
     {
-        (view, used) = (seen, 0);
+        (view, used, close) = (seen, 0, new(seen, Grain.Reach));
         looksAhead = quality.IsCoarse && view.Camera.Target == null && view.ShowsSky;
         if (looksAhead) glance.Begin(viewProjection);
     }
@@ -35,10 +38,12 @@ internal sealed class Sight
     public void Choose(List<Surface> surfaces)
     {
         int kept = 0;
+        grained.Clear();
         var all = CollectionsMarshal.AsSpan(surfaces);
         foreach (ref var surface in all)
             if (Shows(ref surface)) all[kept++] = surface;
         surfaces.RemoveRange(kept, all.Length - kept);
+        surfaces.AddRange(grained);
     }
 
     public bool Sees(in Bounds box) => !looksAhead || glance.Sees(box);
@@ -53,19 +58,39 @@ internal sealed class Sight
         MakeRoom(surface.Count);
         var material = surface.Material;
         bool bothSides = material.TwoSided || material.Outline > 0 || view.Camera.Orthographic, isSolid = !material.IsClear;
-        int found = sieve.Pick(surface.First, surface.Count, view.Frustum, view.Eye, bothSides, triangles, distances), first = used;
-        float sum = 0;
+        int found = sieve.Pick(surface.First, surface.Count, view.Frustum, view.Eye, bothSides, triangles, distances);
+        var near = surface;
+        surface.IsGrained = false;
+        (surface.First, surface.Count) = (used, 0);
+        closeOnes.Clear();
+        float sum = 0, closeSum = 0;
         // In their own order: where two lie in one plane, the same one shows from everywhere.
         for (int i = 0; i < found; i++)
         {
             if (looksAhead && !sieve.IsSeen(triangles[i], glance, hides: isSolid && material.Cutoff == 0)) continue;
-            sieve.CornersOf(triangles[i]).CopyTo(corners.AsSpan(used));
-            used += 3;
+            if (near.IsGrained && sieve.IsClose(triangles[i], close))
+            {
+                closeOnes.Add(triangles[i]);
+                closeSum += distances[i];
+                continue;
+            }
+            Keep(sieve.CornersOf(triangles[i]));
             sum += distances[i];
         }
-        (surface.First, surface.Count) = (first, used - first);
+        surface.Count = used - surface.First;
         if (isSolid) surface.Distance = sum / (surface.Count / 3);
+        if (closeOnes.Count > 0)
+        {
+            foreach (int triangle in closeOnes) Keep(sieve.SidedCornersOf(triangle));
+            grained.Add(near with { First = used - closeOnes.Count * 3, Count = closeOnes.Count * 3, Distance = closeSum / closeOnes.Count });
+        }
         return surface.Count > 0;
+    }
+
+    void Keep(ReadOnlySpan<int> triangle)
+    {
+        triangle.CopyTo(corners.AsSpan(used));
+        used += 3;
     }
 
     void MakeRoom(int count)
