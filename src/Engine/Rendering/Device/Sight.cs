@@ -9,19 +9,19 @@ internal sealed class Sight
     static readonly Comparison<Surface> fromNear = static (a, b) => a.Distance.CompareTo(b.Distance);
 
     readonly Glance glance = new();
-    readonly List<Surface> grained = [];
-    readonly List<int> closeOnes = [];
+    readonly List<Surface> grained = []; // parts of others, right before the eye
+    readonly List<int> close = [];
     int[] corners = new int[FirstRoom], triangles = new int[FirstRoom];
     float[] distances = new float[FirstRoom];
     int used;
     CameraView view = null!;
-    CloseView close;
+    CloseView closeView;
     bool looksAhead;
 
     /// Looks ahead only where the processor draws, and for the player's eyes: other views are small, or show little.
     public void Begin(CameraView seen, in Matrix4x4 viewProjection, Quality quality)
     {
-        (view, used, close) = (seen, 0, new(seen, Grain.Reach));
+        (view, used, closeView) = (seen, 0, new(seen, Grain.Reach));
         looksAhead = quality.IsCoarse && view.Camera.Target == null && view.ShowsSky;
         if (looksAhead) glance.Begin(viewProjection);
     }
@@ -46,6 +46,9 @@ internal sealed class Sight
         surfaces.AddRange(grained);
     }
 
+    /// Once all solid things are chosen.
+    public void Choose(OpenSky sky) => sky.Choose(looksAhead ? glance : null);
+
     public bool Sees(in Bounds box) => !looksAhead || glance.Sees(box);
 
     /// Those that show of a surface with a sieve.
@@ -58,32 +61,26 @@ internal sealed class Sight
         MakeRoom(surface.Count);
         var material = surface.Material;
         bool bothSides = material.TwoSided || material.Outline > 0 || view.Camera.Orthographic, isSolid = !material.IsClear;
-        int found = sieve.Pick(surface.First, surface.Count, view.Frustum, view.Eye, bothSides, triangles, distances);
-        var near = surface;
-        surface.IsGrained = false;
-        (surface.First, surface.Count) = (used, 0);
-        closeOnes.Clear();
+        int found = sieve.Pick(surface.First, surface.Count, view.Frustum, view.Eye, bothSides, triangles, distances), first = used;
         float sum = 0, closeSum = 0;
+        close.Clear();
         // In their own order: where two lie in one plane, the same one shows from everywhere.
         for (int i = 0; i < found; i++)
         {
             if (looksAhead && !sieve.IsSeen(triangles[i], glance, hides: isSolid && material.Cutoff == 0)) continue;
-            if (near.IsGrained && sieve.IsClose(triangles[i], close))
+            if (surface.IsGrained && sieve.Meets(triangles[i], closeView))
             {
-                closeOnes.Add(triangles[i]);
+                close.Add(triangles[i]);
                 closeSum += distances[i];
                 continue;
             }
             Keep(sieve.CornersOf(triangles[i]));
             sum += distances[i];
         }
-        surface.Count = used - surface.First;
+        if (close.Count > 0) grained.Add(surface with { First = used, Count = close.Count * 3, Distance = closeSum / close.Count });
+        (surface.First, surface.Count, surface.IsGrained) = (first, used - first, false);
         if (isSolid) surface.Distance = sum / (surface.Count / 3);
-        if (closeOnes.Count > 0)
-        {
-            foreach (int triangle in closeOnes) Keep(sieve.SidedCornersOf(triangle));
-            grained.Add(near with { First = used - closeOnes.Count * 3, Count = closeOnes.Count * 3, Distance = closeSum / closeOnes.Count });
-        }
+        foreach (int triangle in close) Keep(sieve.SidedCornersOf(triangle));
         return surface.Count > 0;
     }
 

@@ -64,7 +64,7 @@ internal sealed class TriangleSieve
     public ReadOnlySpan<int> CornersOf(int triangle) => triangles.AsSpan(triangle * 3, 3);
     public ReadOnlySpan<int> SidedCornersOf(int triangle) => sidedTriangles.AsSpan(triangle * 3, 3);
 
-    public bool IsClose(int triangle, in CloseView close)
+    public bool Meets(int triangle, in CloseView close)
     {
         var corners = CornersOf(triangle);
         return close.Meets(places[corners[0]], places[corners[1]], places[corners[2]]);
