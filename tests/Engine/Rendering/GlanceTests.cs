@@ -36,14 +36,15 @@ public sealed class GlanceTests
 
     /// A part of it between four directions, the wall's end being at 5.
     [Theory]
-    [InlineData(0, 10, false)]
-    [InlineData(4.9f, 10, true)]
-    [InlineData(7, 10, true)]
-    [InlineData(0, -10, true)] // behind the eye: not known yet
-    public void The_sky_shows_where_no_wall_stands(float x, float z, bool isOpen)
+    [InlineData(0, -4, 10, false)]
+    [InlineData(0, 4, 10, true)] // above the horizon it's always there
+    [InlineData(4.9f, -4, 10, true)]
+    [InlineData(0, -4, -10, true)] // behind the eye: not known yet
+    public void The_sky_below_the_horizon_shows_where_no_wall_stands(float x, float y, float z, bool isOpen)
     {
         int[] triangles = [0, 1, 2, 1, 3, 2];
-        var sky = new OpenSky([new(x - 1, 1, z), new(x + 1, 1, z), new(x - 1, -1, z), new(x + 1, -1, z)], triangles);
+        Vector3[] places = [new(x - 1, y + 1, z), new(x + 1, y + 1, z), new(x - 1, y - 1, z), new(x + 1, y - 1, z)];
+        var sky = new OpenSky([.. places.Select(Vector3.Normalize)], triangles);
         for (int i = 0; i < Glance.Round; i++)
         {
             Begin();
