@@ -34,6 +34,28 @@ public sealed class GlanceTests
         Assert.Equal((false, true), (Sees(6, 12, 0.5f), Sees(-6, 12, 0.5f)));
     }
 
+    /// A part of it between four directions, the wall's end being at 5.
+    [Theory]
+    [InlineData(0, -4, 10, false)]
+    [InlineData(0, 4, 10, true)] // above the horizon it's always there
+    [InlineData(4.9f, -4, 10, true)]
+    [InlineData(0, -4, -10, true)] // behind the eye: not known yet
+    public void The_sky_below_the_horizon_shows_where_no_wall_stands(float x, float y, float z, bool isOpen)
+    {
+        int[] triangles = [0, 1, 2, 1, 3, 2];
+        Vector3[] places = [new(x - 1, y + 1, z), new(x + 1, y + 1, z), new(x - 1, y - 1, z), new(x + 1, y - 1, z)];
+        var sky = new OpenSky([.. places.Select(Vector3.Normalize)], triangles);
+        for (int i = 0; i < Glance.Round; i++)
+        {
+            Begin();
+            Wall(-30, 5);
+            sky.Choose(glance);
+        }
+        Assert.Equal(isOpen ? triangles : [], sky.Corners.ToArray());
+        sky.Choose(null);
+        Assert.Equal(triangles, sky.Corners.ToArray());
+    }
+
     /// Narrower than a pixel's way between two points of one look.
     [Fact]
     public void Through_a_gap_one_sees_after_some_looks()

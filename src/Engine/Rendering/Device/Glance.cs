@@ -12,6 +12,8 @@ internal sealed class Glance
     const int Width = 320, Height = 180, Steps = 4;
     /// What lies on a wall isn't behind it.
     const float Slack = 0.998f;
+    /// As near as the sky: farther than any wall.
+    const float Farthest = 1e-6f;
 
     static readonly int Lanes = Vector256<float>.Count;
     static readonly Vector256<float> lane = Vector256<float>.Indices;
@@ -81,6 +83,27 @@ internal sealed class Glance
             var point = new Vector2(place.X, place.Y) / place.Z;
             (low, high, near) = (Vector2.Min(low, point), Vector2.Max(high, point), MathF.Max(near, 1 / place.Z));
         }
+        return SeesIn(low, high, near);
+    }
+
+    /// Whether no wall stands before some point between four directions. What lies beside the picture counts as open: when it comes into
+    /// view, it takes a round until all gaps are found.
+    public bool SeesSky(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
+    {
+        Vector2 low = new(float.MaxValue), high = new(float.MinValue);
+        foreach (var direction in (ReadOnlySpan<Vector3>)[a, b, c, d])
+        {
+            var place = Vector4.Transform(new Vector4(direction, 0), toPoints);
+            if (place.W <= 0) return true;
+            var point = new Vector2(place.X, place.Y) / place.W;
+            (low, high) = (Vector2.Min(low, point), Vector2.Max(high, point));
+        }
+        return low.X >= Width - 1 || low.Y >= Height - 1 || high.X <= 0 || high.Y <= 0 || SeesIn(low - Vector2.One, high, Farthest);
+    }
+
+    /// Whether something so near shows in a part of the picture.
+    bool SeesIn(Vector2 low, Vector2 high, float near)
+    {
         var (from, to) = (Vector2.Max(low, Vector2.Zero), Vector2.Min(high + Vector2.One, new(Width - 1, Height - 1)));
         for (int row = (int)from.Y; row <= to.Y; row++)
             if (Look(row, (int)from.X, (int)to.X, new(0, 0, near), hides: false)) return true;

@@ -9,16 +9,19 @@ internal sealed class Sight
     static readonly Comparison<Surface> fromNear = static (a, b) => a.Distance.CompareTo(b.Distance);
 
     readonly Glance glance = new();
+    readonly List<Surface> grained = []; // parts of others, right before the eye
+    readonly List<int> close = [];
     int[] corners = new int[FirstRoom], triangles = new int[FirstRoom];
     float[] distances = new float[FirstRoom];
     int used;
     CameraView view = null!;
+    CloseView closeView;
     bool looksAhead;
 
     /// Looks ahead only where the processor draws, and for the player's eyes: other views are small, or show little.
     public void Begin(CameraView seen, in Matrix4x4 viewProjection, Quality quality)
     {
-        (view, used) = (seen, 0);
+        (view, used, closeView) = (seen, 0, new(seen, Grain.Reach));
         looksAhead = quality.IsCoarse && view.Camera.Target == null && view.ShowsSky;
         if (looksAhead) glance.Begin(viewProjection);
     }
@@ -35,11 +38,16 @@ internal sealed class Sight
     public void Choose(List<Surface> surfaces)
     {
         int kept = 0;
+        grained.Clear();
         var all = CollectionsMarshal.AsSpan(surfaces);
         foreach (ref var surface in all)
             if (Shows(ref surface)) all[kept++] = surface;
         surfaces.RemoveRange(kept, all.Length - kept);
+        surfaces.AddRange(grained);
     }
+
+    /// Once all solid things are chosen.
+    public void Choose(OpenSky sky) => sky.Choose(looksAhead ? glance : null);
 
     public bool Sees(in Bounds box) => !looksAhead || glance.Sees(box);
 
@@ -54,18 +62,32 @@ internal sealed class Sight
         var material = surface.Material;
         bool bothSides = material.TwoSided || material.Outline > 0 || view.Camera.Orthographic, isSolid = !material.IsClear;
         int found = sieve.Pick(surface.First, surface.Count, view.Frustum, view.Eye, bothSides, triangles, distances), first = used;
-        float sum = 0;
+        float sum = 0, closeSum = 0;
+        close.Clear();
         // In their own order: where two lie in one plane, the same one shows from everywhere.
         for (int i = 0; i < found; i++)
         {
             if (looksAhead && !sieve.IsSeen(triangles[i], glance, hides: isSolid && material.Cutoff == 0)) continue;
-            sieve.CornersOf(triangles[i]).CopyTo(corners.AsSpan(used));
-            used += 3;
+            if (surface.IsGrained && sieve.Meets(triangles[i], closeView))
+            {
+                close.Add(triangles[i]);
+                closeSum += distances[i];
+                continue;
+            }
+            Keep(sieve.CornersOf(triangles[i]));
             sum += distances[i];
         }
-        (surface.First, surface.Count) = (first, used - first);
+        if (close.Count > 0) grained.Add(surface with { First = used, Count = close.Count * 3, Distance = closeSum / close.Count });
+        (surface.First, surface.Count, surface.IsGrained) = (first, used - first, false);
         if (isSolid) surface.Distance = sum / (surface.Count / 3);
+        foreach (int triangle in close) Keep(sieve.SidedCornersOf(triangle));
         return surface.Count > 0;
+    }
+
+    void Keep(ReadOnlySpan<int> triangle)
+    {
+        triangle.CopyTo(corners.AsSpan(used));
+        used += 3;
     }
 
     void MakeRoom(int count)

@@ -7,8 +7,12 @@ internal sealed class SkyDome
     const float LowestDegrees = -90, PanoramaLow = -22.5f, Top = 90;
     const float HighestRow = 0.99f; // the very edge would mix with the zenith
 
-    readonly GpuMesh mesh;
-    readonly int corners;
+    readonly GpuMesh whole, part;
+
+    /// As seen from the eye.
+    public Vector3[] Places { get; }
+    /// Two for each cell between two columns and two rows.
+    public int[] Triangles { get; }
 
     public SkyDome()
     {
@@ -24,11 +28,17 @@ internal sealed class SkyDome
                 triangles.AddRange([a, b, c, b, d, c]);
             }
         }
-        corners = triangles.Count;
-        mesh = new(vertices.ToArray(), triangles.ToArray());
+        Places = [.. vertices.Select(vertex => vertex.Position)];
+        Triangles = [.. triangles];
+        whole = new(vertices.ToArray(), Triangles);
+        part = new(vertices.ToArray(), Triangles, changes: true);
     }
 
-    public void Draw() => mesh.Draw(0, corners);
+    public void Draw(ReadOnlySpan<int> corners)
+    {
+        if (corners.Length == Triangles.Length) whole.Draw(0, corners.Length);
+        else if (corners.Length > 0) part.Draw(corners);
+    }
 
     /// The panorama's middle lies behind the scene (backwards), and its columns go round to the left.
     static Vertex At(float degreesUp, float column)

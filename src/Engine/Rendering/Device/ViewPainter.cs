@@ -13,6 +13,7 @@ internal sealed class ViewPainter
     readonly GpuKit kit;
     readonly VeilPainter veils;
     readonly Sight sight = new();
+    readonly OpenSky openSky;
     readonly Lighting lighting = new();
     readonly Action<ShaderProgram> prepare;
     readonly Predicate<Renderer> isHidden;
@@ -26,6 +27,7 @@ internal sealed class ViewPainter
     {
         this.kit = kit;
         veils = new(kit);
+        openSky = new(kit.Sky.Places, kit.Sky.Triangles);
         isHidden = renderer => !sight.Sees(renderer.Box);
         prepare = program =>
         {
@@ -47,6 +49,7 @@ internal sealed class ViewPainter
 
         sight.Begin(view, viewProjection, kit.Quality);
         sight.ChooseSolid(solid);
+        sight.Choose(openSky);
         sight.Choose(clear);
         flat.RemoveAll(isHidden);
         veils.Prepare(world, view, lighting, clear, flat);
@@ -116,7 +119,7 @@ internal sealed class ViewPainter
         Rlgl.EnableTexture(kit.Textures.IdOf(sky));
         Gl.Disable(Gl.CullFace);
         Gl.DepthMask(false);
-        kit.Sky.Draw();
+        kit.Sky.Draw(openSky.Corners);
         Gl.DepthMask(true);
         kit.Surfaces.Interrupt();
     }
