@@ -251,6 +251,20 @@ public sealed class CopyTests
         }
     }
 
+    /// Though he hasn't jumped.
+    [Fact]
+    public void Who_drops_from_a_roof_is_heard_to_land()
+    {
+        const float Roof = 6;
+        using var all = Play.Together(2);
+        all.Meet().Begin().Run(UntilAllMayShoot);
+        var (host, guest) = (all.Host, all.Games[1]);
+        var ears = new Hearing(host);
+        Together.Do(guest, () => Me.Transform.Position += Vector3.UnitY * Roof);
+        all.Run(2);
+        Assert.Single(ears.All, heard => heard.Clip == "Land");
+    }
+
     /// A copy cuts corners: it may touch the foot of a tower that its player has only passed.
     [Fact]
     public void Only_his_own_game_carries_a_player_up_a_tower()
