@@ -8,6 +8,9 @@ public sealed partial class ThirdPersonAnimationController : MonobehaviorBase
         SecondsToOtherHold = 0.2f;
     const float ClimbSpeed = 1.36f, HandSpeed = 6, Standing = 0.5f, DegreesPerSideStep = 150, WidestSideStep = 1.4f, StridePerSecond = 3;
 
+    /// Nobody runs or falls so far between two updates: he was carried.
+    const float Leap = 5;
+
     static readonly int crouchingId = Animator.Id("crouch"), jumpId = Animator.Id("jump"), climbId = Animator.Id("climbladder");
     static readonly int winId = Animator.Id("LegsLayer.Win");
 
@@ -72,6 +75,7 @@ public sealed partial class ThirdPersonAnimationController : MonobehaviorBase
 
         var moved = Transform.Position - (_lastPosition ?? Transform.Position);
         _lastPosition = Transform.Position;
+        if (moved.Length() > Leap) moved = default;
         var speed = new Vector2(Vector3.Dot(moved, Transform.Right), Vector3.Dot(moved, climbing ? Transform.Up : Transform.Forward)) / time;
         pace = FastImplementations.Lerp(pace, speed.Length(), MathF.Min(1, time / SmoothTime));
         speed.X += StepsOfTurning(speed, time);

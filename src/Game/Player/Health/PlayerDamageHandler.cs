@@ -27,7 +27,7 @@ public sealed class PlayerDamageHandler(PlayerManager player)
             if (player.IsAlive() && !player.playerHealth.isKillerKnown) Remember(hit);
             if (!takeDamage || !player.RunsHere) return;
             hurt?.Invoke(hit);
-            player.playerViewManager.thirdPersonAnimationController.Live()?.aimIk.Live()?.Flinch();
+            player.playerViewManager.Flinch();
             if (!player.gameethaydamagenailevanu) player.playerHealth.TakeDamage(hit);
         }
     }

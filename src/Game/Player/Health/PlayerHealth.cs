@@ -142,13 +142,15 @@ public sealed partial class PlayerHealth : MonobehaviorBase, IPlayerHealthPartic
         else if (weaponId == DataManager.Instance.soundWaveId) playerManager.SauthiMotaSutaliyaThiVagyu();
     }
 
-    /// A percentage, as it travels.
+    /// A percentage, as it travels. Healing doesn't: whose health changes has been hit.
     public void SetHealth(float health)
     {
-        if (health > 0 && !this.RunsHere) playerManager.SeeAlive();
+        bool livesElsewhere = health > 0 && !this.RunsHere;
+        if (livesElsewhere) playerManager.SeeAlive();
         float points = health * maxHealth / 100;
         if (points == _health) return;
         _health = points;
+        if (livesElsewhere) playerManager.playerViewManager.Flinch();
         HealthChanged();
     }
 

@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// Others are heard when they jump, come down again and climb. All that is known of them is where they are.
 public sealed class MovesOfOthers : Component
 {
-    const float Volume = 0.6f, Falling = 1, Climbing = 0.4f;
+    const float Volume = 0.6f, Falling = 1, Climbing = 0.4f, Above = 1, HighestStep = 1.5f;
 
     public playercontroller walker = null!;
 
@@ -29,13 +29,19 @@ public sealed class MovesOfOthers : Component
     {
         float rise = Time.Delta > 0 ? (Transform.Position.Y - height) / Time.Delta : 0;
         height = Transform.Position.Y;
-        bool isAlive = Player.IsAlive();
-        walker.HearLadder(isAlive && Player.playerViewManager.thirdPersonAnimationController is { IsClimbing: true } && MathF.Abs(rise) > Climbing);
-        if (!isAlive) isInAir = false;
+        bool isThere = Player.IsAlive() && !Player.isPlayerHidden;
+        bool isClimbing = Player.playerViewManager.thirdPersonAnimationController is { IsClimbing: true };
+        walker.HearLadder(isThere && isClimbing && MathF.Abs(rise) > Climbing);
+        if (!isThere || isClimbing) isInAir = false;
+        else if (!isInAir && rise < -Falling) isInAir = HasLeftGround();
         if (!isInAir) return;
         if (rise < -Falling) isFalling = true;
         else if (isFalling) Land();
     }
+
+    /// From a roof, not down the stairs.
+    bool HasLeftGround() =>
+        !Physics.CastRay(Transform.Position + Vector3.UnitY * Above, -Vector3.UnitY, Above + HighestStep, LayerHolder.RayMask("standUp"), out _);
 
     void OnJumped()
     {

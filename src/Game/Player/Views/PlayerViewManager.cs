@@ -48,6 +48,9 @@ public sealed partial class PlayerViewManager : MonobehaviorBase
         if (capsuleCollider != null) (capsuleCollider.Height, capsuleCollider.Centre) = (Height * size, Vector3.UnitY * size);
     }
 
+    /// A hit hurts him.
+    public void Flinch() => thirdPersonAnimationController.Live()?.aimIk.Live()?.Flinch();
+
     public void HidePlayer() => currentActiveCharacter.Live()?.Show(false);
 
     /// Only the player in first person is hit at his capsule; all others at the parts of their bodies.
