@@ -12,7 +12,7 @@ internal sealed class QuadPainter(PictureStore pictures, Shaders shaders)
     readonly QuadBuffer buffer = new();
     readonly List<Run> runs = [];
 
-    /// Finds the pictures on their pages and sends the corners; those still being read are left out.
+    /// Finds the pictures on their pages and sends the corners; those still being read are left out, unless another one stands in.
     public void Load(QuadBatch batch)
     {
         runs.Clear();
@@ -23,7 +23,9 @@ internal sealed class QuadPainter(PictureStore pictures, Shaders shaders)
                 runs.Add(new(NoTexture, run.First, run.Count));
                 continue;
             }
-            if ((run.IsWide ? pictures.FindWide(run.Texture) : pictures.Find(run.Texture)) is not { } place) continue;
+            var found = run.IsWide ? pictures.FindWide(run.Texture) : pictures.Find(run.Texture);
+            if (found == null && run.Texture?.StandIn is { } other) found = pictures.Find(other);
+            if (found is not { } place) continue;
             foreach (ref var corner in batch.Corners.Slice(run.First * 4, run.Count * 4)) corner.Uv = place.Map(corner.Uv);
             if (runs.Count > 0 && runs[^1] is var last && last.Texture == place.Texture && last.First + last.Count == run.First)
                 runs[^1] = last with { Count = last.Count + run.Count };

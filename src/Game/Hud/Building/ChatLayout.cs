@@ -7,7 +7,7 @@ namespace Ferrowind;
 /// Above one's own health, where nobody fights.
 static class ChatLayout
 {
-    const float Width = 380, Height = 220, Edge = 16, AboveControls = 156, BelowPlayers = 270, BelowReward = 80, Letters = 15, BetweenButtons = 42;
+    const float Width = 380, Height = 220, Edge = 16, AboveControls = 156, BelowPlayers = 270, BelowReward = 80, Letters = 15, BetweenButtons = 42, Rise = 8;
 
     /// The lines stay while the player is dead or reads the scoreboard; each of these screens has a button of its own.
     public static ChatPanel Build(RectTransform screen, InGamePlayUi hud, RectTransform onScoreboard) =>
@@ -31,7 +31,7 @@ static class ChatLayout
             hud.sides.Add(place);
             Opens(hud.legs, 36, new(ControlsLayout.LastLeg, 0), Anchor.BottomLeft).Teaches();
             Opens(hud.respawningUiPanel.Transform, 34, new(Edge + BetweenButtons, -Edge), Anchor.TopLeft);
-            Opens(onScoreboard, 38, new(-BetweenButtons, 0), Anchor.BottomLeft);
+            Opens(onScoreboard, 38, new(-BetweenButtons, Rise), Anchor.BottomLeft);
 
             RectTransform Opens(Transform parent, float size, Vector2 at, Vector2 on)
             {

@@ -97,7 +97,9 @@ public static partial class Skin
         string art = "button_" + kind.ToString().ToLowerInvariant();
         var face = Cover(element, "Face", -ShadowLeft * scale, -ShadowBottom * scale, -ShadowLeft * scale, -ShadowTop * scale).Surface(Art(art));
         var content = Cover(element, "Content", bottom: 5 * scale);
-        element.Object.Add<SinkingFace>(sinks => (sinks.face, sinks.content, sinks.raised, sinks.sunken) = (face, content, face.Sprite, Art(art + "_down")));
+        var sunken = Art(art + "_down");
+        if (sunken != null) sunken.Texture.StandIn = face.Sprite?.Texture; // else the first press shows no face until that one is read
+        element.Object.Add<SinkingFace>(sinks => (sinks.face, sinks.content, sinks.raised, sinks.sunken) = (face, content, face.Sprite, sunken));
         return content;
     }
 }
