@@ -86,7 +86,7 @@ public sealed class LobbyTests
         static string See()
         {
             var panel = UiManager.instance.lanPlayerListPanel;
-            var rows = Together.Lobby.Players.OrderBy(row => row.Slot)
+            var rows = Together.Lobby.Players.OrderBy(row => row.Look?.Soldier) // two who come at once may get either place
                 .Select(row => $"{row.playerNameText.Value} {row.Look?.Soldier} {row.Object.Get<LobbyPlayerInGame>()!.readyText.Value}");
             return $"{panel.selectedMapText.Value} {(panel.roundTime.Object.ActiveInHierarchy ? panel.roundTime.Value : "?")}: {string.Join(", ", rows)}";
         }
