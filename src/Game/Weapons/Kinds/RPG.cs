@@ -16,7 +16,7 @@ public class RPG : Launcher, IWeaponFunctionsExtended
         Launch(position, rotation);
         PlaySound(FireSound);
         FireAnimation();
-        SetRounds(currentammo - 1, ammo);
+        SetRounds(Math.Max(0, currentammo - 1), ammo); // its reload may not have been heard here
     }
 
     protected override void Draw()
