@@ -116,6 +116,7 @@ public sealed partial class OnlineRoad : Component
     {
         bool isLost = !Network.isExitedFromOnline;
         if (!isLost && Scenes.ActiveName == Constants.MainMenuSceneName) return; // he is there already
+        Hub.ShowResultNow();
         Screen.EnableLoadingScreen(true, null, ShortFade, LostFade, null, DataManager.Instance.permanentScreen, "");
         LoadMainMeunScene();
         this.InvokeAction(() =>
