@@ -19,18 +19,21 @@ sealed class Routine(IEnumerator<Wait> steps, Life life, SceneObject? of, Phase 
     public long EndedInPass { get; private set; } = -1;
     public bool WaitsForEndOfFrame => wait.Until == Wait.Kind.EndOfFrame;
 
-    public void WaitFor(Wait next, double now)
+    /// Several waits in a row take as long in frames of any length: what one ended late, in the middle of a frame, the next one ends sooner.
+    public void WaitFor(Wait next, double now, float frame)
     {
+        double late = wait.Until == Wait.Kind.Seconds ? now - due : 0;
+        if (late < 0 || late >= frame) late = 0;
         wait = next;
         framesLeft = (int)next.Amount;
-        due = now + next.Amount - Clock.Tolerance;
+        due = now - late + next.Amount;
     }
 
     /// Asked once in each pass.
     public bool IsDue(double now, long pass) => wait.Until switch
     {
         Wait.Kind.Frames => --framesLeft <= 0,
-        Wait.Kind.Seconds => now >= due,
+        Wait.Kind.Seconds => now >= due - Clock.Tolerance,
         Wait.Kind.Routine => wait.Other is not Routine other || (other.HasEnded && other.EndedInPass < pass),
         Wait.Kind.Scene => wait.Other is not SceneLoad { Done: false },
         _ => false,

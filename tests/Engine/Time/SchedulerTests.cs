@@ -63,6 +63,15 @@ public sealed class SchedulerTests
         Assert.Equal(["next 1", "no time 1", "end 1", "third 3", "seconds 4"], said);
     }
 
+    /// Else all that takes many short steps would be slower on a slow computer.
+    [Fact]
+    public void Short_waits_in_a_row_take_as_long_as_one()
+    {
+        Routines.Run(Count(Wait.Seconds(0.14f), Say("step")));
+        frames.Step(14);
+        Assert.Equal(11, said.Count);
+    }
+
     [Fact]
     public void One_that_waits_for_another_goes_on_in_the_pass_after_its_end()
     {
