@@ -4,10 +4,12 @@ using Raylib_cs;
 
 namespace Ferrowind.Engine.Hosting;
 
-/// The window without its frame, as large as the screen. The next start remembers it.
+/// The window without its frame, as large as the screen that it is on. The next start remembers both.
 internal static unsafe partial class FullScreen
 {
-    const string Preference = "fullScreen";
+    const string Preference = "fullScreen"; // the screen's number, counted from 1
+    const int NotFull = 0, MostLooks = 20;
+    const double SecondsBetweenLooks = 0.01;
     const int Remove = 0, Add = 1, ClientMessage = 33, Longs = 32, ForDesktop = 1 << 19 | 1 << 20, EventLongs = 24;
     const nint Names = 4;
 
@@ -18,19 +20,28 @@ internal static unsafe partial class FullScreen
         if (!isFull) TellDesktop(window, Remove);
         Change();
         if (isFull) TellDesktop(window, Add);
-        preferences.Set(Preference, isFull ? 1 : 0);
+        preferences.Set(Preference, isFull ? Raylib.GetCurrentMonitor() + 1 : NotFull);
     }
 
     /// As the player left it. To be called before the window shows, so that it never has another size.
     public static void Restore(Preferences preferences)
     {
-        if (preferences.GetInt(Preference) == 0) return;
+        int number = preferences.GetInt(Preference);
+        if (number == NotFull) return;
+        if (number <= Raylib.GetMonitorCount()) MoveTo(number - 1);
         Change();
         if (!OperatingSystem.IsLinux()) return;
         nint screen = WindowSystem.Connection;
         long full = Name(screen, "_NET_WM_STATE_FULLSCREEN", 0);
         if (HiddenWindow.Find(screen) is var window and not 0) Write(screen, window, Name(screen, "_NET_WM_STATE", 0), Names, Longs, 0, &full, 1);
         Flush(screen);
+    }
+
+    /// A desktop moves windows in its own time.
+    static void MoveTo(int monitor)
+    {
+        GameWindow.Centre(monitor, Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        for (int look = 0; look < MostLooks && Raylib.GetCurrentMonitor() != monitor; look++) Raylib.WaitTime(SecondsBetweenLooks);
     }
 
     static void Change()
