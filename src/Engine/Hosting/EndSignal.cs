@@ -5,17 +5,21 @@ namespace Ferrowind.Engine.Hosting;
 /// Somebody logs off, or stops the program from outside: it still ends in its own way.
 internal sealed class EndSignal : IDisposable
 {
+    readonly ManualResetEvent signal = new(false);
     readonly PosixSignalRegistration[] heard;
-    volatile bool hasCome;
 
     public EndSignal() => heard = [Hear(PosixSignal.SIGTERM), Hear(PosixSignal.SIGINT), Hear(PosixSignal.SIGHUP)];
 
-    public bool HasCome => hasCome;
+    public bool HasCome => ComesWithin(TimeSpan.Zero);
+
+    /// Sleeps until it comes, or so long.
+    public bool ComesWithin(TimeSpan time) => signal.WaitOne(time);
 
     public void Dispose()
     {
-        foreach (var signal in heard) signal.Dispose();
+        foreach (var each in heard) each.Dispose();
+        signal.Dispose();
     }
 
-    PosixSignalRegistration Hear(PosixSignal signal) => PosixSignalRegistration.Create(signal, context => context.Cancel = hasCome = true);
+    PosixSignalRegistration Hear(PosixSignal kind) => PosixSignalRegistration.Create(kind, context => context.Cancel = signal.Set());
 }
