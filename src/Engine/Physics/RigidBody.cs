@@ -69,7 +69,6 @@ public sealed class RigidBody : Component
         else Velocity += force / mass;
     }
 
-
     public void PushAt(Vector3 force, Vector3 point, ForceKind kind)
     {
         Push(force, kind);

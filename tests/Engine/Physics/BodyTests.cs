@@ -199,6 +199,33 @@ public sealed class BodyTests
         }
     }
 
+    /// Between two steps somebody may walk over what flies or falls before him.
+    [Theory]
+    [InlineData(1 / 144f)]
+    [InlineData(1 / 60f)]
+    [InlineData(1 / 15f)]
+    public void Whoever_walks_towards_a_swept_body_meets_it_with_what_he_holds_before_him(float frame)
+    {
+        const float Pace = 12;
+        foreach (float speed in new[] { 1, 12, 45 })
+            for (float start = 4; start < 5; start += 0.07f)
+            {
+                using var yard = new Yard(withFloor: false);
+                var soldier = yard.Mover(new(0, -1.8f, start), "soldier");
+                yard.Thing("chest", new(0, 1, 0), o => o.Add<BoxCollider>(b => (b.Size, b.QueryOnly) = (new(0.4f), true)), soldier.Transform);
+                yard.Thing("shield", new(0, 1, -0.4f), o => o.Add<BoxCollider>(b => (b.Size, b.QueryOnly) = (new(0.8f, 0.8f, 0.1f), true)), soldier.Transform);
+                var thrown = Crate(yard, default, "thrown", 0.2f, b => (b.Swept, b.Gravity, b.Velocity) = (true, false, new(0, 0, speed)));
+                var witness = thrown.Object.Get<Witness>()!;
+                witness.Touched = _ => thrown.Object.Active = false;
+                for (float passed = 0; passed < 0.6f; passed += frame)
+                {
+                    yard.World.Step(frame);
+                    soldier.Transform.Position -= Vector3.UnitZ * Pace * frame;
+                }
+                Assert.Equal("shield", witness.Read());
+            }
+    }
+
     [Fact]
     public void A_rocket_explodes_once_and_its_next_life_begins_anew()
     {

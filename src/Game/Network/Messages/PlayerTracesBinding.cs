@@ -25,9 +25,9 @@ public abstract class PlayerTracesBinding : PlayerBinding
     /// Where it lies by now.
     public void TellBomb(remotebomb bomb) => Send(BombReceived, bomb.sourceWeaponId, bomb.Transform.Position);
 
-    /// What he has thrown or shot bursts on somebody, who may stand elsewhere in other games: there it does so, too, and on the same side of his shield.
-    public void TellHit(Projectile shot, PlayerManager victim) =>
-        Send(HitReceived, shot.sourceWeaponId, victim.playerId.Id, shot.Transform.Position - victim.Transform.Position);
+    /// What he has thrown or shot bursts. Its victim may stand elsewhere in other games: there it bursts on him, too, and on the same side of his shield.
+    public void TellBurst(Projectile shot, PlayerManager? victim) =>
+        Send(HitReceived, shot.sourceWeaponId, victim?.playerId.Id ?? Nobody, shot.Transform.Position - (victim?.Transform.Position ?? default));
 
     /// Of two who move a door at once the later one counts, and the game that decides knows who that was.
     public void AskForDoor(int door, bool isOpen)
@@ -65,7 +65,8 @@ public abstract class PlayerTracesBinding : PlayerBinding
     [Lan("CmdHit", "EventHit")]
     public void HitReceived(int weaponId, int victimId, Vector3 fromVictim)
     {
-        if (GameManager.Instance?.GetPlayerOfId(victimId) is { } victim) Player.weaponManager.OnHit(weaponId, victim.Transform.Position + fromVictim);
+        var victim = GameManager.Instance?.GetPlayerOfId(victimId);
+        if (victim != null || victimId == Nobody) Player.weaponManager.OnBurst(weaponId, fromVictim + (victim?.Transform.Position ?? default));
     }
 
     [Lan("CmdMoveDoor")]

@@ -38,7 +38,7 @@ public static class Explosives
             blast.Add<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (CloudRadius, true));
             blast.Get<SmokeExplosionEffect>()!.waitTime = CloudSeconds;
             return blast;
-        });
+        }, thrown => thrown.isHarmless = true);
         assets.Register(AirRaid, () => Blast<AirRaidExplosionEffect>(fireLight, fire, smoke, shards));
         assets.Register(Bomb, () =>
         {

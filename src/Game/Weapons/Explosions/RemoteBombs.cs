@@ -4,13 +4,17 @@ namespace Ferrowind;
 public sealed class RemoteBombs : Component
 {
     const string Charge = "thrown/charge", ChargeOfOthers = "thrown/charge of others";
-    const float Mass = 1;
+    const float Mass = 1, SecondsBetweenNews = 0.05f, Noticeable = 0.05f;
 
     static readonly Colour line = new(1, 0.72f, 0.2f);
 
     public PlayerManager player = null!;
 
     [NotCopied] readonly List<remotebomb> detonators = [];
+
+    /// Where the others know the last one.
+    Vector3 toldPlace;
+    double mayTellAt;
 
     /// When another game last told of one.
     double toldAt = double.NegativeInfinity;
@@ -21,18 +25,13 @@ public sealed class RemoteBombs : Component
 
     public static void Register(AssetStore assets)
     {
-        assets.Register(Charge, () => Build(assets));
-        assets.Register(ChargeOfOthers, () =>
-        {
-            var bomb = Build(assets);
-            bomb.SetLayer(World.Current.Layers.Number(Constants.LandmineLayer), includeChildren: true);
-            return bomb;
-        });
+        assets.Register(Charge, () => Build(assets, Constants.LandmineSelfLayer));
+        assets.Register(ChargeOfOthers, () => Build(assets, Constants.LandmineLayer));
     }
 
-    static SceneObject Build(AssetStore assets)
+    static SceneObject Build(AssetStore assets, string layer)
     {
-        var bomb = new SceneObject("RemoteBomb") { Layer = World.Current.Layers.Number(Constants.LandmineSelfLayer) };
+        var bomb = new SceneObject("RemoteBomb");
         var look = assets.Model(GunPrefabManager.Models + "charge")?.Copy(parent: bomb.Transform).GetBelow<MeshRenderer>();
         // What is seen feels what it lands on: both tell when to outline it.
         (look?.Object ?? bomb).Add<BoxCollider>(box => box.Size = new(0.35f, 0.15f, 0.35f));
@@ -40,6 +39,7 @@ public sealed class RemoteBombs : Component
         bomb.Add<RigidBody>(body => body.Mass = Mass);
         bomb.Add<remotebomb>(b => b.explosion = assets.Load<SceneObject>(Explosives.Barrel)!);
         MapLayout.MarkBomb(bomb);
+        bomb.SetLayer(World.Current.Layers.Number(layer), includeChildren: true); // nobody who runs past carries it along
         return bomb;
     }
 
@@ -58,6 +58,12 @@ public sealed class RemoteBombs : Component
         player.nextRound += Clear;
     }
 
+    /// It falls, and may roll off an edge.
+    protected override void OnFrame()
+    {
+        if (IsAnyOut && Time.Now >= mayTellAt && Vector3.Distance(detonators[^1].Transform.Position, toldPlace) > Noticeable) Tell();
+    }
+
     protected override void OnDestroy()
     {
         player.nextRound -= Clear;
@@ -70,6 +76,7 @@ public sealed class RemoteBombs : Component
         var charge = Assets.Load<SceneObject>(player.weaponManager.RunsHere ? Charge : ChargeOfOthers)!;
         var bomb = Pools[Constants.BulletPoolName].Spawn(charge, place, player.Transform.Rotation).Get<remotebomb>()!;
         (bomb.owner, bomb.sourceWeaponId, bomb.damage) = (player.Object, weapon.weaponId, weapon.Damage);
+        LetFall(bomb, true);
         bomb.ShowOnMap(player.IsLocalPlayer());
         detonators.Add(bomb);
         Tell();
@@ -81,6 +88,7 @@ public sealed class RemoteBombs : Component
         if (!player.weaponManager.RunsHere || GameManager.Instance is { isRoundClosed: true }) return; // the others may play the next round already
         if (player.Object.Get<PlayerTracesBinding>() is not { } traces) return;
         foreach (var bomb in detonators) traces.TellBomb(bomb);
+        if (IsAnyOut) (toldPlace, mayTellAt) = (detonators[^1].Transform.Position, Time.Now + SecondsBetweenNews);
     }
 
     /// Another computer's player tells where his own lies.
@@ -88,8 +96,13 @@ public sealed class RemoteBombs : Component
     {
         if (!float.IsFinite(place.LengthSquared())) return;
         toldAt = Time.Now;
-        if (IsAnyOut) detonators[^1].Transform.Position = place;
-        else if (player.weaponManager.weaponsThirdPerson.TryGetValue(weaponId, out var kit) && kit.weaponType == WeaponType.Placements) Place(kit, place);
+        if (!IsAnyOut)
+        {
+            if (!player.weaponManager.weaponsThirdPerson.TryGetValue(weaponId, out var kit) || kit.weaponType != WeaponType.Placements) return;
+            Place(kit, place);
+        }
+        detonators[^1].Transform.Position = place;
+        LetFall(detonators[^1], !detonators[^1].HasLanded); // over an edge it might go another way
     }
 
     /// Then the hand of a copy lays none: it is there already, or has even burst.
@@ -100,14 +113,21 @@ public sealed class RemoteBombs : Component
         if (!IsAnyOut) return;
         if (player.weaponManager.RunsHere)
         {
-            Tell(); // it may have been kicked about
+            Tell();
             player.weaponManager.SendRemoterFireEvent();
         }
         AudioManager.Instance.Live()?.PlaySFX("bomb_trigger", player.Transform, 0.7f);
-        foreach (var bomb in detonators) bomb.Live()?.detonate();
+        foreach (var bomb in detonators)
+        {
+            if (bomb == null) continue;
+            LetFall(bomb, true); // it may not have landed yet
+            bomb.detonate();
+        }
         detonators.Clear();
         detonated?.Invoke();
     }
+
+    static void LetFall(remotebomb bomb, bool falls) => bomb.Object.Get<RigidBody>()!.Kinematic = !falls;
 
     void Clear()
     {

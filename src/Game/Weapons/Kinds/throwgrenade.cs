@@ -13,8 +13,8 @@ public sealed class throwgrenade : WeaponKind
     /// A throw that another computer has reported.
     [NotCopied] public Vector3 origin, lookDirection;
 
-    /// Where it has hit somebody there before it leaves the hand here.
-    [NotCopied] public Vector3? hit;
+    /// Where it has burst there before it leaves the hand here.
+    [NotCopied] public Vector3? burst;
 
     SceneObject? held;
 
@@ -57,7 +57,6 @@ public sealed class throwgrenade : WeaponKind
             ? Vector3.TransformNormal(new(0, throwforce / 2, throwforce), player.Transform.WorldMatrix) : null;
         if (Weapons.RunsHere && unaimed == null) Weapons.SendThrowGrenadeEvent(properties.weaponId, from, way);
         yield return Wait.Seconds(ejectdelay);
-        if (!player.IsAlive()) yield break;
 
         if (held != null) held.Active = false;
         var right = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, way));
@@ -85,6 +84,6 @@ public sealed class throwgrenade : WeaponKind
         var body = projectile.Get<RigidBody>()!;
         body.Push(force, ForceKind.Force);
         body.AngularVelocity = World.Random.InSphere() * 10;
-        if (hit is { } place) Projectile.BurstAt(place, player, properties.weaponId);
+        if (burst is { } place) Projectile.BurstAt(place, player, properties.weaponId);
     }
 }

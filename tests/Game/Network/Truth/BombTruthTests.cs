@@ -4,7 +4,7 @@ namespace Ferrowind.Tests;
 public sealed class BombTruthTests
 {
     const int Kit = 46;
-    const float UntilLaid = 3, UntilBurst = 3, UntilAllHaveHeard = 1.5f, UntilAllPlay = 15, UntilToldAgain = 8, Near = 0.5f;
+    const float UntilFast = 3, UntilLaid = 3, UntilBurst = 3, UntilAllHaveHeard = 1.5f, UntilAllPlay = 15, UntilToldAgain = 8, Near = 0.5f;
 
     static GameManager Match => GameManager.Instance!;
     static PlayerManager Me => Match.LocalPlayer!;
@@ -19,6 +19,7 @@ public sealed class BombTruthTests
         company.Run(UntilAllHaveHeard);
         var places = company.Ask(() => BombsOut().Single());
         Assert.InRange(Vector3.Distance(places[0], places[1]), 0, Near);
+        Assert.Equal([true, true], company.Ask(() => World.Current.Scenes.First<OutlineController>()!.isCollided));
 
         Detonate(owner);
         var bursts = new Vector3?[2];
@@ -28,6 +29,30 @@ public sealed class BombTruthTests
             return bursts.All(place => place != null);
         }, UntilBurst);
         Assert.InRange(Vector3.Distance(bursts[0]!.Value, bursts[1]!.Value), 0, Near);
+    }
+
+    /// Nor does he carry it along.
+    [Fact]
+    public void Whoever_lays_it_at_a_run_does_not_stumble_over_it()
+    {
+        using var match = Play.Armed();
+        match.Do(() =>
+        {
+            new SceneObject("Floor").Add<BoxCollider>(floor => (floor.Centre, floor.Size) = (new(0, 99, 0), new(400, 2, 400))); // above all walls
+            Me.Transform.Position = new(0, 100.1f, 0);
+        });
+        match.World.Input.Script.Down(Key.W);
+        match.Run(UntilFast);
+        match.Do(() => Me.weaponManager.OnWeaponRequested(Kit));
+        match.RunUntil(() => Own.IsAnyOut, UntilLaid);
+        Assert.Equal(WayOfASecond(), WayOfASecond(), Near);
+
+        float WayOfASecond()
+        {
+            var from = match.Ask(() => Me.Transform.Position);
+            match.Run(1);
+            return Vector3.Distance(from, match.Ask(() => Me.Transform.Position));
+        }
     }
 
     [Fact]
