@@ -1,9 +1,9 @@
 namespace Ferrowind.Careless;
 
-/// Keeps up with the game, or not.
-sealed class Computer
+/// Keeps up with the game, or not. Usually each picture takes it so many seconds.
+sealed class Computer(float picture)
 {
-    const float SlowPicture = 0.33f;
+    const float SlowPicture = 0.33f, Rounding = 0.0001f;
 
     float frozen, slow, sincePicture;
 
@@ -16,8 +16,9 @@ sealed class Computer
     /// Whether a picture comes after so many seconds more, or the last one stays.
     public bool Shows(float seconds)
     {
-        bool shows = frozen <= 0 && (slow <= 0 || sincePicture >= SlowPicture);
-        (frozen, slow, sincePicture) = (frozen - seconds, slow - seconds, shows ? 0 : sincePicture + seconds);
+        sincePicture += seconds;
+        bool shows = frozen <= 0 && sincePicture > (slow > 0 ? SlowPicture : picture) - Rounding;
+        (frozen, slow, sincePicture) = (frozen - seconds, slow - seconds, shows ? 0 : sincePicture);
         return shows;
     }
 }

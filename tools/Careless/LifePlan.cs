@@ -11,6 +11,9 @@ sealed record LifePlan(int Seed)
     /// From a fast computer to one that is hardly good enough.
     static readonly float[] frames = [1 / 60f, 1 / 30f, 1 / 30f, 1 / 12f];
 
+    /// Of friends whose computers differ.
+    static readonly float[] pictures = [1 / 20f, 1 / 120f, 1 / 30f, 1 / 60f, 1 / 15f];
+
     static readonly (Habit Habit, int Share)[] habits =
     [
         (Habit.Menus, 20), (Habit.Alone, 20), (Habit.Quick, 12), (Habit.QuickAlone, 10),
@@ -21,7 +24,7 @@ sealed record LifePlan(int Seed)
     public Purse Purse { get; private init; }
     public int Players { get; private init; }
 
-    /// How long each picture takes, in seconds.
+    /// In seconds: time passes in such steps. Usually each is a picture in all games.
     public float Frame { get; private init; }
 
     /// What they send each other takes its time or gets lost.
@@ -60,6 +63,9 @@ sealed record LifePlan(int Seed)
         };
     }
 
+    /// In seconds.
+    public float PictureOf(int player) => Trouble == null ? Frame : pictures[(Seed / BetweenMishaps + player) % pictures.Length];
+
     /// Where one dies for good, or of half as many hits, a fight would be over before anything happens.
     static LifePlan OfTrouble(LifePlan plan, Trouble trouble, Random luck)
     {
@@ -67,7 +73,7 @@ sealed record LifePlan(int Seed)
         return plan with
         {
             Habit = Habit.Mishap, Trouble = trouble, Players = trouble.NeedsFour ? 4 : luck.Next(3, 5), Purse = luck.Any([Purse.New, Purse.Rich]),
-            Frame = luck.Any([1 / 30f, 1 / 20f]), RoundMinutes = LongestRound, TakesArms = fights, HasBots = fights && luck.Next(2) == 0,
+            Frame = pictures.Min(), RoundMinutes = LongestRound, TakesArms = fights, HasBots = fights && luck.Next(2) == 0,
         };
     }
 

@@ -57,6 +57,9 @@ public sealed partial class GameManager : MonobehaviorBase, IGameManagerParticip
     /// By unique id, in the order in which they came.
     public IReadOnlyDictionary<string, PlayerManager> playerList => players;
 
+    /// Those for whom this game speaks.
+    IEnumerable<PlayerManager> playersHere => players.Values.Where(player => player.RunsHere);
+
     protected override void OnCreate()
     {
         isInTutorialScene = Scenes.ActiveName == Constants.TutorialSceneName;

@@ -36,6 +36,15 @@ public sealed class SpawnPoints
         return index;
     }
 
+    /// A random index for each number, the same in all games that name the same round.
+    public int Deal(string round, int number)
+    {
+        if (Count == 0) return 0;
+        int[] indexes = [.. Enumerable.Range(0, Count)];
+        new Random(round.Aggregate(0, (sum, letter) => unchecked(31 * sum + letter))).Shuffle(indexes);
+        return indexes[number % Count];
+    }
+
     /// An index away from all players; when that seems impossible, any.
     public int NextAwayFrom(IEnumerable<PlayerManager> players)
     {

@@ -11,7 +11,7 @@ public static partial class PhotonPropertiesHelper
     static RoomClient Rooms => World.Current.Rooms;
 
     /// Tells the round that is played from all others.
-    public static (string Room, int Number) Round => (Rooms.Current?.Name ?? "", GetNoOfRoundsPlayedProperty());
+    public static string Round => $"{Rooms.Current?.Name} {GetNoOfRoundsPlayedProperty()}";
 
     public static void SetGameStartProperty(bool started) => Set(IsRoundRunning, started);
     public static bool GetGameStartProperty() => Get(IsRoundRunning, false);

@@ -27,6 +27,7 @@ public sealed class ArenaTruthTests
         OnlinePlayers.Play(second);
         OnlinePlayers.Play(third);
         all.RunUntil(() => all.Games.Take(3).All(OnlinePlayers.CanAct), UntilAllPlay);
+        foreach (var game in all.Games.Take(3)) SeveralGames.Do(game, () => Me.gameethaydamagenailevanu = true); // the dead move no doors
         all.Run(UntilAllMayShoot);
         LetBotsPlay(all, false);
 

@@ -4,7 +4,8 @@ namespace Ferrowind.Tests;
 public sealed class NextRoundTests
 {
     const int Crate = 1, Gone = 0, Damaged = 1, LeftOfDamaged = 50;
-    const float UntilAllPlay = 30, UntilAllMayShoot = 7, UntilEnd = 20, Scoreboard = 40, Hanging = 4, LongHanging = 25, UntilAllHaveHeard = 1.5f, UntilReminded = 4;
+    const float UntilAllPlay = 30, UntilAllMayShoot = 7, UntilEnd = 20, Scoreboard = 40, Hanging = 4, LongHanging = 25, UntilAllHaveHeard = 1.5f;
+    const float UntilReminded = 4, Push = 3;
 
     static GameManager Match => GameManager.Instance!;
 
@@ -42,6 +43,12 @@ public sealed class NextRoundTests
         all.RunUntil(() => !all.Games.Any(IsReading), Scoreboard);
         all.Run(UntilAllHaveHeard);
         Assert.All(all.Ask(() => Match.playerList.Values.Count(player => player.isPlayerHidden)), hidden => Assert.Equal(0, hidden));
+
+        // Whoever still gives him a place by now doesn't carry him away
+        var (id, place) = (slow.Ask(IdOfMe), slow.Ask(PlaceOfMe));
+        SeveralGames.Do(leader, () => Match.RpcSetPlayersPosition(id, Match.GetNextSpawnPositionOnRespawn(Match.GetPlayerOfId(id)!)));
+        all.Run(UntilAllHaveHeard);
+        Assert.InRange(Vector3.Distance(place, slow.Ask(PlaceOfMe)), 0, Push);
     }
 
     /// The others have begun already, and hear once more how he stood before he begins himself.
@@ -105,6 +112,7 @@ public sealed class NextRoundTests
 
     static bool IsReading(World game) => game.Ask(() => Match.isRoundClosed);
     static int IdOfMe() => Match.LocalPlayer!.playerId.Id;
+    static Vector3 PlaceOfMe() => Match.LocalPlayer!.Transform.Position;
 
     static void BreakThings(World game) => SeveralGames.Do(game, () =>
     {

@@ -41,8 +41,8 @@ public sealed class StandstillTests
         all.Run(UntilAllMayShoot);
         Agree();
 
-        var (victim, killer) = (slow.Ask(() => Me.playerId.Id), all.Games[0].Ask(() => Me.playerId.Id));
-        all.Shoot(victim, killer);
+        int victim = Company.Own(slow);
+        all.Shoot(victim, Company.Rivals(slow)[0]);
         all.Run(UntilAllHaveHeard);
         Assert.All(all.Ask(() => Match.GetPlayerOfId(victim)!.IsAlive()), Assert.False);
         all.Run(UntilAllAreBack);
