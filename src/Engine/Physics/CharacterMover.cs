@@ -129,7 +129,20 @@ public sealed class CharacterMover : Collider
 
     // ---- In the air
 
+    /// Falls in as many pieces as there would usually be frames in its time, so that it misses no ledge that is in reach for a moment.
     void Fly(Vector3 way)
+    {
+        int pieces = way.Y > 0 ? 1 : Math.Max(1, (int)MathF.Round(Time.Delta / UsualFrame));
+        for (int left = pieces - 1; left >= 0; left--)
+        {
+            Glide(way / pieces);
+            if (!Grounded || left == 0) continue;
+            Grounded = TakePace(way with { Y = 0 } * left / pieces);
+            return;
+        }
+    }
+
+    void Glide(Vector3 way)
     {
         var flat = feet + way with { Y = 0 };
         float lowest = feet.Y + MathF.Min(way.Y * HeldPart, -Skin / 2);

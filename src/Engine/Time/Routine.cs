@@ -26,14 +26,14 @@ sealed class Routine(IEnumerator<Wait> steps, Life life, SceneObject? of, Phase 
         if (late < 0 || late >= frame) late = 0;
         wait = next;
         framesLeft = (int)next.Amount;
-        due = now - late + next.Amount;
+        due = next.Until == Wait.Kind.Time ? next.Amount : now - late + next.Amount;
     }
 
     /// Asked once in each pass.
     public bool IsDue(double now, long pass) => wait.Until switch
     {
         Wait.Kind.Frames => --framesLeft <= 0,
-        Wait.Kind.Seconds => now >= due - Clock.Tolerance,
+        Wait.Kind.Seconds or Wait.Kind.Time => now >= due - Clock.Tolerance,
         Wait.Kind.Routine => wait.Other is not Routine other || (other.HasEnded && other.EndedInPass < pass),
         Wait.Kind.Scene => wait.Other is not SceneLoad { Done: false },
         _ => false,

@@ -74,7 +74,7 @@ public sealed class Scheduler
 
     IEnumerator<Wait> Delayed(double due, Action action, SceneObject? of)
     {
-        if (due > clock.Now) yield return Wait.Seconds((float)(due - clock.Now));
+        if (due > clock.Now) yield return Wait.UntilTime(due);
         log.Raise(action, of);
     }
 

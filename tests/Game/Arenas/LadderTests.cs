@@ -91,6 +91,24 @@ public sealed class LadderTests
         }
     }
 
+    /// Above the last rung his hands would hold nothing.
+    [Theory, InlineData(15), InlineData(60)]
+    public void Whoever_lets_go_beside_the_roof_steps_onto_it(int framesPerSecond)
+    {
+        using var match = Alone("IndustrialMaze");
+        var (foot, top, ahead) = Ladders(match)[0];
+        foreach (float below in new[] { 0.45f, 0.35f, 0.25f })
+        {
+            StandBefore(match, foot, ahead);
+            match.World.Input.Script.Down(Key.W);
+            for (int frame = 0; frame < Patience * framesPerSecond && HeightOf(match) < top.Y - below; frame++) match.World.Step(1f / framesPerSecond);
+            match.World.Input.Script.Up(Key.W);
+            match.World.Run(SecondsToArrive, 1f / framesPerSecond);
+            Assert.True(match.Ask(() => MatchRun.Me.fpsController!.controller.Grounded), $"He hangs at {HeightOf(match) - top.Y}");
+            Assert.True(HeightOf(match) > top.Y - StepOntoRoof);
+        }
+    }
+
     [Fact]
     public void Nobody_is_held_who_jumps_at_its_foot_or_off_half_way()
     {

@@ -22,16 +22,19 @@ public sealed class MovementTests
     }
 
     [Theory]
-    [InlineData(20)]
-    [InlineData(144)]
-    public void A_jump_is_as_high_at_any_frame_rate(int framesPerSecond)
+    [InlineData(0.05f)]
+    [InlineData(0.007f)]
+    [InlineData(0.08f, 0.0125f, 0.0125f, 0.0125f)]
+    [InlineData(0.0125f, 0.0125f, 0.08f)]
+    public void A_jump_is_as_high_in_frames_of_any_length(params float[] frames)
     {
         using var match = Ready();
         float ground = match.Ask(() => MatchRun.Me.Transform.Position.Y), highest = 0;
         match.World.Input.Script.Tap(Key.Space);
-        for (int frame = 0; frame < framesPerSecond; frame++)
+        int frame = 0;
+        for (float passed = 0; passed < 1; passed += frames[frame++ % frames.Length])
         {
-            match.World.Run(1f / framesPerSecond, 1f / framesPerSecond);
+            match.World.Step(frames[frame % frames.Length]);
             highest = MathF.Max(highest, match.Ask(() => MatchRun.Me.Transform.Position.Y) - ground);
         }
         Assert.Equal(1.28f, highest, 0.03f);
@@ -185,7 +188,7 @@ public sealed class MovementTests
         {
             var foot = MatchRun.Me.Transform.Position;
             var ladder = new SceneObject("Ladder");
-            ladder.Transform.Position = foot;
+            (ladder.Transform.Position, ladder.Transform.Rotation) = (foot, MatchRun.Me.Transform.Rotation); // he climbs what he faces
             ladder.Add<BoxCollider>(box => (box.Centre, box.Size, box.IsTrigger) = (new(0, 5, 0), new(2, 10, 2), true));
             ladder.Add<Ladder>(l => (l.ladderBottom, l.ladderTop) = (Point(foot), Point(foot + Vector3.UnitY * 8)));
         });

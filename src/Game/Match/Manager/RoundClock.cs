@@ -58,7 +58,7 @@ public sealed class RoundClock
         for (var left = UntilEnd; left > TimeSpan.Zero; left = UntilEnd)
         {
             Tell(left);
-            yield return Wait.Seconds((float)(left.TotalSeconds % 1) + JustAfter);
+            yield return Wait.UntilTime(World.Current.Time.Now + left.TotalSeconds % 1 + JustAfter);
         }
         Stopped?.Invoke();
         atEnd?.Invoke();

@@ -15,6 +15,30 @@ public sealed class DuelTests
         Assert.InRange(shots[14] - shots[0], 1.5f, 2.1f);
     }
 
+    /// Its aim must not swing to and fro on a slow computer, least of all when some pictures take longer than others.
+    [Fact]
+    public void It_hits_as_often_in_frames_of_uneven_length()
+    {
+        int usual = Hits([1f / 60]), uneven = Hits([0.1f, 0.02f, 0.02f]);
+        Assert.True(uneven > usual * 0.85f, $"{uneven} hits instead of {usual}");
+
+        static int Hits(float[] frames)
+        {
+            using var duel = new Duel();
+            duel.Do(() => MatchRun.Me.playerHealth.IncreaseHealthBy(90000));
+            int hits = 0;
+            float passed = 0;
+            for (int frame = 0; passed < 15; passed += frames[frame++ % frames.Length])
+            {
+                duel.Do(() => duel.Shooter.weaponManager.currentWeapon!.CurrentAmmo = 20); // it never has to load
+                float before = duel.Health;
+                duel.Step(frames[frame % frames.Length]);
+                if (duel.Health < before) hits++;
+            }
+            return hits;
+        }
+    }
+
     [Fact]
     public void It_turns_round_before_it_shoots_and_hits()
     {

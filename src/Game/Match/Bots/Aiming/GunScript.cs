@@ -4,7 +4,7 @@ namespace Ferrowind;
 /// It holds the trigger until the next look, so that the weapon keeps its own rate.
 public sealed class GunScript : MonobehaviorBase
 {
-    const float Reach = 50, SecondsBetweenRounds = 0.08f, TransitionsBeforeShot = 1.5f;
+    const float Reach = 50, SecondsBetweenRounds = 0.1f, TransitionsBeforeShot = 1.5f;
     const float Aligned = 8, RoomForThrow = 11, HalfWidthOfThrow = 0.8f;
     const int Percent = 100, RoundsWithoutAttempt = 31;
 
@@ -56,7 +56,6 @@ public sealed class GunScript : MonobehaviorBase
                 if (myAIBaseScript.engaging && LOSTargetTransform != null) FireRound(LOSTargetTransform.Position);
             }
             yield return Wait.Seconds(SecondsBetweenRounds);
-            yield return Wait.NextFrame;
         }
     }
 

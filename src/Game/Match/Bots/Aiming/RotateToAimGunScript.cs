@@ -5,7 +5,7 @@ namespace Ferrowind;
 /// Turns a bot's body and gun towards the enemy, as long as nothing stands between them.
 public sealed class RotateToAimGunScript : Component
 {
-    const float Aligned = 1e-7f, ArmsLength = 3, SecondsToHold = 0.3f;
+    const float Aligned = 1e-7f, ArmsLength = 3, SecondsToHold = 0.3f, UsualFrame = 1f / 60;
 
     public BaseScript myBaseScript = null!;
     public Transform? spineBone;
@@ -73,11 +73,22 @@ public sealed class RotateToAimGunScript : Component
     void Aim(Vector3 barrel, Vector3 towards)
     {
         Body?.AddRotation(Pitch(towards) - Pitch(barrel));
-        float off = Equal(barrel, towards, Aligned) ? 0 : Utility.AngleAroundAxis(barrel, towards, Vector3.UnitY);
-        float before = Transform.Angles.Y;
-        Player.playerRotation.Live()?.ApplyRotation(off);
-        float turned = Utility.ShortestTurn(before, Transform.Angles.Y);
-        Transform.Angles += new Vector3(0, Pursuit.Turn(targetTransform!.Position - Transform.Position, off, turned), 0);
+        Pursuit.Watch(targetTransform!.Position - Transform.Position, Time.Delta);
+        Turn(Equal(barrel, towards, Aligned) ? 0 : Utility.AngleAroundAxis(barrel, towards, Vector3.UnitY));
+    }
+
+    /// A long frame has as many steps as there would usually be in its time: a single one would swing past the enemy.
+    void Turn(float off)
+    {
+        int steps = Math.Max(1, (int)MathF.Round(Time.Delta / UsualFrame));
+        for (int i = 0; i < steps; i++)
+        {
+            float before = Transform.Angles.Y;
+            Player.playerRotation.Live()?.ApplyRotation(off / steps);
+            float turned = Utility.ShortestTurn(before, Transform.Angles.Y), further = Pursuit.Turn(off, turned, Time.Delta / steps);
+            Transform.Angles += new Vector3(0, further, 0);
+            off -= turned + further;
+        }
     }
 
     /// From the muzzle; but the nearer somebody is, the more from the shoulder, since the muzzle may already be beside him.

@@ -43,5 +43,5 @@ public sealed class HelicopterNiGati : MonobehaviorBase
     }
 
     /// By the whole flight's time: however slow the pictures are, no bomb falls later than in other games.
-    Wait Until(float seconds) => Wait.Seconds(MathF.Max(0, (float)(begun + seconds - Time.Now)));
+    Wait Until(float seconds) => Wait.UntilTime(begun + seconds);
 }
