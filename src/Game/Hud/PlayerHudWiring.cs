@@ -109,7 +109,8 @@ public static class PlayerHudWiring
     {
         if (player.IsThisFirstBlood()) InGameEvents.Instance?.FirstBloodEventCall();
         hud.ShowKillCount(player.playerMissionProgress.NoOfKills);
-        player.playerUiManager.Live()?.YouKilledEnemy(isHeadShot);
+        if (player.isTutorialPlayer && TutorialPass.WasDone) return; // it pays no more
+        player.playerUiManager.Live()?.YouKilledEnemy(isHeadShot && !player.isTutorialPlayer);
     }
 
     static void ShowWeapon(PlayerManager player, InGamePlayUi hud)

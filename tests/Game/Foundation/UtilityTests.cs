@@ -91,6 +91,22 @@ public sealed class UtilityTests
         Assert.Null(world.Ask(() => InterfaceHelper.GetInterfaceComponents<IHelper>(new SceneObject("Helper").Add<Helper>())));
     }
 
+    [Theory, InlineData(15), InlineData(240)]
+    public void Text_blinks_as_long_in_frames_of_any_length(int framesPerSecond)
+    {
+        using var world = Engine.World.Create(new() { Setup = static _ => { } });
+        var text = world.Ask(() => SceneObject.Element("Notice", null).Add<Text>());
+        world.Ask(() => world.Routines.Run(Utility.BlinkText(text, 1, 3)));
+        float seconds = 0;
+        do
+        {
+            world.Step(1f / framesPerSecond);
+            seconds += 1f / framesPerSecond;
+        }
+        while (text.Object.Active);
+        Assert.Equal(3, seconds, 0.1f);
+    }
+
     [Fact]
     public void A_faded_panel_is_hidden_at_the_end()
     {

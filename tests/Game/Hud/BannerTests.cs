@@ -26,6 +26,19 @@ public sealed class BannerTests
         Assert.Equal(["FIRST BLOOD", "HEAD SHOT", "DOUBLE KILL"], seen); // the second head shot looks like the first
     }
 
+    [Theory, InlineData(GameMode.DeathMatch, "+90XP"), InlineData(GameMode.HardcoreMode, "+45XP")]
+    public void Kills_tell_what_they_pay(GameMode mode, string told)
+    {
+        using var match = Play.Match(mode: mode, minutes: 5).InPeace().Begin();
+        match.Run(1);
+        match.Do(() =>
+        {
+            foreach (bool isHeadShot in new[] { false, true }) MatchRun.Me.YouKilledEnemy(MatchRun.Me.Transform, isHeadShot);
+        });
+        match.Run(0.5f);
+        Assert.Equal(told, match.Ask(() => MatchRun.Me.playerUiManager!.killRewardShower.showXpText.Value));
+    }
+
     [Fact]
     public void Tasks_that_one_kill_ends_are_announced_one_after_the_other()
     {

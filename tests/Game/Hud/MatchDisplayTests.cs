@@ -97,16 +97,23 @@ public sealed class MatchDisplayTests
     public void The_banner_of_a_task_covers_no_other_message()
     {
         using var match = Play.Match(minutes: 5).Begin();
-        match.Do(() => Hud.WaitingForOtherEnable());
+        match.Do(() =>
+        {
+            Hud.WaitingForOtherEnable();
+            Hud.GunRentTimeOverEnable(0);
+            InGameEvents.Instance!.Announce("Revenge");
+        });
         match.Run(1);
         match.Do(() =>
         {
             for (int thrown = 0; thrown < 2; thrown++) MainMenuManager.Instance.OnNonLauncherWeaponFired(DataManager.Instance.grenadeId);
         });
         match.Run(0.5f);
-        var (banner, message) = match.Ask(() => (Hud.Object.GetBelow<TaskBanner>()!.missionTaskComplition.Transform, Hud.waitingForOther.Transform));
+        var (banner, message, loan, praise) = match.Ask(() => (Hud.Object.GetBelow<TaskBanner>()!.missionTaskComplition.Transform,
+            Hud.waitingForOther.Transform, Hud.gunRenttimeOver.Transform, InGameEvents.Instance!.inGamePlayEventImage.Transform));
         Assert.True(banner.Object.ActiveInHierarchy);
         Assert.True(Edge(banner, -1) >= Edge(message, 1));
+        Assert.True(Edge(banner, -1) >= Edge(loan, 1) && Edge(loan, -1) >= Edge(praise, 1));
 
         static float Edge(Transform box, int side) => ((RectTransform)box).Centre.Y + side * ((RectTransform)box).Size.Y / 2;
     }

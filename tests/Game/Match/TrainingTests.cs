@@ -93,6 +93,38 @@ public sealed class TrainingTests : IDisposable
     }
 
     [Fact]
+    public void Curious_and_clumsy_newcomers_get_to_the_end_of_a_step()
+    {
+        Begin();
+        for (int press = 0; press < 2; press++) Press(Key.Y); // all weapons
+        Assert.Equal((1, 0), (Step, Panel));
+        world.Ask(() =>
+        {
+            for (int step = 2; step < 6; step++) Training.TutorialSwitchCash(step);
+            return 0;
+        });
+        Press(Key.T);
+        Press((Key)'6');
+        LookAt(() => Me.AimingCamera!.Transform.Position + new Vector3(0, 3, -1)); // and throws them all over the wall
+        for (int bomb = 0; bomb < 12; bomb++) Press(Key.G);
+        Assert.Equal((7, true), (Step, world.Ask(() => MainMenuManager.Instance.sw.IsUsable)));
+    }
+
+    /// Nothing else leads on from there.
+    [Fact]
+    public void The_last_enemy_shoots_until_the_other_one_falls()
+    {
+        Begin();
+        Assert.False(world.Ask(() =>
+        {
+            for (int step = 10; step < 12; step++) Training.TutorialSwitchCash(step);
+            return Training.targetPlayer[1].damageHandler.takeDamage;
+        }));
+        world.RunUntil(() => !Training.targetPlayer[1].IsAlive(), Patience);
+        Assert.Equal(10, Panel);
+    }
+
+    [Fact]
     public void Who_leaves_early_finds_all_as_it_was()
     {
         Begin();
@@ -112,7 +144,8 @@ public sealed class TrainingTests : IDisposable
         Assert.True(world.Ask(() =>
         {
             var hud = InGamePlayUi.Instance;
-            return hud.movementJoystick.Accepts && hud.rotationTouchpad.Accepts && hud.fireButton.Active && hud.explosionPickupUi.Object.Active;
+            return hud.movementJoystick.Accepts && hud.rotationTouchpad.Accepts && hud.fireButton.Active && hud.explosionPickupUi.Object.Active
+                && hud.autoRunOnButton.Active && Utility.GetChildOfName(hud.Transform, "missionButton")!.Active;
         }));
     }
 
@@ -145,7 +178,7 @@ public sealed class TrainingTests : IDisposable
     [Fact]
     public void It_pays_once()
     {
-        Assert.Equal((true, 1, true), Finish());
+        Assert.Equal((true, 1, true, "+40XP"), Finish());
         Assert.Equal(("Fox", 5),
             world.Ask(() => (DataManager.Instance.Gamedata.playerName, DataManager.Instance.Gamedata.ammoCount[DataManager.Instance.grenadeId])));
         world.Ask(() =>
@@ -154,12 +187,19 @@ public sealed class TrainingTests : IDisposable
             MainMenuManager.Instance.OnTutorialBattleClicked();
             return 0;
         });
-        Assert.Equal((false, 1, false), Finish());
+        Assert.Equal((false, 1, false, ""), Finish());
 
-        // Whether there is a reward to double, how many victories there are, and whether the purse has grown.
-        (bool, int, bool) Finish()
+        // Whether there is a reward to double, how many victories there are, whether the purse has grown, and what a head shot promised.
+        (bool, int, bool, string) Finish()
         {
             Begin();
+            world.Ask(() =>
+            {
+                Me.YouKilledEnemy(Training.targetPlayer[2].Transform, isHeadShot: true);
+                return 0;
+            });
+            world.Run(0.5f);
+            string promise = world.Ask(() => Me.playerUiManager!.killRewardShower.showXpText.Value);
             var (profile, purse) = world.Ask(() => (DataManager.Instance.Gamedata, DataManager.Instance.Gamedata.Cash));
             world.Ask(() =>
             {
@@ -178,7 +218,7 @@ public sealed class TrainingTests : IDisposable
             }
             world.RunUntil(() => MainMenuManager.Instance.Object.ActiveInHierarchy && Visit.IsClear(), Patience);
             TakeWhatIsOffered();
-            return (canDouble, profile.Victories, profile.Cash > purse);
+            return (canDouble, profile.Victories, profile.Cash > purse, promise);
         }
     }
 

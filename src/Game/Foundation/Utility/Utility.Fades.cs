@@ -19,12 +19,11 @@ public static partial class Utility
     /// Without a number of blinks it never ends.
     public static IEnumerator<Wait> BlinkText(Text text, float singleBlinkTime, int noOfBlinks)
     {
-        text.Colour = text.Colour.WithAlpha(0);
         text.Object.Active = true;
-        for (int blink = 0; noOfBlinks == 0 || blink < noOfBlinks; blink++)
+        for (float blinks = 0; noOfBlinks == 0 || blinks < noOfBlinks; blinks += text.World.Time.Delta / singleBlinkTime)
         {
-            yield return Wait.For(text.World.Routines.Run(ChangeAlpha(text, 1, singleBlinkTime / 2)));
-            yield return Wait.For(text.World.Routines.Run(ChangeAlpha(text, 0, singleBlinkTime / 2)));
+            text.Colour = text.Colour.WithAlpha(1 - MathF.Abs(1 - blinks % 1 * 2));
+            yield return Wait.NextFrame;
         }
         text.Object.Active = false;
     }

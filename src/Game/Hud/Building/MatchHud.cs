@@ -16,7 +16,6 @@ static class MatchHud
         var screen = FullScreen("Match", MatchOrder, root);
         var display = Cover(screen, "InGamePlayUi");
         display.Object.Active = false;
-        hub.scoreboardPanel = ScoreboardScreen.Build(screen);
         hub.inGamePlayui = display.With<InGamePlayUi>((hud, _) =>
         {
             hud.flashBombImage = Cover(display, "Flash").Picture(null);
@@ -33,8 +32,9 @@ static class MatchHud
             hud.minimap = MapLayout.Build(display);
             hud.respawningUiPanel = RespawnScreen.Build(screen, hub);
         });
-        hub.inGamePlayui.chat = ChatLayout.Build(screen, hub.inGamePlayui, hub.scoreboardPanel.chatPlace);
         FeedLayout.Feats(Cover(screen, "InGameEvents"));
+        hub.scoreboardPanel = ScoreboardScreen.Build(screen); // over the praise for the last kill
+        hub.inGamePlayui.chat = ChatLayout.Build(screen, hub.inGamePlayui, hub.scoreboardPanel.chatPlace);
         hub.optionMenuPanel = OptionMenu.Build(screen);
         Lens(display, "optionMenuButton", "options", 34, "optionMenuButton", new(174, -16), Anchor.TopLeft).Teaches().Does(hub.inGamePlayui.OpenOptions);
         Lens(display, "cameraViewButton", "view", 34, "cameraViewButton", new(174, -58), Anchor.TopLeft).Teaches().Does(new NextCameraModeComand().Execute);

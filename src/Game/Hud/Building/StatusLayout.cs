@@ -7,7 +7,7 @@ namespace Ferrowind;
 /// Everything that one only reads in a match: the clock above, health below, messages between.
 static class StatusLayout
 {
-    const float Edge = 16, BarHeight = 18, BarScale = 1.55f, PanelWidth = 322, PanelHeight = 70;
+    const float Edge = 16, BarHeight = 18, BarScale = 1.55f, PanelWidth = 322, PanelHeight = 70, AboveFeats = 20;
 
     /// Of what lies in the lower left corner.
     public const float Top = Edge + PanelHeight;
@@ -86,7 +86,7 @@ static class StatusLayout
         hud.waitingForOther = Message("waitingForOther", "UiWaitingForOthers", 360);
         hud.othersJoin = Message("othersJoin", "UiOthersJoin", 500);
 
-        var loan = Veil(place, "gunRenttimeOver", new(420, 56), new(0, 75));
+        var loan = Veil(Box(place, "Loan", new(1), new(0, AboveFeats)), "gunRenttimeOver", new(420, 56), new(0, 75));
         hud.rentOverGunIcon = Box(loan, "rentOverGunIcon", new(96, 44), new(10, 0), Anchor.Left).Picture(null);
         hud.rentOverGunIcon.Fit = ImageFit.Whole;
         hud.rentOverGunNameText = Cover(loan, "Text", left: 116, right: 14).Sentence("", 16);

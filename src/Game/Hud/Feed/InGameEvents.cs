@@ -42,7 +42,7 @@ public sealed partial class InGameEvents : Component
     public void PreLoadEventSprites()
     {
         LoadEventSprite(FirstBlood);
-        foreach (string badge in GamePlayEventSync.BadgesOfStreaks) LoadEventSprite(badge);
+        foreach (string badge in GamePlayEventSync.Badges) LoadEventSprite(badge);
     }
 
     static void LoadEventSprite(string name) => World.Current.Assets.Load<Sprite>(Pictures + name);

@@ -6,7 +6,7 @@ public sealed partial class InGamePlayUi
     const float SlideSeconds = 0.5f, FlashFade = 1, BannerSeconds = 3, SecondsOfWelcome = 8;
 
     // Where the boxes stand, and where they wait above the screen's edge
-    const float MessageHeight = -130, BelowBanner = -236, WaitingPlace = 30, BannerPlace = 0, WelcomePlace = -16, AboveTheScreen = 75;
+    const float MessageHeight = -130, BelowBanner = -198, WaitingPlace = 30, BannerPlace = 0, WelcomePlace = -16, AboveTheScreen = 75;
 
     public Text notificationText = null!, killCountText = null!, blueTeamPoint = null!, redTeamPoint = null!;
     public SceneObject teamCardStore = null!, waitingForOther = null!, othersJoin = null!;

@@ -58,8 +58,6 @@ public sealed partial class GamePlayEventSync : MonobehaviorBase, IGamePlayEvent
         if (StreakOf(eventKill) is { } streak) SendGameEventCount(streak, ++counts[streak]);
     }
 
-    public static IEnumerable<string> BadgesOfStreaks => streaks.Select(BadgeOf);
-
     /// Nothing but the kills from two to eleven has one.
     public static string? BadgeOfStreak(int kills) => StreakOf(kills) is { } streak ? BadgeOf(streak) : null;
 

@@ -20,6 +20,7 @@ public sealed partial class GameModeManager : Component
     public GameModeCommonBehaviour? ChosenRules { get; private set; }
 
     public bool HasTeams => ChosenRules is { HasTeams: true };
+    public float RewardMultiplier => ChosenRules?.RewardMultiplier ?? 1;
 
     public GameMode GameMode { get => gameMode; set => SetGameMode(value); }
 

@@ -19,8 +19,12 @@ public sealed class TutorialControls : Component
     static InGamePlayUi Hud => InGamePlayUi.Instance;
     static MainMenuManager Hub => MainMenuManager.Instance;
 
-    /// Missions, and the place of the clock, which doesn't run.
-    static SceneObject[] NotNeeded => [Hud.Object.GetBelow<MissionMenu>(hidden: true)!.Object, Hud.killCountText.Transform.Parent!.Object];
+    /// Missions, running on by oneself, which would lead past the rings, and the place of the clock, which doesn't run.
+    static SceneObject[] NotNeeded =>
+    [
+        Hud.Object.GetBelow<MissionMenu>(hidden: true)!.Object, Utility.GetChildOfName(Hud.Transform, "missionButton")!, Hud.autoRunOnButton,
+        Hud.killCountText.Transform.Parent!.Object,
+    ];
 
     static SceneObject Bombs => Hud.explosionPickupUi.Object;
 
@@ -31,10 +35,13 @@ public sealed class TutorialControls : Component
         foreach (var kind in Hub.Supplies.Explosives) owned[kind.Id] = kind.Owned;
         ShowDisplay(false);
         Looks = Walks = Bombs.Active = false;
-        foreach (var part in NotNeeded) part.Active = false;
     }
 
-    public void ShowDisplay(bool shows) => Hud.Object.Active = shows;
+    public void ShowDisplay(bool shows)
+    {
+        Hud.Object.Active = shows;
+        foreach (var part in NotNeeded) part.Active = false;
+    }
 
     /// Sound waves are there for sure, and something else to choose them from.
     public void OfferBombs()

@@ -11,19 +11,22 @@ public sealed partial class TutorialGamePlay
     /// He has chosen the sound-wave bomb.
     bool ekVakhatAviToGayo;
 
+    /// All weapons can be looked at at any time; it counts while a bomb is asked for.
+    bool IsChoosingBomb => _step6 && !ekVakhatAviToGayo && targetPlayer[0].IsAlive();
+
     static Supplies Supplies => MainMenuManager.Instance.Supplies;
     static ExplosionPickupUI Selector => InGamePlayUi.Instance.explosionPickupUi;
 
     /// He looks at the bombs.
     public void TutorialExplosionPickupEnable()
     {
-        if (!ekVakhatAviToGayo) TutorialSwitchCash(6);
+        if (IsChoosingBomb) TutorialSwitchCash(6);
     }
 
     /// He has looked enough. Who took another one looks again.
     public void OnPointerExitMethod()
     {
-        if (ekVakhatAviToGayo) return;
+        if (!IsChoosingBomb) return;
         if (Selector.SelectedExplosiveId == Store.soundWaveId) ChangeSelectedExplosiveUi();
         else
         {
@@ -39,8 +42,12 @@ public sealed partial class TutorialGamePlay
         TutorialSwitchCash(7);
     }
 
-    /// Whatever he throws, he gets more of it.
-    public void OnThrowExplosive(int explosiveId) => Supplies.Add(explosiveId, Supplies.PackOf(explosiveId));
+    /// Whatever he throws, he gets more of it, and may throw that, too.
+    public void OnThrowExplosive(int explosiveId)
+    {
+        Supplies.Add(explosiveId, Supplies.PackOf(explosiveId));
+        Supplies.ResetApplicableUsageLimits();
+    }
 
     /// The gun from the crate.
     public void GiveGift(int value)

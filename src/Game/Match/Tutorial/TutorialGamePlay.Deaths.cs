@@ -45,11 +45,11 @@ public sealed partial class TutorialGamePlay
         PeloPlayerMariGayo();
     }
 
-    /// The last enemy shoots the one before him. Only every second frame counts.
+    /// The last enemy shoots the one before him until he falls. Only every second frame counts.
     public IEnumerator<Wait> FireFromLastPlayer()
     {
         var (victim, shooter) = (targetPlayer[1], targetPlayer[2]);
-        for (float t = 0; t < FireSeconds; t += Time.Delta)
+        for (float t = 0; t < FireSeconds || victim.IsAlive(); t += Time.Delta)
         {
             shooter.inputTrigger.OnFirePressed();
             if (t > SecondsBeforeHits)
