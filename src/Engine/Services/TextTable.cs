@@ -43,6 +43,9 @@ public sealed class TextTable
     /// An unknown term is its own text.
     public string Translate(string term) => Find(term) ?? term;
 
+    /// So many of something. A number that wants another form of the word has it behind the term, such as "rounds1".
+    public string Count(int number, string term) => $"{number} {Find($"{term}{number}") ?? Translate(term)}";
+
     /// Translates what is on the screen again, since a parameter has changed.
     public void Refresh()
     {

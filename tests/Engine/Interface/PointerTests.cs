@@ -53,6 +53,22 @@ public sealed class PointerTests
         Assert.Equal("outside enter ", other.Heard);
     }
 
+    /// In a slow frame the button goes up, and the pointer leaves.
+    [Fact]
+    public void A_click_counts_though_the_hand_is_on_its_way_again()
+    {
+        using var desk = new Desk();
+        int clicks = 0;
+        desk.Button().Clicked += () => clicks++;
+        desk.Script.Point(640, 360);
+        desk.Script.Down(Key.MouseLeft);
+        desk.Frames(1);
+        desk.Script.Up(Key.MouseLeft);
+        desk.Script.Point(740, 360);
+        desk.Frames(1);
+        Assert.Equal(1, clicks);
+    }
+
     [Fact]
     public void The_front_most_element_hides_what_is_behind_it()
     {

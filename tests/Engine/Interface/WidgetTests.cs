@@ -95,6 +95,18 @@ public sealed class WidgetTests
         Assert.Equal(1, jumps);
     }
 
+    [Theory, InlineData(15), InlineData(60), InlineData(240)]
+    public void A_held_key_erases_as_fast_in_frames_of_any_length(int frames)
+    {
+        using var desk = new Desk();
+        var field = desk.Plate("field", new(200, 30)).Object.Add<InputField>();
+        field.Value = new('a', 50);
+        desk.Click(field);
+        desk.Script.Down(Key.Backspace);
+        desk.World.Run(1, 1f / frames);
+        Assert.InRange(field.Value.Length, 33, 35);
+    }
+
     [Fact]
     public void The_caret_follows_a_window_that_grows_while_one_may_type()
     {
@@ -228,6 +240,36 @@ public sealed class WidgetTests
         desk.Script.Tap(Key.WheelUp);
         desk.Frames(2);
         Assert.True(view.Position.Y > 0);
+    }
+
+    /// The mouse reports 125 times a second, however often somebody looks.
+    [Theory]
+    [InlineData(15, 0, 360)]
+    [InlineData(60, 0, 360)]
+    [InlineData(240, 0, 360)]
+    [InlineData(15, 0.2f, 180)]
+    [InlineData(60, 0.2f, 180)]
+    [InlineData(240, 0.2f, 180)]
+    public void A_list_flies_on_as_far_in_frames_of_any_length_unless_the_hand_has_rested(int frames, float rest, float way)
+    {
+        const int Rows = 60, Height = 40, Shown = 400, Speed = 900;
+        using var desk = new Desk();
+        var content = Elements.Box(desk.Top, "list", new(200, Shown)).Scrolls(out var view).Column();
+        for (int i = 0; i < Rows; i++) desk.Plate("row", new(0, Height), parent: content);
+        desk.Script.Point(640, 260);
+        desk.Script.Down(Key.MouseLeft);
+        Pass(0.1f);
+        for (int frame = 1; frame <= frames / 5; frame++)
+        {
+            desk.Script.Point(640, 260 + Speed * (frame * 125 / frames) / 125f);
+            Pass(1f / frames);
+        }
+        Pass(rest);
+        desk.Script.Up(Key.MouseLeft);
+        Pass(3);
+        Assert.Equal(way, (1 - view.Position.Y) * (Rows * Height - Shown), 25f);
+
+        void Pass(float seconds) => desk.World.Run(seconds, 1f / frames);
     }
 
     [Fact]

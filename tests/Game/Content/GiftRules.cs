@@ -29,6 +29,7 @@ public sealed class GiftRules
     {
         using var found = new Findings();
         var gifts = Row.File("gifts");
+        found.Expect(gifts["freeCrate"].List.All(g => g["term"].IsNone || !terms[g["term"].Text].IsNone), "a gift of the free crate has no text");
         var days = gifts["days20"].List.Concat(gifts["days10"].List).ToArray();
         found.Expect((gifts["days20"].List.Length, gifts["days10"].List.Length, gifts["freeCrate"].List.Length) == (20, 10, 8), "20 days, 10 days, 8 outcomes");
         foreach (var g in days.SelectMany(d => d["term"].IsNone ? new[] { d["owned"], d["otherwise"] }.Where(x => !x.IsNone) : [d]))

@@ -30,6 +30,16 @@ public sealed class GunShopTests : IDisposable
     }
 
     [Fact]
+    public void The_dashboard_recommends_a_gun_as_soon_as_a_gift_has_paid_for_it()
+    {
+        using var visit = Visit.Menu();
+        visit.Ask(() => Profile.Level = 2);
+        Assert.Equal("From level", visit.Reads("Until"));
+        Do(visit, () => Wallet.Pay(new(Cash: 10000)));
+        Assert.Equal("Yours for", visit.Reads("Until"));
+    }
+
+    [Fact]
     public void One_walks_round_past_all_guns_but_those_that_are_only_given()
     {
         using var visit = InShop();

@@ -113,6 +113,7 @@ public sealed class MoneyShopTests : IDisposable
         visit.Press(Key.Escape);
         visit.Click("UiWatch");
         visit.World.Run(6);
+        Assert.Equal("1 DIAMOND", visit.Hub.watchVideoRewardsPopup.watchedReward1Diamond.amount.Value);
         Assert.Equal((before + 1, 0, false),
             (visit.Profile.Diamond, visit.World.Preferences.GetInt("gamesForBonus"), visit.Sees(nameof(ClaimDiamondOfferPopup))));
     }

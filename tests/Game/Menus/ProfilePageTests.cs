@@ -64,6 +64,13 @@ public sealed class ProfilePageTests
         visit.Click("UiProfile");
         Assert.Equal(["0", "3", "4", "12", "22"], Shown());
 
+        // In the shop above the page, and for a minute.
+        visit.Ask(() => { Wallet.Pay(default, () => GunTrade.Lend(13, minutes: 1)); return 0; });
+        Assert.Contains("13", Shown());
+        visit.World.Time.UtcNow = Visit.Noon.AddMinutes(2);
+        visit.World.Run(1.5f);
+        Assert.DoesNotContain("13", Shown());
+
         string[] Shown() =>
             [.. visit.Hub.profilePanel.gunImage.Select(picture => picture.Transform.Parent!.Object).Where(tile => tile.Active).Select(tile => tile.Name)];
     }

@@ -23,6 +23,15 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void Slow_frames_write_a_text_as_fast()
+    {
+        Text text = null!;
+        Place<TypeWritterEffect>((writer, box) => (text, writer.fullText) = (box.Words("", 20), new('a', 100)));
+        visit.World.Run(1.8f, 1f / 15);
+        Assert.Equal(100, text.Value.Length);
+    }
+
+    [Fact]
     public void A_long_press_counts_once()
     {
         int presses = 0;

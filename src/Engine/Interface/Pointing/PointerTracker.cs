@@ -10,7 +10,7 @@ internal sealed class PointerTracker(World world)
     const float DragToScroll = 10; // a press that moves so far inside a list scrolls it and is no click any more
 
     readonly ClickAim aim = new(world.Time);
-    SceneObject? hovered, pressed;
+    SceneObject? hovered, pressed, under;
     Vector2 position, pressedAt;
     bool wasDown;
 
@@ -29,9 +29,10 @@ internal sealed class PointerTracker(World world)
         }
         if (isDown && !wasDown && aim.IsMeant(shownSince) && isFree) Press(target);
         if (isDown) aim.Hold();
-        if (isFree && !isDown && wasDown) Release(target);
+        // The button went up since the last frame: a quick hand is on its way again by now.
+        if (isFree && !isDown && wasDown) Release(ReferenceEquals(under, pressed) ? pressed : target);
         if (isFree && wheel != 0) ScrollerOver(point)?.Roll(wheel);
-        wasDown = isDown;
+        (wasDown, under) = (isDown, target);
     }
 
     /// Ends a press without a click.

@@ -125,10 +125,16 @@ public sealed class InputField : Widget
         if (isCommand && input.KeyPressed(Key.V)) Insert(World.Device.Paste());
         foreach (var key in editingKeys)
         {
-            if (input.KeyPressed(key)) (repeating, repeatAt) = (key, Time.Real + RepeatAfter);
-            else if (key != repeating || !input.KeyHeld(key) || Time.Real < repeatAt) continue;
-            else repeatAt = Time.Real + RepeatEvery;
-            Edit(key);
+            if (input.KeyPressed(key))
+            {
+                (repeating, repeatAt) = (key, Time.Now + RepeatAfter);
+                Edit(key);
+            }
+            else if (key == repeating && input.KeyHeld(key))
+            {
+                repeatAt = Math.Max(repeatAt, Time.Now - Time.Delta); // it may have been pressed elsewhere
+                for (; repeatAt <= Time.Now; repeatAt += RepeatEvery) Edit(key);
+            }
         }
         bool isConfirmed = input.KeyPressed(Key.Enter) || input.KeyPressed(Key.KeypadEnter);
         if (isConfirmed || input.KeyPressed(Key.Escape)) Leave();

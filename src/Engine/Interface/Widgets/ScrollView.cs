@@ -7,7 +7,7 @@ public sealed class ScrollView : Component, IPointerEvents
 
     Vector2 position = new(0, 1);
     int page;
-    [NotCopied] Vector2 speed; // of the content, units a second
+    [NotCopied] Momentum momentum; // of the content
     [NotCopied] bool isDragged, wasShown;
     [NotCopied] Vector2 dragged;
 
@@ -19,7 +19,7 @@ public sealed class ScrollView : Component, IPointerEvents
         get => position;
         set
         {
-            speed = Vector2.Zero;
+            momentum = default;
             position = Vector2.Clamp(value, Vector2.Zero, Vector2.One);
             Place();
         }
@@ -60,24 +60,20 @@ public sealed class ScrollView : Component, IPointerEvents
         : Pages ? new(MathF.Abs(PageMiddle(PageCount - 1) - PageMiddle(0)), 0)
         : Vector2.Max(Vector2.Zero, Content.Size - View.Size);
 
-    void IPointerEvents.OnPointerDown(Pointer p)
-    {
-        isDragged = true;
-        speed = dragged = Vector2.Zero;
-    }
+    void IPointerEvents.OnPointerDown(Pointer p) => (isDragged, dragged, momentum) = (true, Vector2.Zero, default);
 
     void IPointerEvents.OnPointerDrag(Pointer p)
     {
         Move(p.Moved);
         dragged += p.Moved;
-        if (Time.Delta > 0) speed = Vector2.Lerp(speed, p.Moved / Time.Delta, 0.5f);
+        momentum.Drag(p.Moved);
     }
 
     void IPointerEvents.OnPointerUp(Pointer p)
     {
         isDragged = false;
+        momentum.LetGo(Time.Delta);
         if (!Pages) return;
-        speed = Vector2.Zero;
         int nearest = NearestPage();
         bool isFlick = nearest == page && MathF.Abs(dragged.X) > View.Size.X * DragPart;
         page = Math.Clamp(isFlick ? page - MathF.Sign(dragged.X) : nearest, 0, Math.Max(0, PageCount - 1));
@@ -97,18 +93,15 @@ public sealed class ScrollView : Component, IPointerEvents
         Place();
     }
 
-    protected override void OnDisable() => (isDragged, wasShown, speed) = (false, false, Vector2.Zero);
+    protected override void OnDisable() => (isDragged, wasShown, momentum) = (false, false, default);
 
     protected override void OnLateFrame()
     {
         if (!wasShown && Pages) Position = PagePosition(page); // the pages may have come after the view
         wasShown = true;
-        if (Pages && !isDragged) position = Vector2.Lerp(position, PagePosition(page), Math.Min(1, Time.Delta / PageTime));
-        else if (!isDragged && speed.Length() > SlowestGlide)
-        {
-            Move(speed * Time.Delta);
-            speed *= MathF.Exp(-Friction * Time.Delta);
-        }
+        if (isDragged) momentum.Hold(Time.Delta);
+        else if (Pages) position = Vector2.Lerp(PagePosition(page), position, MathF.Exp(-Time.Delta / PageTime));
+        else if (momentum.Speed.Length() > SlowestGlide) Move(momentum.Glide(Time.Delta, Friction));
         Place();
     }
 

@@ -19,10 +19,14 @@ public sealed class WatchVideoRewardsPopup : Component
         PressButton(box, "Collect", new(220, 56), popup.OnCloseButtonClicked, new(0, 28), Anchor.Bottom, ButtonKind.Primary).GoesBack();
     });
 
-    public void OpenCashRewardPopup(Action? reward, int cValue, bool receivedTitle) => Open(watchedRewardCash, reward, $"{cValue} CASH", receivedTitle);
-    public void OpenGoldRewardPopup(Action? reward, int gValue, bool receivedTitle) => Open(watchedRewardGold, reward, $"{gValue} GOLD", receivedTitle);
+    public void OpenCashRewardPopup(Action? reward, int cValue, bool receivedTitle) =>
+        Open(watchedRewardCash, reward, World.Texts.Count(cValue, "UiCash"), receivedTitle);
+
+    public void OpenGoldRewardPopup(Action? reward, int gValue, bool receivedTitle) =>
+        Open(watchedRewardGold, reward, World.Texts.Count(gValue, "UiGold"), receivedTitle);
+
     public void OpenDiamondRewardPopup(Action? reward, int dValue, bool receivedTitle) =>
-        Open(watchedReward1Diamond, reward, $"{dValue} DIAMONDS", receivedTitle);
+        Open(watchedReward1Diamond, reward, World.Texts.Count(dValue, "UiDiamonds"), receivedTitle);
 
     public void OnCloseButtonClicked()
     {

@@ -2,8 +2,8 @@ namespace Ferrowind;
 
 public sealed class Gift
 {
-    /// What it is called; without a message by a term.
-    public string term = "", message = "";
+    /// For what it is called.
+    public string term = "";
     public string picture = "", button = "Collect";
     public Grant grant = new();
 
@@ -13,7 +13,7 @@ public sealed class Gift
 
     static GameData Profile => DataManager.Instance.Gamedata;
 
-    public string Name => message != "" ? message : World.Current.Texts.Translate(term);
+    public string Name => World.Current.Texts.Translate(term);
 
     /// A gun that is only drawn when the gift is opened lies under a cloth until then.
     public string Picture => grant.rentsSpecial ? Constants.RandomGun : picture;

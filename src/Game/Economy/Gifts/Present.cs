@@ -9,7 +9,7 @@ public readonly record struct Present(string Picture, string Name, string Hint =
     public static Present Lent(int gun, float minutes)
     {
         var texts = World.Current.Texts;
-        string time = minutes > MinutesOfHour ? $"{minutes / MinutesOfHour} {texts.Translate("UiHours")}" : $"{minutes} {texts.Translate("minutes")}";
+        string time = minutes % MinutesOfHour == 0 ? texts.Count((int)minutes / MinutesOfHour, "UiHours") : texts.Count((int)minutes, "minutes");
         return new($"{Pictures}{gun}", WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(gun).name ?? "", $"{texts.Translate("UiYoursFor")} {time}", gun);
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class GunStatusShower : Component
     public void ShowPicked(int rounds)
     {
         pickedText.Object.Active = false;
-        pickedText.Value = $"+{rounds} {World.Texts.Translate("UiPickedRounds")}";
+        pickedText.Value = $"+{World.Texts.Count(rounds, "UiPickedRounds")}";
         pickedText.Object.Active = true;
     }
 

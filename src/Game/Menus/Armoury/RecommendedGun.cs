@@ -7,6 +7,7 @@ namespace Ferrowind;
 public sealed class RecommendedGun : Component
 {
     const string Pictures = "GunImage/";
+    const int None = -1;
     const float Filling = 0.7f;
 
     static readonly Vector2 size = new(270, 250), bar = new(132, 8);
@@ -45,16 +46,28 @@ public sealed class RecommendedGun : Component
         }
     }
 
+    /// A gift may pay for another one, or a new level open it.
     protected override void OnEnable()
     {
+        Wallet.Changed += Show;
+        shown = None;
+        Show();
+    }
+
+    protected override void OnDisable() => Wallet.Changed -= Show;
+
+    void Show()
+    {
+        int before = shown;
         shown = MainMenuRecommendItem.BestToBuyNow() ?? MainMenuRecommendItem.SetRecommendedItem(Store.Gamedata.Level + 1, Object, repeat: true);
-        if (shown < 0) return;
+        if (shown == None) return;
         var (data, scale) = (WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(shown), Store);
         var unlock = data.weaponUnlockParameters;
         bool isLocked = unlock.fixedLevel > Store.Gamedata.Level;
         gunName.Value = data.name ?? "";
         until.Value = World.Texts.Translate(isLocked ? "UiLocked" : "UiYoursFor");
         level.Value = isLocked ? $"{unlock.fixedLevel}" : Currency.Format(unlock.price);
+        if (shown == before) return;
         picture.Load(Pictures + shown);
         Fill(power, 1 - data.defaultParameters.killTime / scale.killTimeAbsolute);
         Fill(fireRate, data.defaultParameters.fireRate / scale.fireRateAbsolute);

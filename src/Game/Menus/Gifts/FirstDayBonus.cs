@@ -20,7 +20,7 @@ public sealed class FirstDayBonus : Component
         Gift($"{Pictures}{grant.gun}", Large, WeaponUpgradeDataHolder.Instance.GetWeaponUpgradeDataOf(grant.gun ?? 0).name ?? "", "UiFirstGun");
         Gift(Constants.Propack, Small, texts.Translate("UiProPack"), "UiFirstProPack");
         Gift(Constants.CashGold, Small, $"{grant.cash:N0} {texts.Translate("UiCash")}", "UiFirstCash");
-        Gift(Constants.Diamond, Small, $"{grant.diamonds} {texts.Translate("UiDiamonds")}", "UiFirstDiamonds");
+        Gift(Constants.Diamond, Small, texts.Count(grant.diamonds, "UiDiamonds"), "UiFirstDiamonds");
         var collect = PressButton(stage, "Collect", new(320, 78), bonus.OnOkButtonClick, new(0, -232), kind: ButtonKind.Primary, letters: 46).GoesBack();
         collect.Object.Add<Glides>(glides => (glides.from, glides.delay) = (new(0, -40), Gifts * Between));
 

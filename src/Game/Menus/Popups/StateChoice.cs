@@ -45,7 +45,7 @@ public sealed class StateChoice : Component
 
     static void Show(GameData profile, Text rounds, RectTransform money)
     {
-        rounds.Value = $"{profile.GamesPlayed} {World.Current.Texts.Translate("UiRounds")}";
+        rounds.Value = World.Current.Texts.Count(profile.GamesPlayed, "UiRounds");
         while (money.Count > 0) money[0].Object.DestroyNow();
         Payment(money, new(profile.Cash, profile.Gold, profile.Diamond), 38);
     }

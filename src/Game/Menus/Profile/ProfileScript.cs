@@ -29,12 +29,14 @@ public sealed class ProfileScript : Component
     {
         StandAlone(true);
         DataManager.GameDataReplaced += Show;
+        DataManager.GameDataSaving += ShowProgress;
         Show();
     }
 
     protected override void OnDisable()
     {
         DataManager.GameDataReplaced -= Show;
+        DataManager.GameDataSaving -= ShowProgress;
         medalImage.Sprite = null;
         StandAlone(false);
     }
@@ -65,6 +67,12 @@ public sealed class ProfileScript : Component
         ShowEditor(false);
         StartSetData();
         ShowCountry();
+        ShowProgress();
+    }
+
+    /// A gun may be bought in the shop above, or go back while one looks at it.
+    void ShowProgress()
+    {
         ShowLevel();
         foreach (var picture in gunImage) ShowGun(picture, picture.Transform.Parent!.Object);
     }

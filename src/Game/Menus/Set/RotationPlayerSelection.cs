@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// Where one takes hold of what the menu shows, a soldier or a gun. It turns as far as the hand moves, and swings out afterwards.
 public sealed class RotationPlayerSelection : Component, IPointerEvents
 {
-    const float Friction = 4, Grip = 25;
+    const float Friction = 4;
 
     /// Degrees for each point of the screen.
     public float rotationSpeed = 0.55f;
@@ -11,7 +11,7 @@ public sealed class RotationPlayerSelection : Component, IPointerEvents
     public Transform? turned;
 
     Quaternion start;
-    float speed;
+    Momentum momentum; // in degrees
     bool isHeld;
 
     /// The invisible element above what is shown.
@@ -26,7 +26,7 @@ public sealed class RotationPlayerSelection : Component, IPointerEvents
     /// At so many degrees a second, unless somebody holds it.
     public void Swing(float degreesPerSecond)
     {
-        if (!isHeld) speed = degreesPerSecond;
+        if (!isHeld) momentum.Speed = new(degreesPerSecond, 0);
     }
 
     protected override void OnEnable() => start = turned?.LocalRotation ?? Quaternion.Identity;
@@ -35,23 +35,28 @@ public sealed class RotationPlayerSelection : Component, IPointerEvents
     protected override void OnDisable()
     {
         if (turned.Live() is { } shown) shown.LocalRotation = start;
-        (isHeld, speed) = (false, 0);
+        (isHeld, momentum) = (false, default);
     }
 
-    void IPointerEvents.OnPointerDown(Pointer p) => (isHeld, speed) = (true, 0);
-    void IPointerEvents.OnPointerUp(Pointer p) => isHeld = false;
+    void IPointerEvents.OnPointerDown(Pointer p) => (isHeld, momentum) = (true, default);
+
+    void IPointerEvents.OnPointerUp(Pointer p)
+    {
+        isHeld = false;
+        momentum.LetGo(Time.Delta);
+    }
 
     void IPointerEvents.OnPointerDrag(Pointer p)
     {
         float angle = -p.Moved.X * rotationSpeed;
         Turn(angle);
-        if (Time.Delta > 0) speed = (speed + angle / Time.Delta) / 2;
+        momentum.Drag(new(angle, 0));
     }
 
     protected override void OnFrame()
     {
-        if (!isHeld) Turn(speed * Time.Delta);
-        speed *= MathF.Exp(-(isHeld ? Grip : Friction) * Time.Delta);
+        if (isHeld) momentum.Hold(Time.Delta);
+        else Turn(momentum.Glide(Time.Delta, Friction).X);
     }
 
     void Turn(float angle)

@@ -23,10 +23,10 @@ public sealed class TypeWritterEffect : Component
     IEnumerator<Wait> Write()
     {
         yield return Wait.Seconds(SecondsBefore);
-        for (int letters = 0; letters <= fullText.Length; letters++)
+        for (double start = Time.Now; text.Value.Length < fullText.Length;)
         {
-            text.Value = fullText[..letters];
-            yield return Wait.Seconds(delay);
+            yield return Wait.NextFrame;
+            text.Value = fullText[..Math.Min(fullText.Length, (int)((Time.Now - start) / delay))];
         }
     }
 }
