@@ -25,6 +25,18 @@ public sealed class HandTests
         Assert.Equal(CameraMode.ThirdPerson, match.Ask(() => MatchRun.Manager.CameraMode));
     }
 
+    [Fact]
+    public void The_bar_marks_what_is_in_the_hands()
+    {
+        using var match = Play.Armed(Rifle, Pistol);
+        foreach (var (key, place) in new[] { (Key.Digit2, 1), (Key.Digit3, 2), (Key.Digit1, 0), (Key.Digit4, 2), (Key.Q, 0) })
+        {
+            Press(match, key, Change);
+            Assert.Equal([place == 0, place == 1, place == 2], match.Ask(() =>
+                InGamePlayUi.Instance.gunSelectedImg.Select(mark => mark.Object.Active).Append(InGamePlayUi.Instance.bladeSelected.Active).ToArray()));
+        }
+    }
+
     /// From the ground, from a crate or from the store: it waits for free hands, and its key stands for it at once.
     [Theory]
     [InlineData(Key.R, Key.None, Longstride)]

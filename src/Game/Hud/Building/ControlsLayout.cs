@@ -100,7 +100,7 @@ static class ControlsLayout
             slot.Presses("").Does(() => hud.OnPrimarySecondaryGunClick(number));
             slot.OnKey(slot.Object.Name, () => hud.TakeGun(number));
             hud.GunBtn[number] = slot.Object.Get<Button>()!;
-            hud.gunSelectedImg[number] = Box(slot, "Mark", new(GunWidth - 28, 3), new(0, 3), Anchor.Bottom).Picture(null, Skin.Amber);
+            hud.gunSelectedImg[number] = Selected(slot, GunWidth);
             hud.gunImages[number] = Box(slot, "Gun", new(86, 40), new(8, -2), Anchor.Left).Picture(null);
             hud.gunImages[number].Fit = ImageFit.Whole;
             KeyInCorner(slot, slot.Object.Name);
@@ -108,10 +108,14 @@ static class ControlsLayout
         }
     }
 
+    /// A line below what is in the hands.
+    static Image Selected(Transform slot, float width) => Box(slot, "Mark", new(width - 28, 3), new(0, 3), Anchor.Bottom).Picture(null, Skin.Amber);
+
     static void Blades(InGamePlayUi hud, RectTransform full)
     {
         var blades = Box(full, "Blades", new(Slot), new(-Edge - Guns, Edge), Anchor.BottomRight);
         hud.knifeObj = [Blade(0, 0), Blade(1, HandsRow + Round + Gap - Edge)];
+        hud.bladeSelected = Selected(hud.knifeObj[0].Transform, Slot).Object;
         hud.ArrowBtn = Arrow("ArrowBtn", "up", 0);
         hud.knifeArrowDown = Arrow("knifeArrowDown", "down", 1);
         hud.OnKnifeArrowBtnClick(1);

@@ -29,7 +29,7 @@ public sealed partial class InGamePlayUi
     public void ShowGrip(WeaponCommonProperties inHand)
     {
         gripButton.Active = inHand.UsesGrip;
-        if (inHand.weaponType == WeaponType.Melee) Mark(NoWeapon);
+        if (inHand.weaponType == WeaponType.Melee) Mark(Blade);
     }
 
     /// On a ladder both hands are busy.

@@ -4,7 +4,7 @@ namespace Ferrowind;
 public sealed partial class InGamePlayUi
 {
     public const int NoWeapon = -1;
-    const int Primary = 0, Secondary = 1, Axe = 0, Knife = 1;
+    const int Primary = 0, Secondary = 1, Blade = 2, Axe = 0, Knife = 1;
     const float SlotLock = 1, PulseCycle = 1, PulseSize = 1.1f;
     const string Masks = "MaskGun/", Pictures = "GunImage/";
 
@@ -17,7 +17,7 @@ public sealed partial class InGamePlayUi
 
     /// Two slots; the first child is the picture of the axe, the second that of the knife.
     public SceneObject[] knifeObj = [];
-    public SceneObject ArrowBtn = null!, knifeArrowDown = null!, gunPickupMenu = null!, actionButton = null!;
+    public SceneObject bladeSelected = null!, ArrowBtn = null!, knifeArrowDown = null!, gunPickupMenu = null!, actionButton = null!;
     public Image deadPlayerGunImage = null!, notActivePropack = null!;
     public Text deadPlayerNameText = null!;
 
@@ -128,7 +128,7 @@ public sealed partial class InGamePlayUi
     /// The chosen blade moves into the slot that always shows.
     public void OnKnife0BtnClick(int n)
     {
-        Mark(NoWeapon);
+        Mark(Blade);
         bool isAxe = knifeObj[n].Transform[Axe].Object.Active;
         if (ksno)
         {
@@ -224,15 +224,17 @@ public sealed partial class InGamePlayUi
         gunsButtons[slot].Load($"{Masks}{gunId}");
     }
 
-    void MarkGun(int gunId) => Mark(gunId == GunIn(Primary) ? Primary : gunId == GunIn(Secondary) ? Secondary : NoWeapon);
+    void MarkGun(int gunId) => Mark(gunId == GunIn(Primary) ? Primary : gunId == GunIn(Secondary) ? Secondary : Blade);
 
-    /// With a blade in hand neither gun is marked.
+    /// With a blade in hand both guns can be seen well, but neither is marked.
     void Mark(int slot)
     {
+        bladeSelected.Active = slot == Blade;
         for (int i = 0; i < gunImages.Length; i++)
         {
             gunSelectedImg[i].Object.Active = i == slot;
-            gunImages[i].Colour = gunAmmoTexts[i].Colour = i == slot || slot == NoWeapon ? Colour.White : resting;
+            gunAmmoTexts[i].Colour = i == slot ? Colour.White : resting;
+            gunImages[i].Colour = i == slot || slot == Blade ? Colour.White : resting;
         }
     }
 

@@ -77,6 +77,8 @@ public sealed class BodyHold(WeaponKind kind) : WeaponHold(kind)
         return SecondsOfShot;
     }
 
+    public override float SecondsOf(string clip, float speed, float secondsInHands) => secondsInHands;
+
     public override float Load(string clip, float speed, float secondsInHands, string trigger = Constants.ReloadTrigger)
     {
         int parameter = trigger switch { "ReloadOnce" => loadOnceSpeed, "ReloadEnd" => loadEndSpeed, _ => Constants.ReloadAnimationSpeedId };

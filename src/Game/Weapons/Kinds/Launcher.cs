@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// A weapon whose shot one can see: it lies on the weapon until it flies, and the next one is set in its place.
 public abstract partial class Launcher : Firearm
 {
-    const float SecondsOfShot = 0.4f;
+    const float SecondsOfShotInHands = 0.4f;
 
     Transform? projectilePos;
     SceneObject? loaded;
@@ -11,7 +11,8 @@ public abstract partial class Launcher : Firearm
     public override bool UsesReload => false;
 
     /// Most of the time from shot to shot is for loading.
-    protected override bool IsReadyToLoad => !Hold.IsBusy && SecondsSinceUse >= SecondsOfShot;
+    protected override bool IsReadyToLoad => !Hold.IsBusy && Time.Now >= LoadsFrom;
+    protected override double LoadsFrom => Handling.LastUse + Hold.SecondsOf(ShotClip, FireSpeed, SecondsOfShotInHands);
 
     /// The part of the model that is gone after a shot.
     protected abstract string LoadedPart { get; }

@@ -30,8 +30,7 @@ public partial class Thumper : Firearm
         bool isFull = IsEmpty;
         float seconds = Hold.Load(isFull ? "fp_reload" : "fp_reload_short", LoadSpeed, ReloadSecondsInHands);
         Sound(isFull ? "reloadSound" : "reload2Sound", seconds);
-        Weapons.ReloadWeapon(seconds);
-        Occupy(true);
+        BeginLoading(seconds);
         yield return Wait.Seconds(seconds * 0.5f);
         Fill(properties.ClipSize / 2);
         if (isFull)

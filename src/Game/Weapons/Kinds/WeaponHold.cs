@@ -23,8 +23,11 @@ public abstract class WeaponHold(WeaponKind kind)
     /// Towards a place, a little in each frame.
     public virtual void Move(HoldPose pose) { }
 
-    /// A movement that only the player himself sees, from some part of it on. Gives its length.
+    /// A movement that only the player himself sees, from some part of it on. He can't fire before its end. Gives its length.
     public virtual float Play(string clip, float speed = 1, float from = 0) => 0;
+
+    /// One that belongs to a shot or to loading: how long those take is known.
+    public virtual float Work(string clip, float speed) => 0;
 
     public virtual float LengthOf(string clip) => 0;
 
@@ -35,6 +38,9 @@ public abstract class WeaponHold(WeaponKind kind)
     /// Gives the seconds after which the hands are free for a pump or a bolt.
     public abstract float Fire(string clip, float speed, string trigger = Constants.ShootTrigger);
 
-    /// One step of loading. Gives the seconds that it takes.
+    /// The seconds of one step of loading.
+    public abstract float SecondsOf(string clip, float speed, float secondsInHands);
+
+    /// Shows the step, and gives its seconds.
     public abstract float Load(string clip, float speed, float secondsInHands, string trigger = Constants.ReloadTrigger);
 }

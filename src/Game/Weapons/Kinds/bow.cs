@@ -12,6 +12,9 @@ public class bow : crossbow
     protected override float ReloadSpeed => 1;
     protected override string Arrow => "arrow";
 
+    /// One movement after the other, and an empty bow is loaded first.
+    bool IsFree => IsReadyToLoad && (currentammo > 0 || ammo <= 0) && !(isaiming && Time.Now < drawnAt);
+
     public override void fire()
     {
         if (!Acts || isaiming && Time.Now >= drawnAt) base.fire();
@@ -19,9 +22,9 @@ public class bow : crossbow
 
     protected override void Step()
     {
-        if (CanAim && !Retract)
+        if (!IsLoading && !Retract)
         {
-            if (IsAiming != isaiming && !Hold.IsBusy) Draw(IsAiming);
+            if (IsAiming != isaiming && IsFree) Draw(IsAiming);
         }
         else if (isaiming) Slacken();
         base.Step();
@@ -33,9 +36,13 @@ public class bow : crossbow
     protected virtual void Draw(bool aims)
     {
         isaiming = aims;
-        drawnAt = aims ? Time.Now + SecondsToDraw : double.PositiveInfinity;
-        Hold.Play(aims ? "fp_aim" : "fp_unaim");
+        drawnAt = aims ? Since(Handling.LoadedAt) + SecondsToDraw : double.PositiveInfinity;
         Hold.Signal(aims ? Constants.AimTrigger : Constants.IdleTrigger);
-        if (aims) Sound("aimSound");
+        if (!aims) Hold.Play("fp_unaim");
+        else
+        {
+            Hold.Work("fp_aim", 1);
+            Sound("aimSound");
+        }
     }
 }

@@ -13,7 +13,6 @@ public partial class revolver : RoundByRoundGun
     public override string BodyController => "revolver";
     protected override string? Case => null;
     protected override float LoadSpeed => 2;
-    protected override float RoundSeconds => 0.3f;
     protected override float RoundsArriveAt => 1;
     protected override (float, float, float) SecondsInHands => (0.3f, 0.25f, 0.5f);
     protected override string RoundClip => currentammo < chambers.Length ? chambers[Math.Max(0, currentammo)] : "fp_chamber_1";

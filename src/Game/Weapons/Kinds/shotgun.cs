@@ -11,7 +11,6 @@ public class shotgun : RoundByRoundGun
     protected override (string, float, string)? Work => ("fp_pump", 1, "pumpSound");
     protected override float RoundsArriveAt => 0.4f;
     protected override float LoadSpeed => 3;
-    protected override float RoundSeconds => 0.4f;
     protected override (float, float, float) SecondsInHands => (0.17f, 0.2f, 0.5f);
     protected override string RoundClip => "fp_reload_one";
 

@@ -18,14 +18,10 @@ public class sniper : Firearm
         base.FireExecution();
     }
 
-    protected override IEnumerator<Wait> setreload()
+    protected override void FinishLoading()
     {
-        for (var steps = base.setreload(); steps.MoveNext();) yield return steps.Current;
-        Occupy(true);
         Sound("readySound");
-        Hold.Play(Bolt, BoltSpeed);
-        yield return Wait.Seconds(SecondsAfterLoading);
-        Occupy(false);
+        Hold.Work(Bolt, BoltSpeed);
     }
 }
 

@@ -21,6 +21,9 @@ public sealed partial class WeaponCommonProperties : MonobehaviorBase
     [field: NotCopied] public WeaponUpgradeData Record { get; private set; }
     [field: NotCopied] public WeaponUpgradeParameters Parameters { get; private set; }
 
+    /// One for both models.
+    [field: NotCopied] public Handling Handling { get; set; } = new();
+
     public int CurrentAmmo { get; set; }
     public int TotalAmmo { get; set; }
     public int UpgradeLevel { get; private set; } = NeverUpgraded;

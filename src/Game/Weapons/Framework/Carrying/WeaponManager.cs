@@ -63,6 +63,7 @@ public sealed partial class WeaponManager : MonobehaviorBase, IWeaponManagerPart
         if (isLocalPlayer) Fill(weapons, weaponselector.Weapons);
         Fill(weaponsThirdPerson, weaponselector.thirdPersonWeapons);
         weaponIndexIdMapping.AddRange(weaponsThirdPerson.Keys);
+        foreach (var (id, weapon) in weapons) weapon.Handling = weaponsThirdPerson[id].Handling;
 
         static void Fill(Dictionary<int, WeaponCommonProperties> map, Transform[] slots)
         {
