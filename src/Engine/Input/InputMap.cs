@@ -32,6 +32,9 @@ public sealed class InputMap
     /// The mouse is a pointer; otherwise it is held in the window, looks around, and its buttons press controls like keys.
     public bool CursorFree => !keys.HasFocus || IsAnyDown(FreeCursor) || IsAnyShown(CursorFreers);
 
+    /// All keys but Escape go into a line of text.
+    public bool IsWriting => Focus != null;
+
     /// The characters typed in this frame.
     public string Typed { get; private set; } = "";
 
@@ -73,6 +76,14 @@ public sealed class InputMap
     {
         foreach (var control in ButtonControls)
             if (control.Button == button && IsNew(control.LastClick) && Reach.IsUsable(control.Object)) return true;
+        return false;
+    }
+
+    /// It could be pressed now: it shows, and nothing covers it.
+    public bool IsInReach(string button)
+    {
+        foreach (var control in ButtonControls)
+            if (control.Button == button && Reach.IsUsable(control.Object)) return true;
         return false;
     }
 

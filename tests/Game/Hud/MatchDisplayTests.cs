@@ -349,4 +349,46 @@ public sealed class MatchDisplayTests
         match.Run(31);
         Assert.Equal((1, TimeSpan.Zero), (ends, match.Ask(() => Hud.remainingTime)));
     }
+
+    /// However long that picture took.
+    [Fact]
+    public void A_hit_reddens_the_next_picture_and_soon_lets_one_see_again()
+    {
+        const float Frame = 0.1f;
+        using var match = Play.Match().InPeace().Begin();
+        match.RunUntil(() => MatchRun.Me.damageHandler.takeDamage, limit: 20);
+        for (int hit = 0; hit < 2; hit++)
+        {
+            match.Do(() => match.World.Routines.After(Frame / 2, () => MatchRun.Me.damageHandler.Damage(new() { damage = 60 }, dontCheckCanFire: true)));
+            match.World.Step(Frame);
+            Assert.InRange(Red(), 0.4f, 0.5f);
+            match.World.Run(0.5f, Frame);
+            Assert.True(Red() < 0.1f);
+        }
+
+        float Red() => match.Ask(() => Hud.bloodSplatEffect.bloodSplatImage.Colour.A);
+    }
+
+    /// The picture turns later than the player.
+    [Fact]
+    public void From_above_the_arrow_of_a_hit_points_at_the_attacker()
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        match.RunUntil(() => MatchRun.Me.damageHandler.takeDamage, limit: 20);
+        match.Do(new TopViewCameraModeCommand().Execute);
+        match.Run(1);
+        var arrow = match.Ask(() => MatchRun.Me.playerUiManager!.damageHud.inActiveDirections[0]);
+        match.World.Input.Script.Look(900, 0);
+        match.Run(0.1f);
+        var attacker = match.Ask(() => MatchRun.Manager.playerList.Values.First(player => player.IsAI).Transform);
+        match.Do(() => MatchRun.Me.damageHandler.Damage(new() { damage = 60, originalSource = attacker }, dontCheckCanFire: true));
+        match.World.Step(0.1f);
+        match.Do(() =>
+        {
+            var above = CameraManager.Instance!.playerCamera2D!.camera2D;
+            var way = above.ToScreen(attacker.Position) - above.ToScreen(MatchRun.Me.Transform.Position);
+            float angle = MatchRun.Me.playerUiManager!.damageHud.damageArrowOffset - float.RadiansToDegrees(MathF.Atan2(way.X, way.Y));
+            Assert.Equal(0, Utility.ShortestTurn(angle, arrow.LocalAngles.Z), 1f);
+        });
+    }
 }

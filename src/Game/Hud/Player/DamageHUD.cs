@@ -32,7 +32,7 @@ public sealed class DamageHUD : Component
         canvas.Enabled = true;
     }
 
-    protected override void OnFrame()
+    protected override void OnLateFrame()
     {
         if (!canvas.Enabled) return;
         for (int i = attackers.Count - 1; i >= 0; i--)

@@ -3,22 +3,25 @@ namespace Ferrowind;
 /// Tells the human at this computer whether another player is on his screen with no wall between them.
 public sealed class RendererVisibilityManager : Component
 {
-    const int FramesBetweenLooks = 4;
+    const int Groups = 4;
+    const float SecondsApart = 1 / 60f, SecondsBetweenLooks = Groups * SecondsApart;
 
     public PlayerManager player = null!;
     public Renderer[] bodySkins = [];
 
-    int layerMask, count;
+    int layerMask;
+    float sinceLook;
 
     public bool visible { get; private set; }
 
     /// Not all players are looked at in the same frame.
-    protected override void OnStart() => (layerMask, count) = (LayerHolder.RayMask("visibility"), player.playerId.Id % FramesBetweenLooks);
+    protected override void OnStart() => (layerMask, sinceLook) = (LayerHolder.RayMask("visibility"), player.playerId.Id % Groups * SecondsApart);
 
     protected override void OnLateFrame()
     {
-        if (++count < FramesBetweenLooks) return;
-        count = 0;
+        sinceLook += Time.Delta;
+        if (sinceLook < SecondsBetweenLooks) return;
+        sinceLook %= SecondsBetweenLooks;
         if (GameManager.Instance?.LocalPlayer is not { } local || local == player) return;
         visible = player.IsAlive() && IsOnScreen() && !IsHidden(local);
         local.PlayerVisible(player, visible);
