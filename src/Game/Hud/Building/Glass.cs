@@ -13,7 +13,7 @@ static class Glass
     public static readonly TextShadow Rim = TextShadow.Outline(new(0.03f, 0.04f, 0.07f, 0.85f), 1.2f);
 
     /// For what must be read even in the light of an open gate.
-    public static readonly TextShadow Dusk = new(new(0.03f, 0.04f, 0.07f, 0.9f), Vector2.Zero, Width: 2, Softness: 5);
+    public static readonly TextShadow AgainstLight = new(new(0.03f, 0.04f, 0.07f, 0.9f), Vector2.Zero, Width: 2, Softness: 5);
 
     /// Dark enough for white letters on a bright wall.
     public static RectTransform Veil(Transform parent, string name, Vector2 size, Vector2 at = default, Vector2? on = null)

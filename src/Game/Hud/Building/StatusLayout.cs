@@ -19,7 +19,7 @@ static class StatusLayout
         Bars(hud, display);
         Round(hud, display);
         hud.notificationText = Box(display, "notificationText", new(900, 40), new(0, -166), Anchor.Top).Headline("", 34, Amber, TextAlign.Centre);
-        hud.notificationText.Shadow = Dusk;
+        hud.notificationText.Shadow = AgainstLight;
         hud.notificationText.Object.Active = false;
         Waiting(hud, display);
     }
