@@ -3,7 +3,7 @@ namespace Ferrowind.Engine;
 /// The game's time, which runs with the frames, and the time of day.
 public sealed class Clock
 {
-    public const float PhysicsStep = 0.02f;
+    public const float PhysicsStep = 0.02f, UsualFrame = 1f / 60;
     const float LongestFrame = 0.1f;
 
     /// Frame lengths are floats and don't quite add up: what is due within this time is due now.
@@ -26,12 +26,17 @@ public sealed class Clock
 
     /// Seconds of this frame, 0.1 at most; 0.02 inside physics callbacks.
     public float Delta => InPhysics ? PhysicsStep : frame;
+    /// As many as there would usually be in its time: what would overshoot in one long step is done in so many.
+    public int UsualFrames => Math.Max(1, (int)MathF.Round(Delta / UsualFrame));
     /// The sum of all frames, across scenes.
     public double Now { get; private set; }
     public double SinceSceneLoad => Now - sceneLoad;
     public long Frame { get; private set; }
     /// Like Now, but slow frames count whole.
     public double Real { get; private set; }
+
+    /// From when to count what begins now. What was due in the middle of this frame began then: a row of things takes as long in frames of any length.
+    public double CountFrom(double due) => due <= Now && due > Now - frame ? due : Now;
 
     /// Read anew at each use, and later each time. Without a window it goes along with Real, and tests may set it.
     public DateTime UtcNow

@@ -19,14 +19,12 @@ sealed class Routine(IEnumerator<Wait> steps, Life life, SceneObject? of, Phase 
     public long EndedInPass { get; private set; } = -1;
     public bool WaitsForEndOfFrame => wait.Until == Wait.Kind.EndOfFrame;
 
-    /// Several waits in a row take as long in frames of any length: what one ended late, in the middle of a frame, the next one ends sooner.
-    public void WaitFor(Wait next, double now, float frame)
+    public void WaitFor(Wait next, Clock clock)
     {
-        double late = wait.Until == Wait.Kind.Seconds ? now - due : 0;
-        if (late < 0 || late >= frame) late = 0;
+        double from = wait.Until == Wait.Kind.Seconds ? clock.CountFrom(due) : clock.Now;
         wait = next;
         framesLeft = (int)next.Amount;
-        due = next.Until == Wait.Kind.Time ? next.Amount : now - late + next.Amount;
+        due = next.Until == Wait.Kind.Time ? next.Amount : from + next.Amount;
     }
 
     /// Asked once in each pass.

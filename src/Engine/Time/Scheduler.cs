@@ -111,7 +111,7 @@ public sealed class Scheduler
         else if (!goesOn) End(routine);
         else
         {
-            routine.WaitFor(routine.Steps.Current, clock.Now, clock.FrameDelta);
+            routine.WaitFor(routine.Steps.Current, clock);
             if (routine.WaitsForEndOfFrame) atEndOfFrame.Add(routine);
         }
     }

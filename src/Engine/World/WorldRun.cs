@@ -3,9 +3,7 @@ namespace Ferrowind.Engine;
 /// Lets time pass in a world without a window and asks it questions.
 public static class WorldRun
 {
-    const float UsualFrame = 1f / 60;
-
-    public static void Run(this World w, float seconds, float frame = UsualFrame)
+    public static void Run(this World w, float seconds, float frame = Clock.UsualFrame)
     {
         int frames = (int)MathF.Round(seconds / frame);
         for (int i = 0; i < frames; i++) w.Step(frame);
@@ -15,14 +13,14 @@ public static class WorldRun
     /// Steps until the condition holds, at most for the given seconds.
     public static void RunUntil(this World w, Func<bool> condition, float limit)
     {
-        for (float passed = 0; !w.Ask(condition); passed += UsualFrame)
+        for (float passed = 0; !w.Ask(condition); passed += Clock.UsualFrame)
         {
             if (passed >= limit)
             {
                 ThrowFirstError(w);
                 throw new TimeoutException($"Not within {limit} s");
             }
-            w.Step(UsualFrame);
+            w.Step(Clock.UsualFrame);
         }
         ThrowFirstError(w);
     }

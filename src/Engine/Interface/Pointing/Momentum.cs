@@ -7,7 +7,7 @@ public struct Momentum
 
     Vector2 moved;
 
-    /// A second.
+    /// Units a second.
     public Vector2 Speed { get; set; }
 
     public void Drag(Vector2 by) => moved += by;

@@ -10,9 +10,11 @@ public abstract partial class Firearm : WeaponKind
 
     protected Transform? shellPos;
 
+    public override bool CanAim => !IsLoading;
+
     protected int currentammo => properties.CurrentAmmo;
     protected int ammo => properties.TotalAmmo;
-    protected bool IsAiming => AimInput && CanAim && !IsLoading && !Retract;
+    protected bool IsAiming => AimInput && CanAim && !Retract;
     protected bool IsLoading => Time.Now < Handling.LoadedAt;
 
     /// The part of a reload after which the rounds are in.
@@ -53,7 +55,7 @@ public abstract partial class Firearm : WeaponKind
     {
         weaponfirer.Range = properties.plan.range;
         weaponfirer.projectilecount = properties.plan.projectilecount;
-        (CanAim, Handling.WantsRounds) = (true, false);
+        Handling.WantsRounds = false;
     }
 
     public override void fire()
@@ -130,7 +132,7 @@ public abstract partial class Firearm : WeaponKind
     /// The ring shows how long.
     protected void BeginLoading(float seconds)
     {
-        Handling.LoadedAt = Since(LoadsFrom) + seconds;
+        Handling.LoadedAt = Time.CountFrom(LoadsFrom) + seconds;
         Weapons.ReloadWeapon(seconds);
         Occupy(true);
     }

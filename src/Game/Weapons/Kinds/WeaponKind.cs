@@ -20,7 +20,7 @@ public abstract class WeaponKind : MonobehaviorBase, IWeaponFunctions
     public bool ReloadInput { get; set; }
     public bool AimInput { get; set; }
     public bool Retract => Weapons.IsThrowing;
-    public bool CanAim { get; set; }
+    public virtual bool CanAim => false;
     public bool HasAuthorityToUse { get; set; }
     [field: NotCopied] public Transform? Muzzle { get; protected set; }
 
@@ -138,10 +138,7 @@ public abstract class WeaponKind : MonobehaviorBase, IWeaponFunctions
 
     protected virtual void GetReady() { }
 
-    protected void BeginUse() => Handling.LastUse = Since(NextUse);
-
-    /// What was due in the middle of this frame counts from then on, so that a row of things takes as long in frames of any length.
-    protected double Since(double due) => due <= Time.Now && due > Time.Now - Time.Delta ? due : Time.Now;
+    protected void BeginUse() => Handling.LastUse = Time.CountFrom(NextUse);
 
     /// The sound that the weapon's plan has for this moment.
     protected void Sound(string moment) => PlaySound(properties.plan.sounds.GetValueOrDefault(moment, ""));

@@ -22,7 +22,7 @@ public class bow : crossbow
 
     protected override void Step()
     {
-        if (!IsLoading && !Retract)
+        if (CanAim && !Retract)
         {
             if (IsAiming != isaiming && IsFree) Draw(IsAiming);
         }
@@ -36,7 +36,7 @@ public class bow : crossbow
     protected virtual void Draw(bool aims)
     {
         isaiming = aims;
-        drawnAt = aims ? Since(Handling.LoadedAt) + SecondsToDraw : double.PositiveInfinity;
+        drawnAt = aims ? Time.CountFrom(Handling.LoadedAt) + SecondsToDraw : double.PositiveInfinity;
         Hold.Signal(aims ? Constants.AimTrigger : Constants.IdleTrigger);
         if (!aims) Hold.Play("fp_unaim");
         else

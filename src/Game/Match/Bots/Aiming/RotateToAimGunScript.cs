@@ -5,7 +5,7 @@ namespace Ferrowind;
 /// Turns a bot's body and gun towards the enemy, as long as nothing stands between them.
 public sealed class RotateToAimGunScript : Component
 {
-    const float Aligned = 1e-7f, ArmsLength = 3, SecondsToHold = 0.3f, UsualFrame = 1f / 60;
+    const float Aligned = 1e-7f, ArmsLength = 3, SecondsToHold = 0.3f;
 
     public BaseScript myBaseScript = null!;
     public Transform? spineBone;
@@ -77,10 +77,10 @@ public sealed class RotateToAimGunScript : Component
         Turn(Equal(barrel, towards, Aligned) ? 0 : Utility.AngleAroundAxis(barrel, towards, Vector3.UnitY));
     }
 
-    /// A long frame has as many steps as there would usually be in its time: a single one would swing past the enemy.
+    /// In a single step a long frame would swing it past the enemy.
     void Turn(float off)
     {
-        int steps = Math.Max(1, (int)MathF.Round(Time.Delta / UsualFrame));
+        int steps = Time.UsualFrames;
         for (int i = 0; i < steps; i++)
         {
             float before = Transform.Angles.Y;

@@ -4,6 +4,8 @@ namespace Ferrowind;
 public sealed class Handling
 {
     public double LastUse { get; set; } = double.NegativeInfinity;
+
+    /// Lies ahead while they load.
     public double LoadedAt { get; set; } = double.NegativeInfinity;
 
     /// Asked for while they were still at the bolt or the pump.

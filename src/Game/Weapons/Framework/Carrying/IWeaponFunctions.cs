@@ -10,7 +10,7 @@ public interface IWeaponFunctions
 
     /// Out of the way, while the hands throw something.
     bool Retract { get; }
-    bool CanAim { get; set; }
+    bool CanAim { get; }
 
     /// Acts by itself; otherwise it only repeats what its owner did elsewhere.
     bool HasAuthorityToUse { get; set; }
