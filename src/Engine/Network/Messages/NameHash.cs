@@ -1,7 +1,7 @@
 namespace Ferrowind.Engine.Network;
 
 /// Names as numbers, the same in every game.
-static class NameHash
+public static class NameHash
 {
     public static uint Of(string text)
     {

@@ -41,7 +41,7 @@ public sealed class SpawnPoints
     {
         if (Count == 0) return 0;
         int[] indexes = [.. Enumerable.Range(0, Count)];
-        new Random(round.Aggregate(0, (sum, letter) => unchecked(31 * sum + letter))).Shuffle(indexes);
+        new Random(unchecked((int)NameHash.Of(round))).Shuffle(indexes);
         return indexes[number % Count];
     }
 

@@ -6,9 +6,5 @@ public class rocket : Projectile
     public float speed = 45;
     public RigidBody myRigidbody = null!;
 
-    public void Launch()
-    {
-        myRigidbody.AngularVelocity = Vector3.Zero;
-        myRigidbody.Velocity = Transform.Forward * speed;
-    }
+    public void Launch() => myRigidbody.Velocity = Transform.Forward * speed;
 }
