@@ -103,7 +103,7 @@ public sealed class UtilityTests
             world.Step(1f / framesPerSecond);
             seconds += 1f / framesPerSecond;
         }
-        while (text.Object.Active);
+        while (text.Object.Active && seconds < 10);
         Assert.Equal(3, seconds, 0.1f);
     }
 

@@ -91,7 +91,7 @@ public sealed class StrangerTests
         match.Do(() =>
         {
             anna.Hear<WeaponManagerUnet>().OnWeaponChangedListener(Rifle, 0);
-            new SceneObject("Floor").Add<BoxCollider>(floor => (floor.Centre, floor.Size) = (new(0, 99, 0), new(100, 2, 100))); // above all walls
+            Plateau.Build();
             me.Transform.Position = place with { Y = 100.1f };
         });
         match.Run(0.5f);

@@ -38,8 +38,8 @@ public sealed class BombTruthTests
         using var match = Play.Armed();
         match.Do(() =>
         {
-            new SceneObject("Floor").Add<BoxCollider>(floor => (floor.Centre, floor.Size) = (new(0, 99, 0), new(400, 2, 400))); // above all walls
-            Me.Transform.Position = new(0, 100.1f, 0);
+            Plateau.Build();
+            Me.Transform.Position = Plateau.At(0, 0);
         });
         match.World.Input.Script.Down(Key.W);
         match.Run(UntilFast);
