@@ -82,7 +82,7 @@ public sealed class raycastfire : MonobehaviorBase
     {
         var (from, way) = Aim();
         var hit = default(Hit);
-        if (Weapons.laserBeam.Live() is { } sight)
+        if (IsLocal && Weapons.laserBeam.Live() is { } sight)
         {
             if (isFirst) hit = FindAimed(sight);
             sight.ResetFireRaycastHit();
