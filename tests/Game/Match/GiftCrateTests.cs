@@ -59,6 +59,19 @@ public sealed class GiftCrateTests
     }
 
     [Fact]
+    public void A_gift_stays_offered_while_pictures_stall()
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        match.Run(3);
+        GoTo(match, () => MatchRun.Me, Grenades);
+        for (int frame = 0; frame < 20; frame++)
+        {
+            match.World.Step(frame % 2 == 0 ? 0.1f : 0.008f);
+            Assert.True(match.Ask(() => Hub.inGamePlayui.IsCrateOffered));
+        }
+    }
+
+    [Fact]
     public void One_press_takes_all_that_is_in_a_crate_and_it_is_back_in_the_next_round()
     {
         using var match = Play.Match(minutes: 1).InPeace().Begin();

@@ -26,7 +26,6 @@ public sealed class CrateDetector : NearCrate
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         if (isSeen || !IsNear || !IsListed && !IsBeforeEyes) return;
         isSeen = true;
         manager.TellSeen();

@@ -17,7 +17,8 @@ public abstract class NearCrate : Component
         Set(true);
     }
 
-    protected override void OnFrame()
+    /// By the steps in which he would be told of: a picture that stalls isn't his leaving.
+    protected override void OnPhysicsStep()
     {
         if (_uiShown && (_t += Time.Delta) > Patience) Set(false);
     }

@@ -5,7 +5,7 @@ namespace Ferrowind;
 [RunsFirst]
 public sealed class PlayerRotation : MonobehaviorBase
 {
-    const float BotTurnSpeed = 5, LeastMouseSensitivity = 0.5f, SecondsAfterTurningAway = 0.2f, FarthestAside = 2;
+    const float BotTurnSpeed = 5, LeastMouseSensitivity = 0.5f, SecondsAfterTurningAway = 0.2f, FarthestAside = 2, UsualFrame = 1f / 60;
 
     public float speedOfAttraction = 10, rotationMultiplier = 1;
     public PlayerManager playerManager = null!;
@@ -45,6 +45,11 @@ public sealed class PlayerRotation : MonobehaviorBase
         var (aside, ahead) = (Vector3.Dot(way, Transform.Right), Vector3.Dot(way, Transform.Forward));
         if (turn * aside < 0) attractedFrom = Time.Now + SecondsAfterTurningAway;
         if (Time.Now < attractedFrom || ahead < 0 || MathF.Abs(aside) > FarthestAside) return 0;
-        return float.RadiansToDegrees(MathF.Atan2(aside, ahead)) * Math.Clamp(speedOfAttraction * Time.Delta, 0, 1);
+        return float.RadiansToDegrees(MathF.Atan2(aside, ahead)) * ShareOfWay;
     }
+
+    /// On a fast screen a runner gets no farther ahead of the view than in usual frames.
+    float ShareOfWay => Time.Delta < UsualFrame
+        ? Time.Delta / (Time.Delta + 1 / speedOfAttraction - UsualFrame)
+        : MathF.Min(1, speedOfAttraction * Time.Delta);
 }
