@@ -137,6 +137,7 @@ public sealed class TrainingTests : IDisposable
         Assert.NotEqual(bombs, Bombs());
         Press(Key.Escape);
         Click("UiLeaveMatch");
+        Assert.Contains("training", world.Ask(() => MainMenuManager.Instance.optionMenuPanel.warningPopup.GetAllBelow<Text>().First().Value));
         Click("UiLeave");
         world.RunUntil(() => MainMenuManager.Instance.Object.ActiveInHierarchy && Visit.IsClear(), Patience);
         Assert.Equal(bombs, Bombs());

@@ -67,9 +67,11 @@ public sealed partial class InGamePlayUi
         RoundTimeText.Colour = Colour.White;
     }
 
+    /// Who has won still reads, while he cheers, when that was.
     void HideRoundTime()
     {
         StopRoundTimeTextColorBlinker();
+        if (GameManager.Instance is { isWonHere: true }) return;
         tMRoundCountDowntext.Object.Active = dMRoundCountDowntext.Object.Active = false;
     }
 }

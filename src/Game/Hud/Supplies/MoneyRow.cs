@@ -5,7 +5,7 @@ namespace Ferrowind;
 /// What the player owns during a match.
 public sealed class MoneyRow : Component
 {
-    const float CountingSeconds = 1, Width = 92, Height = 30;
+    const float CountingSeconds = 1, Width = 84, Height = 30;
 
     static readonly string[] pictures = [Constants.MaxCash, Constants.Gold, Constants.Diamond];
 

@@ -78,6 +78,7 @@ public sealed partial class GameManager
         ResetOnlineTimer();
         AudioManager.Instance.Live()?.PlaySFX(RoundComplete, null, 0);
         LocalPlayer?.SwitchOnLaser(false);
+        LocalPlayer?.weaponManager.laserBeam.Live()?.EnableAimCrossHair(false, compulsary: true); // it would shine through the scoreboard
         World.Preferences.Set(BonusCounter, World.Preferences.GetInt(BonusCounter) + 1);
         roundLimitReached?.Invoke();
         winMission?.Invoke(IsTeamMatch ? TeamManager.Instance?.ShuMariTeamJitiGai() ?? false : IsLocalPlayerWinner());

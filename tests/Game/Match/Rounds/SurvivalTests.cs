@@ -3,6 +3,7 @@ namespace Ferrowind.Tests;
 public sealed class SurvivalTests
 {
     static bool IsRoundOver => MainMenuManager.Instance.scoreboardPanel.Object.ActiveInHierarchy;
+    static bool HasCrossHair => World.Current.Scenes.Find("Cross") != null;
     static GateController Gate => MazeManager.Instance!._currentMaze!.gate!;
 
     [Fact]
@@ -29,12 +30,15 @@ public sealed class SurvivalTests
         });
         match.RunUntil(() => Gate.isGateOpened, 1);
         Assert.Equal(2, told); // before the gate moves, and after
+        Assert.True(match.Ask(() => InGamePlayUi.Instance.dMRoundCountDowntext.Object.ActiveInHierarchy));
         match.RunUntil(() => IsRoundOver, 10);
+        Assert.False(match.Ask(() => HasCrossHair));
         Assert.Equal((1, 1), match.Ask(() => (DataManager.Instance.Gamedata.Victories, DataManager.Instance.Gamedata.GamesPlayed)));
         match.RunUntil(() => !IsRoundOver, 25);
         match.Run(2);
         Assert.False(match.Ask(() => Gate.isGateOpened));
         Assert.Equal(8, match.Ask(() => MatchRun.Manager.playerList.Values.Count(player => player.IsAlive())));
+        Assert.True(match.Ask(() => HasCrossHair));
     }
 
     [Fact]
