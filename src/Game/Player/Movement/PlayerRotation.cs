@@ -5,7 +5,7 @@ namespace Ferrowind;
 [RunsFirst]
 public sealed class PlayerRotation : MonobehaviorBase
 {
-    const float BotTurnSpeed = 5, LeastMouseSensitivity = 0.5f, SecondsAfterTurningAway = 0.2f, FarthestAside = 2, UsualFrame = 1f / 60;
+    const float BotTurnSpeed = 5, LeastMouseSensitivity = 0.5f, SecondsAfterTurningAway = 0.2f, FarthestAside = 2;
 
     public float speedOfAttraction = 10, rotationMultiplier = 1;
     public PlayerManager playerManager = null!;
@@ -49,7 +49,7 @@ public sealed class PlayerRotation : MonobehaviorBase
     }
 
     /// On a fast screen a runner gets no farther ahead of the view than in usual frames.
-    float ShareOfWay => Time.Delta < UsualFrame
-        ? Time.Delta / (Time.Delta + 1 / speedOfAttraction - UsualFrame)
+    float ShareOfWay => Time.Delta < Clock.UsualFrame
+        ? Time.Delta / (Time.Delta + 1 / speedOfAttraction - Clock.UsualFrame)
         : MathF.Min(1, speedOfAttraction * Time.Delta);
 }
