@@ -6,7 +6,7 @@ public sealed class raycastfire : MonobehaviorBase
     /// What every shot reaches at least.
     public const float ExtraRange = 200;
 
-    const float MeleeReach = 3, MeleePush = 500, MeleeSpread = 0.1f;
+    const float MeleeReach = 3, MeleePush = 500, MeleeSpread = 0.1f, HalfBody = 0.8f;
 
     public BasicLauncherShooter basicLauncherShooter = null!;
 
@@ -98,17 +98,19 @@ public sealed class raycastfire : MonobehaviorBase
         Report(hit, isAnnounced: false);
     }
 
-    /// Whoever is in the cross-hair now, or was on the last picture: he runs, too. Who fires himself aims as well as the gun does by itself,
-    /// but it scatters when he aims at nobody.
+    /// Whoever is in the cross-hair now, or was on the last picture: he runs, too. But who fires himself may have turned away from him.
+    /// He aims as well as the gun does by itself, but it scatters when he aims at nobody.
     Hit FindAimed(LaserBeam sight)
     {
         var seen = sight.hitForFire;
         sight.ShootRay();
         var met = sight.hitForFire;
         if (TargetOf(met) != null) return met;
-        if (TargetOf(seen) != null) return seen;
+        if (TargetOf(seen) != null && (sight.isAutoFireOn || IsAhead(seen.Point, sight.ray))) return seen;
         return sight.isAutoFireOn && !seen.IsEmpty ? met : default;
     }
+
+    static bool IsAhead(Vector3 place, Ray ray) => Vector3.Distance(ray.At(Vector3.Distance(ray.Origin, place)), place) < HalfBody;
 
     /// The human shoots through the cross-hair, a bot along the barrel.
     (Vector3 From, Vector3 Way) Aim()
