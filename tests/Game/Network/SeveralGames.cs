@@ -36,10 +36,12 @@ abstract class SeveralGames : IDisposable
     }
 
     /// This game hears and says nothing for so long, and then everything at once, as after a computer has stood still.
-    public void Deafen(World game, float seconds)
+    public void Deafen(World game, float seconds) => Deafen(game, () => Run(seconds));
+
+    public static void Deafen(World game, Action meanwhile)
     {
         var line = game.Lan.Line = game.Rooms.Line = new Line { Delay = float.MaxValue };
-        Run(seconds);
+        meanwhile();
         Do(game, () => line.Advance(double.MaxValue));
         game.Lan.Line = game.Rooms.Line = null;
     }

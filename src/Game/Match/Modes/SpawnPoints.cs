@@ -36,13 +36,14 @@ public sealed class SpawnPoints
         return index;
     }
 
-    /// A random index for each number, the same in all games that name the same round.
-    public int Deal(string round, int number)
+    /// A random index for each number, the same in all games that name the same round. When it is taken, the next one that isn't.
+    public int Deal(string round, int number, HashSet<int> taken)
     {
         if (Count == 0) return 0;
         int[] indexes = [.. Enumerable.Range(0, Count)];
         new Random(unchecked((int)NameHash.Of(round))).Shuffle(indexes);
-        return indexes[number % Count];
+        return Enumerable.Range(number, Count).Select(next => indexes[next % Count])
+            .FirstOrDefault(index => !taken.Contains(index), indexes[number % Count]);
     }
 
     /// An index away from all players; when that seems impossible, any.

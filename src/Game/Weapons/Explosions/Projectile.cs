@@ -31,7 +31,6 @@ public abstract class Projectile : Bomb
     /// Another computer's player has seen it burst there. False when nothing of his flies near by.
     public static bool BurstAt(Vector3 place, PlayerManager player, int weaponId)
     {
-        if (!float.IsFinite(place.LengthSquared())) return false;
         var near = new List<Collider>();
         World.Current.Physics.Overlap(place, Farthest, World.Current.Layers.Mask(LayerOfOthers), near);
         var flying = near.Select(collider => collider.Object.Get<Projectile>())

@@ -13,10 +13,11 @@ public sealed class throwgrenade : WeaponKind
     /// A throw that another computer has reported.
     [NotCopied] public Vector3 origin, lookDirection;
 
-    /// Where it has burst there before it leaves the hand here.
-    [NotCopied] public Vector3? burst;
+    /// Where they have burst there before they leave the hand here: a game that has stood still hears of several at once.
+    [NotCopied] readonly Queue<Vector3> bursts = [];
 
     SceneObject? held;
+    int inHand;
 
     public override string? BodyController => null;
     public override HoldPose Stance => HoldPose.Normal;
@@ -43,7 +44,13 @@ public sealed class throwgrenade : WeaponKind
     {
         PlaySound(Constants.Melee);
         Hold.Play(ThrowClip);
+        inHand++;
         Routines.Run(throwprojectile(), Life.UntilDestroyed, Object);
+    }
+
+    public void BurstWhenThrown(Vector3 place)
+    {
+        if (bursts.Count < inHand) bursts.Enqueue(place);
     }
 
     protected override void Step() { }
@@ -51,13 +58,18 @@ public sealed class throwgrenade : WeaponKind
     IEnumerator<Wait> throwprojectile()
     {
         var (from, way) = Weapons.RunsHere ? Aim() : (origin, Vector3.Normalize(lookDirection));
-        if (!(MathF.Abs(way.Y) < Steepest)) yield break; // nobody looks straight up or down, or nowhere
+        if (!(MathF.Abs(way.Y) < Steepest)) // nobody looks straight up or down, or nowhere
+        {
+            inHand--;
+            yield break;
+        }
         // With nothing in hand he throws ahead, by his own size, and nobody else sees it
         Vector3? unaimed = Weapons.RunsHere && Weapons.currentWeapon == null
             ? Vector3.TransformNormal(new(0, throwforce / 2, throwforce), player.Transform.WorldMatrix) : null;
         if (Weapons.RunsHere && unaimed == null) Weapons.SendThrowGrenadeEvent(properties.weaponId, from, way);
         yield return Wait.Seconds(ejectdelay);
 
+        inHand--;
         if (held != null) held.Active = false;
         var right = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, way));
         Release(from, unaimed ?? Vector3.Transform(way, Quaternion.CreateFromAxisAngle(right, deltaAngle * MathF.PI / 180)) * throwforce);
@@ -84,6 +96,8 @@ public sealed class throwgrenade : WeaponKind
         var body = projectile.Get<RigidBody>()!;
         body.Push(force, ForceKind.Force);
         body.AngularVelocity = World.Random.InSphere() * 10;
-        if (burst is { } place) Projectile.BurstAt(place, player, properties.weaponId);
+        if (!bursts.TryDequeue(out var place)) return;
+        projectile.Transform.Position = place;
+        thrown.explode();
     }
 }

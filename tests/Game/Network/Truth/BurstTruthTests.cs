@@ -58,10 +58,36 @@ public sealed class BurstTruthTests
             company.Run(Between);
         }
         company.Run(UntilHurt);
-        var bursts = company.Ask(() => World.Current.Objects.All<explosionForce>()
-            .Where(blast => blast.Object.ActiveInHierarchy).Select(blast => blast.Transform.Position).ToArray());
+        var bursts = company.Ask(Bursts);
         Assert.Equal([Shots, Shots], bursts.Select(places => places.Length));
         Assert.All(bursts[0].Concat(bursts[1]), burst => Assert.InRange(Vector3.Distance(bursts[0][0], burst), 0, Near));
+    }
+
+    /// It hears at once of all that has flown meanwhile.
+    [Theory, InlineData(Road.QuickPlay), InlineData(Road.LocalNetwork)]
+    public void A_game_that_has_stood_still_shows_each_grenade_burst_where_it_did(Road road)
+    {
+        const float Between = 1.1f;
+        using var company = new Company(road, GameMode.DeathMatch, 2).Begin();
+        var (shooter, slow) = (company.Games[0], company.Games[1]);
+        PutOnPlateau(company, slow);
+        company.Run(UntilFast);
+        var places = new HashSet<Vector3>();
+        SeveralGames.Deafen(slow, () =>
+        {
+            for (int i = 0; i < 2; i++)
+            {
+                SeveralGames.Do(shooter, () => Me.weaponManager.ThrowExplosive(Explosives.Frag));
+                company.Run(Between);
+                SeveralGames.Do(shooter, () => Me.Transform.Position += Vector3.UnitZ * Ahead);
+            }
+            company.Run(UntilBurst);
+            places.UnionWith(shooter.Ask(Bursts));
+        });
+        company.Run(UntilHurt);
+        Assert.Equal(2, places.Count);
+        Assert.All(slow.Ask(Bursts), burst => Assert.Equal(1, places.RemoveWhere(place => Vector3.Distance(place, burst) < Near)));
+        Assert.Empty(places);
     }
 
     [Fact]
@@ -109,6 +135,9 @@ public sealed class BurstTruthTests
         Me.rocketLauncher.FireReceived(from, rotation);
         Me.weaponManager.SendRocketLaunchEvent(from, rotation);
     });
+
+    static Vector3[] Bursts() =>
+        [.. World.Current.Objects.All<explosionForce>().Where(blast => blast.Object.ActiveInHierarchy).Select(blast => blast.Transform.Position)];
 
     static void PutOnPlateau(Company company, World runner)
     {

@@ -51,6 +51,31 @@ public sealed class NextRoundTests
         Assert.InRange(Vector3.Distance(place, slow.Ask(PlaceOfMe)), 0, Push);
     }
 
+    [Fact]
+    public void Who_begins_after_somebody_has_left_does_not_stand_where_another_began()
+    {
+        const float Apart = 10;
+        using var all = Play.Online(3);
+        foreach (var game in all.Games)
+        {
+            SeveralGames.Do(game, () => DataManager.Instance.aiAllowedInOnline = false);
+            OnlinePlayers.Play(game);
+            all.RunUntil(() => OnlinePlayers.CanAct(game), UntilAllPlay);
+        }
+        all.Run(UntilAllMayShoot);
+        var (leaver, early, late) = (all.Games[0], all.Games[1], all.Games[2]);
+        SeveralGames.Do(all.Games.First(game => game.Rooms.IsMaster), () => RoundClock.Instance.Correct(2));
+        all.RunUntil(() => all.Games.All(IsReading), UntilEnd);
+        all.Halt(late, Hanging);
+        all.RunUntil(() => !IsReading(early), Scoreboard);
+        var place = early.Ask(PlaceOfMe);
+        all.Close(leaver);
+        all.Run(1);
+        Assert.True(IsReading(late));
+        all.RunUntil(() => !IsReading(late), Scoreboard);
+        Assert.InRange(Vector3.Distance(place, late.Ask(PlaceOfMe)), Apart, float.MaxValue);
+    }
+
     /// The others have begun already, and hear once more how he stood before he begins himself.
     [Fact]
     public void Who_ends_a_round_on_his_knees_stands_in_the_next_one()

@@ -28,15 +28,15 @@ public sealed partial class WeaponManager
     public void OnThrowGrenade(int explosiveId, Vector3 origin, Vector3 lookDirection)
     {
         if (this.RunsHere || currentWeapon == null || Thrower(weaponsThirdPerson, explosiveId) is not { } thrower) return;
-        (thrower.origin, thrower.lookDirection, thrower.burst) = (origin, lookDirection, null);
+        (thrower.origin, thrower.lookDirection) = (origin, lookDirection);
         Routines.Run(ShowThrow(thrower), Life.UntilDestroyed, Object);
     }
 
     /// What another computer's player has thrown or shot has burst there.
     public void OnBurst(int weaponId, Vector3 place)
     {
-        if (!this.RunsHere && !Projectile.BurstAt(place, playerManager, weaponId) && Thrower(weaponsThirdPerson, weaponId) is { } thrower)
-            thrower.burst = place;
+        if (this.RunsHere || !float.IsFinite(place.LengthSquared())) return;
+        if (!Projectile.BurstAt(place, playerManager, weaponId)) Thrower(weaponsThirdPerson, weaponId)?.BurstWhenThrown(place);
     }
 
     /// Not more than one of a kind each second.
