@@ -26,6 +26,34 @@ public sealed class ScoreboardTests
     }
 
     [Fact]
+    public void It_tells_the_same_experience_as_the_menu()
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        match.Do(() => MainMenuManager.Instance.IsWonMission(true));
+        match.Run(2);
+        foreach (var (level, experience, reads) in new[]
+        {
+            (1, 0, "1: 0 / 350"), (2, 649, "2: 649 / 650"), (2, 650, "2: 650 / 650"), (2, 651, "3: 1 / 800"), (2, 1500, "4: 50 / 950"),
+            (49, 7700, "49: 7700 / 7700"), (49, 7701, "50: 1 / 7850"), (50, 7849, "50: 7849 / 7850"), (50, 7850, "50: 7850 / 7850"),
+        })
+        {
+            match.Do(() =>
+            {
+                (DataManager.Instance.Gamedata.Level, DataManager.Instance.Gamedata.Experience) = (level, experience);
+                Panel.CheckLevelUpgrader();
+                Panel.TopBarValues();
+            });
+            match.Run(1.5f);
+            Assert.Equal((reads, reads), match.Ask(() =>
+            {
+                var menu = MainMenuManager.Instance.mainMenuHeading;
+                menu.Refresh();
+                return ($"{Panel.levelText.Value}: {Panel.expRatioText.Value}", $"{menu.allMainmenuText[2].Value}: {menu.experience.Value}");
+            }));
+        }
+    }
+
+    [Fact]
     public void A_kill_of_the_last_moment_shows_though_it_is_heard_of_late()
     {
         using var match = Play.Match(minutes: 5).InPeace().Begin();

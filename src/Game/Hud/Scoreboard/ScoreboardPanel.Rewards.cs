@@ -3,9 +3,8 @@ namespace Ferrowind;
 /// The reward is paid as the panel opens, and once more to those who watch an advert.
 public sealed partial class ScoreboardPanel
 {
-    const string OldLevel = "OldLevel", NewLevel = "NewLevel", DoublingTag = "2xBonus_Score";
-    const int HighestLevel = 50;
-    const float PopupShown = -24, PopupHidden = 55, PopupSlide = 0.5f, PopupStays = 3, CountingSeconds = 1, AlmostFull = 0.999f;
+    const string DoublingTag = "2xBonus_Score";
+    const float PopupShown = -24, PopupHidden = 55, PopupSlide = 0.5f, PopupStays = 3, CountingSeconds = 1;
 
     public Text rewardXpText = null!, rewardCashText = null!, rewardGoldText = null!, rewardDiamondText = null!;
     public Text expTextStatus = null!, expRatioText = null!, levelText = null!;
@@ -79,22 +78,9 @@ public sealed partial class ScoreboardPanel
         TopBarValues();
     }
 
-    /// The menu pays for the new level later; a level that still waits there is not forgotten.
     public void CheckLevelUpgrader()
     {
-        int before = Profile.Level;
-        while (LevelDataHolder.Instance.GetRequiredXP(Profile.Level) is > 0 and var needed && Profile.Experience > needed)
-        {
-            Profile.Experience -= needed;
-            if (Profile.Level < HighestLevel) Profile.Level++;
-        }
-        if (Profile.Level != before)
-        {
-            var kept = World.Preferences;
-            if (kept.GetInt(OldLevel) == kept.GetInt(NewLevel)) kept.Set(OldLevel, before);
-            kept.Set(NewLevel, Profile.Level);
-            LevelUpPopupEnable();
-        }
+        if (LevelRise.Try()) LevelUpPopupEnable();
     }
 
     /// Experience runs to what the player has now, as the money does by itself.
@@ -107,13 +93,14 @@ public sealed partial class ScoreboardPanel
     }
 
     static float Progress() =>
-        Profile.Level + Math.Clamp((float)Profile.Experience / Math.Max(1, LevelDataHolder.Instance.GetRequiredXP(Profile.Level)), 0, AlmostFull);
+        Profile.Level + Math.Clamp((float)Profile.Experience / Math.Max(1, LevelDataHolder.Instance.GetRequiredXP(Profile.Level)), 0, 1);
 
     void ShowProgress(float value)
     {
-        if (levelImage.Sprite == null || (int)value != (int)progress) levelImage.Sprite = LevelDataHolder.Instance.GetLevelSprite((int)value);
         progress = value;
-        int level = (int)value, needed = LevelDataHolder.Instance.GetRequiredXP(level);
+        int level = Math.Min((int)value, Profile.Level); // who has just all of its experience is still on it
+        int needed = LevelDataHolder.Instance.GetRequiredXP(level);
+        levelImage.Sprite = LevelDataHolder.Instance.GetLevelSprite(level);
         levelText.Value = $"{level}";
         xpSlider.FillAmount = value - level;
         twoXpSlider.FillAmount = didNotClaimBonus ? value - level + Total.Experience / Math.Max(1, needed) : 0;
