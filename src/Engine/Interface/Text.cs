@@ -1,3 +1,4 @@
+using System.Globalization;
 using Ferrowind.Engine.Rendering;
 
 namespace Ferrowind.Engine.Interface;
@@ -6,9 +7,10 @@ namespace Ferrowind.Engine.Interface;
 public sealed class Text : Graphic
 {
     const float LeastFit = 0.5f, FitStep = 0.92f;
+    const string LeftOut = "..";
 
     [NotCopied] readonly TextLayout layout = new();
-    [NotCopied] (TextSetting For, Vector2 Room, float Size) fitted;
+    [NotCopied] (TextSetting For, Vector2 Room, TextSetting Shown) fitted;
 
     public string Value { get; set => field = value ?? ""; } = "";
 
@@ -26,7 +28,7 @@ public sealed class Text : Graphic
     /// Breaks lines that are longer than the element is wide.
     public bool Wraps { get; set; }
 
-    /// Gets smaller letters, down to half their size, until it fits into the element.
+    /// Gets smaller letters, down to half their size, until it fits into the element. Of a plain text that is still too long the end is left out.
     public bool Fits { get; set; }
 
     /// From line to line, for a letter size of 1.
@@ -77,21 +79,35 @@ public sealed class Text : Graphic
         var setting = new TextSetting(Value, Plain, Font, new(Size, Bold, null), Align, room.X, Wraps, LineHeight, Spacing, EvenDigits);
         if (Fits)
         {
-            if (fitted.For != setting || fitted.Room != room) fitted = (setting, room, FindSize(setting, room));
-            setting = setting with { Style = setting.Style with { Size = fitted.Size } };
+            if (fitted.For != setting || fitted.Room != room) fitted = (setting, room, Fit(setting, room));
+            setting = fitted.Shown;
         }
         layout.Arrange(setting, World.Screen.Fonts);
         return layout;
     }
 
-    float FindSize(TextSetting setting, Vector2 room)
+    TextSetting Fit(TextSetting setting, Vector2 room)
     {
         for (float size = Size; size > Size * LeastFit; size *= FitStep)
         {
-            layout.Arrange(setting with { Style = setting.Style with { Size = size } }, World.Screen.Fonts);
-            if (layout.Width <= room.X && (layout.Lines == 1 || layout.Height <= room.Y)) return size;
+            var smaller = setting with { Style = setting.Style with { Size = size } };
+            layout.Arrange(smaller, World.Screen.Fonts);
+            if (layout.Width <= room.X && (layout.Lines == 1 || layout.Height <= room.Y)) return smaller;
         }
-        return Size * LeastFit;
+        var smallest = setting with { Style = setting.Style with { Size = Size * LeastFit } };
+        return Plain && !Wraps ? Shorten(smallest, room.X) : smallest;
+    }
+
+    TextSetting Shorten(TextSetting setting, float room)
+    {
+        var letters = new StringInfo(Value);
+        for (int left = letters.LengthInTextElements; left > 0; left--)
+        {
+            layout.Arrange(setting, World.Screen.Fonts);
+            if (layout.Width <= room) break;
+            setting = setting with { Value = letters.SubstringByTextElements(0, left - 1) + LeftOut };
+        }
+        return setting;
     }
 
     Vector2 TopLeft(Rect area) => new(area.X, Stands switch

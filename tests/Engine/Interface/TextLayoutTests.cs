@@ -64,6 +64,18 @@ public sealed class TextLayoutTests
         Assert.True(text.NaturalSize.X > 200);
     }
 
+    [Theory]
+    [InlineData("QUARTERMASTERGENERALOFALL")]
+    [InlineData("WWWWWWWWWWWWWWWWWWWWWWWW")]
+    [InlineData("\u6f22\u5b57\u6f22\u5b57\u6f22\u5b57\u6f22\u5b57\u6f22\u5b57\u6f22\u5b57\u6f22\u5b57\u6f22\u5b57\u6f22\u5b57\u6f22\u5b57\u6f22\u5b57\u6f22\u5b57")]
+    public void A_name_never_leaves_its_place(string name)
+    {
+        using var desk = new Desk();
+        var text = Elements.Box(desk.Top, "text", new(84, 28)).Words(name, 14);
+        text.Plain = text.Fits = true;
+        Assert.InRange(text.NaturalSize.X, 76, 84);
+    }
+
     /// From the left, as they stand on the screen.
     [Theory]
     [InlineData("Zoë 7: 漢字", "Zoë 7: 漢字")]
