@@ -6,7 +6,7 @@ namespace Ferrowind.Engine.Interface;
 /// Words on an element. Knows tags for colour, size and bold letters, unless it is plain.
 public sealed class Text : Graphic
 {
-    const float LeastFit = 0.5f, FitStep = 0.92f;
+    const float LeastFit = 0.5f, LeastFitOfLine = 0.7f, FitStep = 0.92f;
     const string LeftOut = "..";
 
     [NotCopied] readonly TextLayout layout = new();
@@ -28,7 +28,7 @@ public sealed class Text : Graphic
     /// Breaks lines that are longer than the element is wide.
     public bool Wraps { get; set; }
 
-    /// Gets smaller letters, down to half their size, until it fits into the element. Of a plain text that is still too long the end is left out.
+    /// Gets smaller letters, down to half their size, until it fits into the element. A plain line stays larger: its end is left out.
     public bool Fits { get; set; }
 
     /// From line to line, for a letter size of 1.
@@ -88,14 +88,16 @@ public sealed class Text : Graphic
 
     TextSetting Fit(TextSetting setting, Vector2 room)
     {
-        for (float size = Size; size > Size * LeastFit; size *= FitStep)
+        bool mayShorten = Plain && !Wraps;
+        float least = Size * (mayShorten ? LeastFitOfLine : LeastFit);
+        for (float size = Size; size > least; size *= FitStep)
         {
             var smaller = setting with { Style = setting.Style with { Size = size } };
             layout.Arrange(smaller, World.Screen.Fonts);
             if (layout.Width <= room.X && (layout.Lines == 1 || layout.Height <= room.Y)) return smaller;
         }
-        var smallest = setting with { Style = setting.Style with { Size = Size * LeastFit } };
-        return Plain && !Wraps ? Shorten(smallest, room.X) : smallest;
+        var smallest = setting with { Style = setting.Style with { Size = least } };
+        return mayShorten ? Shorten(smallest, room.X) : smallest;
     }
 
     TextSetting Shorten(TextSetting setting, float room)
