@@ -6,6 +6,7 @@ from soldiers import pictures
 
 FINE = 2                                                      # pictures are taken larger and made smaller, for smooth edges
 EDGE = 32
+CORNER = 20                                                   # of a head, below right: its frame on the display has none
 
 
 def take(output, body, clips, size, shadow=0.45, **kw):
@@ -21,6 +22,13 @@ def take(output, body, clips, size, shadow=0.45, **kw):
     return sprite.outline(wide, width=size / 48, shadow=shadow)[EDGE:-EDGE, EDGE:-EDGE]
 
 
+def head(output, body):
+    picture = take(output, body, (("base_idle", 0.4),), 128, shadow=0, yaw=-24, up=4, height=0.5, middle=1.5, gun=0)
+    below, aside = np.mgrid[127:-1:-1, 127:-1:-1]
+    picture[..., 3] *= np.clip(below + aside - CORNER, 0, 1)
+    return picture
+
+
 def make(output):
     output.picture("UI/Character.png", take(output, 1, (("base_idle", 0.4), ("up_rifle_aim", 0.2)), 256, yaw=-28, up=4, height=1.1, middle=1.42, gun=0,
                                             shadow=0))
@@ -28,4 +36,4 @@ def make(output):
     for name, body, yaw in (("man", 1, -22), ("woman", 2, 22)):
         output.picture("skin/%s.png" % name, take(output, body, (("base_idle", 0.4),), 224, yaw=yaw, up=3, height=1.0, middle=1.42, gun=0))
     for body in range(1, 9):
-        output.picture("skin/heads/%d.png" % body, take(output, body, (("base_idle", 0.4),), 128, shadow=0, yaw=-24, up=4, height=0.5, middle=1.5, gun=0))
+        output.picture("skin/heads/%d.png" % body, head(output, body))
