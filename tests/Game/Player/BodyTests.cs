@@ -47,6 +47,38 @@ public sealed class BodyTests
         float Reach() => match.Ask(() => Vector3.Distance(Bone("hand_L").Position, Bone("weapon").Position));
     }
 
+    /// Neither when he changes the view, nor in his next life.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nobody_flinches_at_a_hit_of_the_past(bool hasDied)
+    {
+        const float Jolt = 8;
+        using var match = OnStage();
+        match.Do(() =>
+        {
+            if (!hasDied) MatchRun.Manager.SetCameraMode(CameraMode.FPS);
+            MatchRun.Me.damageHandler.EnableTakeDamage();
+            MatchRun.Me.Damage(new() { damage = hasDied ? 50000 : 50, originalSource = MatchRun.Manager.Transform }, dontCheckCanfire: true);
+        });
+        match.Run(3);
+        Assert.Equal(hasDied, !match.Ask(() => MatchRun.Me.IsAlive()));
+        if (hasDied) match.World.Input.Script.Tap(Key.Enter);
+        else match.Do(() => MatchRun.Manager.SetCameraMode(CameraMode.ThirdPerson));
+        Quaternion? before = null;
+        float widest = 0;
+        for (int frame = 0; frame < 60; frame++)
+        {
+            match.World.Step(1f / 60);
+            if (!match.Ask(() => MatchRun.Me.IsAlive() && Bone("chest").Object.ActiveInHierarchy)) continue;
+            var chest = match.Ask(() => Bone("chest").LocalRotation);
+            before ??= chest;
+            widest = MathF.Max(widest, 2 * MathF.Acos(MathF.Min(1, MathF.Abs(Quaternion.Dot(before.Value, chest)))) * 180 / MathF.PI);
+        }
+        Assert.NotNull(before);
+        Assert.InRange(widest, 0, Jolt);
+    }
+
     [Fact]
     public void Each_foot_stands_on_its_own_step()
     {

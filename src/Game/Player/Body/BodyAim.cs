@@ -31,6 +31,9 @@ public sealed class BodyAim : Component
     /// Shows that a hit hurts, one shoulder after the other.
     public void Flinch() => (flinch, side) = (1, -side);
 
+    /// What befell him while nobody saw it is over.
+    protected override void OnEnable() => (flinch, lowered) = (0, isLowered ? 1 : 0);
+
     protected override void OnLateFrame()
     {
         flinch = MathF.Max(0, flinch - Time.Delta * FlinchesPerSecond);
