@@ -9,7 +9,6 @@ public static class MatchHudWiring
     {
         if (MainMenuManager.Instance.Live() is not { } hub) return;
         var (hud, feats) = (hub.inGamePlayui, InGameEvents.Instance!);
-        hub.ResetUsageLimits();
         hub.scoreboardPanel.crateXpBoosterKill = 0;
         hud.OnStartGuns();
         hud.ResetAllCard(0);
@@ -50,6 +49,7 @@ public static class MatchHudWiring
     static void ShowNewRound()
     {
         if (InGamePlayUi.Instance.Live() is not { } hud) return;
+        MainMenuManager.Instance.ResetUsageLimits(); // a grenade may have left the hand when the last round was over
         hud.ResetOnGameRestart();
         hud.StopNotificationText();
         hud.ShowKillCount(0);

@@ -82,6 +82,17 @@ public sealed class LaterLivesTests
     }
 
     [Fact]
+    public void A_grenade_that_leaves_the_hand_when_the_round_is_over_is_not_missing_in_the_next()
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        match.Run(8);
+        match.Do(() => Profile.ammoCount.AddOrUpdate(MainMenuManager.Instance.fragGrenade.Id, Plenty));
+        Press(match, Key.G, 0.1f);
+        PlayNextRound(match);
+        Assert.Equal((Plenty - 1, UpdateChecker.MaxGrenade), match.Ask(() => (MainMenuManager.Instance.fragGrenade.Owned, MainMenuManager.Instance.fragGrenade.Left)));
+    }
+
+    [Fact]
     public void Who_died_with_his_second_gun_finds_it_marked_in_the_next_round()
     {
         using var match = Play.Match(minutes: 5).InPeace().Begin();
