@@ -80,6 +80,43 @@ public sealed class MovementTests
         Assert.InRange(Speed(match), 0, 0.1f);
     }
 
+    /// He died running, crouching or falling.
+    [Theory]
+    [InlineData(Key.W, 4, 0)]
+    [InlineData(Key.C, 1, 0)]
+    [InlineData(Key.W, 1.5f, 60)]
+    public void Each_life_begins_upright_and_at_a_walk(Key deed, float seconds, float above)
+    {
+        const float Steady = 0.1f;
+        using var match = Ready();
+        match.Do(() =>
+        {
+            Plateau.Build();
+            MatchRun.Me.Transform.Position = Plateau.At(0, 0);
+        });
+        match.Run(0.5f);
+        float upright = Eyes();
+        match.Do(() => MatchRun.Me.Transform.Position += Vector3.UnitY * above);
+        match.World.Input.Script.Down(deed);
+        match.Run(seconds);
+        match.World.Input.Script.Up(deed);
+        match.Do(() => MatchRun.Me.playerHealth.TakeFullDamage());
+        match.Run(6);
+        match.World.Input.Script.Tap(Key.Enter);
+        match.RunUntil(() => MatchRun.Me.IsAlive(), limit: 10);
+        match.Do(() => MatchRun.Me.Transform.Position = Plateau.At(0, 0));
+        for (int i = 0; i < 30; i++)
+        {
+            Assert.Equal(upright, Eyes(), Steady);
+            match.Run(0.05f);
+        }
+        match.World.Input.Script.Down(Key.W);
+        match.Run(0.3f);
+        Assert.InRange(Speed(match), 3, 5);
+
+        float Eyes() => match.Ask(() => MatchRun.Me.fpsCamera!.Transform.Position.Y - MatchRun.Me.Transform.Position.Y);
+    }
+
     [Fact]
     public void One_jumps_over_a_step_and_crouches_below_a_beam()
     {

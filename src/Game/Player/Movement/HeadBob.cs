@@ -14,6 +14,8 @@ public sealed class HeadBob
     /// At every half a foot comes down, and the eyes are lowest.
     public double Strides { get; private set; }
 
+    public void Rest() => (amount, sunk, sinking, Offset) = (0, 0, 0, default);
+
     public void Land(float fallSpeed) => sinking -= fallSpeed * SinkPerFall;
 
     public void Walk(float pace, bool isSteady, float seconds)

@@ -111,6 +111,7 @@ public sealed class playercontroller : MonobehaviorBase
     {
         Enabled = true;
         crouching = autoRun = false;
+        if (playerManager.playerId.IsLocalPlayer()) StandStill();
     }
 
     public void OnPlayerRespawn()
@@ -133,6 +134,18 @@ public sealed class playercontroller : MonobehaviorBase
     {
         if (isHeard && !myAudioSource.IsPlaying) myAudioSource.Play();
         else if (!isHeard && myAudioSource.IsPlaying) myAudioSource.Pause();
+    }
+
+    /// Whatever he was doing in his last life or round: running, falling, crouching. He can't move for a moment, and would see it all that time.
+    void StandStill()
+    {
+        (speed, moveDirection, fallSpeed) = (normalspeed, default, 0);
+        eyeHeight = cameranextposition = camerahighposition;
+        bob.Rest();
+        PlaceEyes();
+        controller.Move(default);
+        prevGrounded = controller.Grounded;
+        weaponanimator.Live()?.Rebind();
     }
 
     /// Down, and up again only where there is room for the head and both shoulders: under the edge of a table he would be stuck.
