@@ -38,11 +38,11 @@ public sealed class FirstPersonHold(WeaponKind kind) : WeaponHold(kind)
         Lower(Kind.Stance == HoldPose.Lowered ? 1 : 0);
     }
 
-    /// Who leaves this view while he aims finds it as wide as ever.
+    /// Who leaves this view or the round while he aims finds it as wide as ever.
     public override void Disappear()
     {
         LookThroughScope(false);
-        if (Kind.player.fpsCamera.Live() is { playerCamera.Enabled: false }) Zoom(aims: false, share: 1);
+        if (!Kind.player.playerViewManager.fpsCharacter.ActiveInHierarchy) Zoom(aims: false, share: 1);
     }
 
     public override void Move(HoldPose pose)
