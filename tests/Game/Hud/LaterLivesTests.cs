@@ -93,6 +93,40 @@ public sealed class LaterLivesTests
     }
 
     [Fact]
+    public void Who_aims_as_the_round_ends_begins_the_next_with_a_view_as_wide_as_ever()
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        match.Run(8);
+        float usual = View();
+        match.World.Input.Script.Down(Key.MouseRight);
+        match.Run(1);
+        Assert.True(View() < usual - 10);
+        match.Do(() => GameModeManager.Instance!.EndRoundBeforeTimeCompletion());
+        match.Run(3);
+        match.World.Input.Script.Up(Key.MouseRight);
+        match.RunUntil(() => Hud.Object.ActiveInHierarchy, 25);
+        Assert.Equal(usual, View(), 0.5f);
+
+        float View() => match.Ask(() => MatchRun.Me.fpsCamera!.playerCamera.FieldOfView);
+    }
+
+    [Fact]
+    public void No_time_of_the_last_round_shows_before_the_next_one_runs()
+    {
+        using var match = Play.Match(minutes: 5).InPeace().Begin();
+        match.Run(8);
+        Assert.True(ShowsTime());
+        match.Do(() => GameModeManager.Instance!.EndRoundBeforeTimeCompletion());
+        match.Run(3);
+        match.RunUntil(() => Hud.Object.ActiveInHierarchy, 25);
+        Assert.False(ShowsTime());
+        match.Run(1);
+        Assert.True(ShowsTime());
+
+        bool ShowsTime() => match.Ask(() => Hud.dMRoundCountDowntext.Object.ActiveInHierarchy);
+    }
+
+    [Fact]
     public void Who_died_with_his_second_gun_finds_it_marked_in_the_next_round()
     {
         using var match = Play.Match(minutes: 5).InPeace().Begin();

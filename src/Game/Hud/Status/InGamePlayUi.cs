@@ -34,8 +34,9 @@ public sealed partial class InGamePlayUi : MonobehaviorBase
         if (GameManager.Instance != null) OnStandButtonClicked();
         ShowHealthAtOnce();
         teamCardStore.Active = IsTeamMatch;
-        tMRoundCountDowntext.Object.Active = IsTeamMatch;
-        dMRoundCountDowntext.Object.Active = !IsTeamMatch;
+        bool isTimed = Clock.Remaining > TimeSpan.Zero; // else the time of the last round would show
+        tMRoundCountDowntext.Object.Active = isTimed && IsTeamMatch;
+        dMRoundCountDowntext.Object.Active = isTimed && !IsTeamMatch;
         OnEnableGuns();
         OnKnifeArrowBtnClick(1);
         EnableFullGamePlayControls(true);
