@@ -35,7 +35,7 @@ internal sealed class WindowLoop
         world.Log.Written += entry => Console.Out.WriteLine(entry.ToString());
         if (script == null) world.Time.Follow(TimeProvider.System);
         world.Stage.Display = display = new(world.Assets.Content.Folder("shaders"), quality) { BeforeWindow = pictures.ShowLast };
-        keeper = new(quality);
+        keeper = new(quality, GlDisplay.IsDrawnByProcessor ? SlowestRefresh : Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()));
         world.Audio.Device = SoundCard.Open();
         world.Device.Desktop = desktop = new(world.Log);
         if (script == null) world.Input.Device = input;
@@ -72,7 +72,8 @@ internal sealed class WindowLoop
             pictures.End(launch.Frames == null ? pace - Since(began) : 0);
 
             if (world.Time.SinceSceneLoad > SecondsToSettle) times.Add(Since(began));
-            keeper.Watch(Since(began), world.Time.SinceSceneLoad);
+            // Behind other windows the desktop may hold pictures back.
+            if (Raylib.IsWindowFocused()) keeper.Watch(Since(began), world.Time.SinceSceneLoad);
             if (launch.Quality == null && script == null) display.Quality = keeper.Quality;
             if (frame == launch.Frames) break;
             if (launch.Frames == null) Raylib.WaitTime(Math.Max(0, pace - Since(began)));

@@ -1,0 +1,24 @@
+using Ferrowind.Engine.Hosting;
+using Ferrowind.Engine.Rendering;
+
+namespace Ferrowind.Tests;
+
+public sealed class QualityKeeperTests
+{
+    [Theory]
+    [InlineData(60, 0.0167f, false)]
+    [InlineData(60, 0.0333f, true)]
+    [InlineData(0, 0.0333f, true)]    // nobody knows how often the screen shows a picture
+    [InlineData(30, 0.0333f, false)]  // as fast as the screen
+    [InlineData(24, 0.0417f, false)]
+    [InlineData(30, 0.0667f, true)]
+    public void Less_is_drawn_only_when_the_card_is_slower_than_its_screen(int refreshRate, float frame, bool isTooSlow)
+    {
+        var keeper = new QualityKeeper(Quality.Full, refreshRate);
+        for (int i = 0; i < 200; i++) keeper.Watch(frame, sinceSceneLoad: 5 + i * frame);
+        Assert.Equal(isTooSlow, keeper.Quality != Quality.Full);
+
+        keeper.Watch(frame, sinceSceneLoad: 0);
+        Assert.Same(Quality.Full, keeper.Quality);
+    }
+}
