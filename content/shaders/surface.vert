@@ -57,13 +57,14 @@ uniform vec4 movingArea;           // the part of that map which the one of movi
 out vec2 movingPlace;
 #endif
 
+uniform int lamps;
 uniform vec4 lampPlace[LAMPS];     // w: 1 / range squared
 uniform vec3 lampLight[LAMPS];
 
 vec3 lamplight(vec3 p, vec3 n)
 {
     vec3 sum = vec3(0.0);
-    for (int i = 0; i < LAMPS; i++)
+    for (int i = 0; i < lamps; i++)
     {
         vec3 way = lampPlace[i].xyz - p;
         float near = max(1.0 - dot(way, way) * lampPlace[i].w, 0.0);

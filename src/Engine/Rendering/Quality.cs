@@ -5,7 +5,7 @@ internal sealed record Quality
 {
     public static readonly Quality Full = new()
     {
-        Name = "full", StandingShadows = 4096, MovingShadows = 2048, SoftShadows = true, Lamps = 4, Smoothing = true, FullDetailWithin = float.MaxValue,
+        Name = "full", StandingShadows = 4096, MovingShadows = 2048, SoftShadows = true, Lamps = 8, Smoothing = true, FullDetailWithin = float.MaxValue,
         FullSceneryWithin = 50, HasGrain = true,
     };
 

@@ -5,12 +5,17 @@ internal sealed class Lighting
 {
     const float Gamma = 2.2f;
     const float SunOnSmoke = 0.4f;
+    /// A lamp that is stronger by this part than the strongest one left out gives all its light. So none goes on or off at once as one walks.
+    const float Lead = 0.5f;
 
     readonly Vector4[] lampPlaces = new Vector4[Shaders.MostLamps];
-    readonly List<Light> lamps = [];
-    Vector3 eye;
     readonly Vector3[] lampLights = new Vector3[Shaders.MostLamps];
+    readonly List<Light> lamps = [];
+    readonly Comparison<Light> byStrength;
+    Vector3 eye;
     int lampCount;
+
+    public Lighting() => byStrength = (a, b) => Strength(b).CompareTo(Strength(a));
 
     /// From all around, over and under a surface.
     public Vector3 Above { get; private set; }
@@ -19,6 +24,10 @@ internal sealed class Lighting
     public Quaternion SunRotation { get; private set; } = Quaternion.Identity;
     public Vector3 Fog { get; private set; }
     public Vector2 FogReach { get; private set; }
+
+    /// The last number is 1 / the reach squared.
+    public ReadOnlySpan<Vector4> LampPlaces => lampPlaces.AsSpan(0, lampCount);
+    public ReadOnlySpan<Vector3> LampLights => lampLights.AsSpan(0, lampCount);
 
     public static Vector3 Linear(Colour colour) => new(MathF.Pow(colour.R, Gamma), MathF.Pow(colour.G, Gamma), MathF.Pow(colour.B, Gamma));
 
@@ -39,7 +48,7 @@ internal sealed class Lighting
             if (light.Kind == LightKind.Point) lamps.Add(light);
             else (SunLight, SunRotation) = (Linear(light.Colour) * light.Intensity, light.Transform.Rotation);
         }
-        PickLamps(Math.Min(mostLamps, Shaders.MostLamps));
+        if (view != null) PickLamps(view, mostLamps);
     }
 
     /// The light on smoke and beams at a place with this share of the light from all around.
@@ -61,24 +70,25 @@ internal sealed class Lighting
         program.Set("sunLight", SunLight);
         program.Set("fog", Fog);
         program.Set("fogReach", FogReach);
-        program.Set("lampPlace", lampPlaces);
-        program.Set("lampLight", lampLights);
+        program.Set("lamps", lampCount);
+        program.Set("lampPlace", LampPlaces);
+        program.Set("lampLight", LampLights);
     }
 
-    /// The lamps that shine brightest at the eye.
-    void PickLamps(int most)
+    /// The lamps that shine brightest at the eye, without those whose light falls beside the picture.
+    void PickLamps(CameraView view, int most)
     {
-        for (lampCount = 0; lampCount < most && lamps.Count > 0; lampCount++)
+        lamps.Sort(byStrength);
+        float leftOut = lamps.Count > most ? Strength(lamps[most]) : 0;
+        lampCount = 0;
+        for (int i = 0; i < Math.Min(most, lamps.Count); i++)
         {
-            int best = 0;
-            for (int i = 1; i < lamps.Count; i++)
-                if (Strength(lamps[i]) > Strength(lamps[best])) best = i;
-            var lamp = lamps[best];
-            lampPlaces[lampCount] = new(lamp.Transform.Position, 1 / MathF.Max(lamp.Range * lamp.Range, 1e-3f));
-            lampLights[lampCount] = Linear(lamp.Colour) * lamp.Intensity;
-            lamps.RemoveAt(best);
+            var (lamp, place, reach) = (lamps[i], lamps[i].Transform.Position, new Vector3(lamps[i].Range));
+            float share = Math.Clamp((Strength(lamp) - leftOut) / MathF.Max(leftOut * Lead, 1e-6f), 0, 1);
+            if (share == 0 || !view.Frustum.Sees(new(place - reach, place + reach))) continue;
+            lampPlaces[lampCount] = new(place, 1 / MathF.Max(lamp.Range * lamp.Range, 1e-3f));
+            lampLights[lampCount++] = Linear(lamp.Colour) * lamp.Intensity * share;
         }
-        lampLights.AsSpan(lampCount).Clear();
     }
 
     float Strength(Light lamp) => lamp.Intensity * lamp.Range * lamp.Range / (1 + Vector3.DistanceSquared(lamp.Transform.Position, eye));

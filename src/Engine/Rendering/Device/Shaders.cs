@@ -3,7 +3,7 @@ namespace Ferrowind.Engine.Rendering.Device;
 /// All shader programs, built from the files in content/shaders. What can occur is built at the start: building one later would hold up a frame.
 internal sealed class Shaders
 {
-    public const int MostLamps = 4;
+    public const int MostLamps = 8;
     const string Version = "#version 330 core\n";
 
     static readonly (SurfaceKind Kind, string Word)[] words =
