@@ -16,6 +16,9 @@ public sealed class PlayerDamageHandler(PlayerManager player)
     /// Off while the player is shielded.
     public bool takeDamage { get; private set; }
 
+    /// Whether a hit costs him anything now: only then it shows as one.
+    public bool CanBeHurt => takeDamage && !player.gameethaydamagenailevanu;
+
     public void Damage(DamageParameters hit, bool dontCheckCanFire)
     {
         lock (obj)

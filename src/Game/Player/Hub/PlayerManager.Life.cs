@@ -106,11 +106,8 @@ public sealed partial class PlayerManager
         BijuKaikVagyuHoBhai();
         MakePlayerLive();
         sight.Open();
-        if (this.RunsHere)
-        {
-            damageHandler.OnPlayerRespawned();
-            this.InvokeActionCancelOnDestroy(playerHealth.SendAgain, SecondsUntilSeen);
-        }
+        damageHandler.OnPlayerRespawned(); // whoever shoots at him sees no blood meanwhile
+        if (this.RunsHere) this.InvokeActionCancelOnDestroy(playerHealth.SendAgain, SecondsUntilSeen);
         _hasWonRound = false;
         ragdollController.Live()?.DisableRagdoll();
         playerRespawned?.Invoke();
@@ -141,11 +138,8 @@ public sealed partial class PlayerManager
             ShowPlayerToOthersOnly();
         }
         sight.Open();
-        if (this.RunsHere)
-        {
-            damageHandler.OnGameRestart();
-            gamePlayEventSync.TellForgotten();
-        }
+        damageHandler.OnGameRestart();
+        if (this.RunsHere) gamePlayEventSync.TellForgotten();
         kills.Forget();
         weaponManager.OnGameRestart();
         _hasWonRound = false;

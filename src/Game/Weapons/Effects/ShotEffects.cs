@@ -71,13 +71,13 @@ public static class ShotEffects
         wound.Add<ParticleSystem>(drops => (drops.Look, drops.ContactMask) = (look, wound.World.Layers.Mask(Constants.DefaultLayer)));
     }
 
-    /// A body bleeds, all else gives off dust and keeps the hole of a bullet.
-    public static void Strike(in Hit hit, bool isBlow = false)
+    /// A body bleeds, unless the hit is harmless. All else gives off dust, and only what is no body keeps the hole of a bullet.
+    public static void Strike(in Hit hit, bool isBlow = false, bool isHarmless = false)
     {
         if (hit.Object is not { } thing) return;
-        bool isBody = thing.Root.Tag is Constants.PlayerTag or Constants.EnemyTag;
-        var mark = Spawn(isBody ? Flesh : (isBlow ? Blow : Wall) + Ground, hit.Point, hit.Normal);
-        AudioManager.Instance.Live()?.PlaySFX(isBody ? Constants.BloodImpact : Constants.BholeImpact, mark.Transform, NearSound);
+        bool isBody = thing.Root.Tag is Constants.PlayerTag or Constants.EnemyTag, bleeds = isBody && !isHarmless;
+        var mark = Spawn(bleeds ? Flesh : (isBlow || isBody ? Blow : Wall) + Ground, hit.Point, hit.Normal);
+        AudioManager.Instance.Live()?.PlaySFX(bleeds ? Constants.BloodImpact : Constants.BholeImpact, mark.Transform, NearSound);
     }
 
     public static void ThrowCase(string shape, Vector3 place, Quaternion rotation) => Pool.Spawn(Template(shape), place, rotation);

@@ -18,6 +18,9 @@ public sealed class raycastfire : MonobehaviorBase
 
     int mask;
 
+    /// By the present shot or blow. Nobody else bleeds.
+    [NotCopied] PlayerManager? wounded;
+
     /// What the last shot has met, and where it ended.
     [field: NotCopied] public Hit hit { get; private set; }
     public Vector3 EndOfShot { get; private set; }
@@ -90,7 +93,7 @@ public sealed class raycastfire : MonobehaviorBase
         if (hit.IsEmpty) Physics.CastRay(from, way, Range + ExtraRange, mask, out hit);
         if (!isFirst)
         {
-            if (showDamage) ShotEffects.Strike(hit);
+            Show(hit, isBlow: false);
             return;
         }
         (this.hit, EndOfShot) = (hit, hit.IsEmpty ? from + way * ExtraRange : hit.Point);
@@ -127,18 +130,28 @@ public sealed class raycastfire : MonobehaviorBase
     void Report(in Hit hit, bool isAnnounced)
     {
         int part = AccessoryInformation.GetAccesoryNo(hit.Object?.Tag ?? "");
-        if (TargetOf(hit) is { } target && AccessoryInformation.IsDamageApplicable(part))
+        var target = AccessoryInformation.IsDamageApplicable(part) ? TargetOf(hit) : null;
+        wounded = target is { damageHandler.CanBeHurt: true } && MayHurt(target) ? target : null;
+        Show(hit, isBlow: isAnnounced);
+        if (target != null)
         {
-            if (!Player.playerAbilityParameters.CanFire(Player, target)) return;
-            if (showDamage) ShotEffects.Strike(hit, isBlow: isAnnounced);
-            if (IsLocal && target.damageHandler.takeDamage) hitEvent?.Invoke();
+            if (!MayHurt(target)) return;
+            if (IsLocal && wounded != null) hitEvent?.Invoke();
             basicLauncherShooter.SendFireInfo(target.playerId.Id, (byte)part);
             return;
         }
-        if (showDamage) ShotEffects.Strike(hit, isBlow: isAnnounced);
         HurtThing(hit);
         if (!isAnnounced) Weapons.FireWeapon();
     }
+
+    void Show(in Hit hit, bool isBlow)
+    {
+        if (!showDamage) return;
+        var target = TargetOf(hit);
+        if (target == null || MayHurt(target)) ShotEffects.Strike(hit, isBlow, isHarmless: target != wounded);
+    }
+
+    bool MayHurt(PlayerManager target) => Player.playerAbilityParameters.CanFire(Player, target);
 
     PlayerManager? TargetOf(in Hit hit) =>
         hit.Object?.Root is { Tag: Constants.PlayerTag or Constants.EnemyTag } root
