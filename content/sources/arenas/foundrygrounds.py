@@ -1,7 +1,7 @@
 """What one walks on in the foundry and its yards: slabs, ballast, sawdust, a painted court."""
 import numpy as np
 from artkit import paint as P
-from . import harbourgrounds
+from . import harbourgrounds, steel
 
 
 def tinted(painter, colour):
@@ -51,14 +51,13 @@ def melt(n, seed=3):
 
 def cladding(n, colours, seed):
     """Steel sheets with wide flat ribs, bolted in rows; rain has run down them."""
-    y, x = np.mgrid[0:n, 0:n] / n
-    up = 1 - y
-    at = (x * 8) % 1
-    height = 1 - P.smooth(0.16, 0.30, np.abs(at - 0.5))
-    seam = P.smooth(0.006, 0.002, np.abs((up * 2 + 0.5) % 1 - 0.5) / 2)
-    bolt = P.smooth(0.0075, 0.0045, np.hypot((at - 0.5) / 8, ((up * 2 + 0.5) % 1 - 0.5) / 2 - 0.022))
-    big, streak, fine = P.noise(n, 3, seed, 2.0), P.noise(n, 14, seed + 1, 1.7, (1, 10)), P.noise(n, 24, seed + 2, 1.6)
-    colour = P.ramp(np.clip(0.40 + 0.22 * height + 0.5 * (big - 0.5) + 0.12 * (fine - 0.5) + 0.16 * (streak - 0.5), 0, 1), *colours)
-    rust = P.smooth(0.80, 0.92, streak + 0.25 * P.smooth(0.05, 0, np.abs((up * 2 + 0.5) % 1 - 0.5) / 2) + 0.08 * (fine - 0.5))
-    colour = P.mix(colour, P.ramp(fine, "#6c4030", "#9c6448"), rust * 0.5)
-    return P.shade(colour * (1 - 0.45 * seam)[..., None], 0.8 * height - 0.3 * seam + 0.3 * bolt, 1.2, 0.3), height
+    x, up = steel.grid(n)
+    height, light, fold = steel.folded(x, 8, n, 0.56, 0.70)
+    level = (up * 2 + 0.5) % 1 / 2 - 0.25
+    head, shine = steel.bolts((x * 8) % 1 / 8 - 1 / 16, level - 0.016, 0.0038, n)
+    big, fine = P.noise(n, 4, seed, 3.0), P.noise(n, 16, seed + 2, 3.2)
+    colour = P.ramp(np.clip(light + 0.5 * (big - 0.5) + 0.10 * (fine - 0.5), 0, 1), *colours)
+    colour = colour * (1 + shine - 0.55 * steel.within(np.abs(level), 0.0016, n) + 0.12 * steel.within(np.abs(level - 0.003), 0.0014, n))[..., None]
+    wet = (np.abs(level) < 0.002) * P.smooth(0.55, 0.8, P.noise(n, 26, seed + 1, 1.5))
+    exposed = 0.6 * fold + 2 * P.smooth(0.02, 0, np.abs(level))
+    return steel.worn(colour, n, seed, exposed, 0.015, steel.scratches(n, seed + 5, 60, 0.12) * height, wet, 0.12), height

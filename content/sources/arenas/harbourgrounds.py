@@ -1,6 +1,7 @@
 """What one walks on and along in the oil harbour: slabs, asphalt, setts, painted concrete."""
 import numpy as np
 from artkit import paint as P
+from . import steel
 
 
 def _grid(n):
@@ -101,28 +102,30 @@ def plates(n, colours, seed=5):
     row = (up * 4).astype(int) % 4
     along = (x * 2 + 0.5 * (row % 2)) % 1
     tone = np.random.default_rng(seed).random((4, 2))[row, (x * 2 + 0.5 * (row % 2)).astype(int) % 2]
-    far = np.minimum(np.minimum(along, 1 - along) / 2, np.abs((up * 4 + 0.5) % 1 - 0.5) / 4)
-    seam = P.smooth(0.0045, 0.0015, far)
-    rivet = P.smooth(0.0046, 0.003, np.hypot(np.abs(np.abs((up * 4 + 0.5) % 1 - 0.5) / 4 - 0.014), (x * 40 % 1 - 0.5) / 40))
-    big, streak, fine = P.noise(n, 3, seed, 2.0), P.noise(n, 18, seed + 1, 1.6, (1, 12)), P.noise(n, 22, seed + 2, 1.7)
+    level, upright = (up * 4 + 0.5) % 1 / 4 - 0.125, np.minimum(along, 1 - along) / 2
+    seam = np.maximum(steel.within(np.abs(level), 0.0016, n), steel.within(upright, 0.0016, n))
+    lip = np.maximum(steel.within(np.abs(level + 0.003), 0.0012, n), steel.within(np.abs(upright - 0.003), 0.0012, n)) * (1 - seam)
+    rivet, shine = steel.bolts(x * 40 % 1 / 40 - 0.0125, np.where(level > 0, level - 0.013, level + 0.013), 0.0038, n)
+    big, fine = P.noise(n, 4, seed, 3.0), P.noise(n, 16, seed + 2, 3.2)
     colour = P.ramp(np.clip(0.5 + 0.35 * (tone - 0.5) + 0.6 * (big - 0.5) + 0.12 * (fine - 0.5), 0, 1), *colours)
-    below = ((up * 4) % 1) ** 3                                # just under the seam above
-    rust = P.smooth(0.68, 0.86, streak + 0.22 * below + 0.10 * (fine - 0.5)) * (0.25 + 0.75 * below)
-    colour = P.mix(colour, P.ramp(fine, "#7c4a30", "#a86c48"), np.clip(rust, 0, 1) * 0.75)
-    colour = colour * (1 - 0.42 * seam - 0.10 * P.smooth(0.5, 0.8, streak))[..., None]
-    return P.shade(colour, 0.5 - 0.4 * seam + 0.35 * rivet + 0.1 * tone, 1.8, 0.35), tone
+    colour = colour * (1 + 0.14 * lip + shine)[..., None]
+    wet = (np.abs(level) < 0.002) * P.smooth(0.5, 0.8, P.noise(n, 26, seed + 1, 1.5))
+    colour = steel.worn(colour, n, seed, P.smooth(0.02, 0, np.abs(level)), 0.012, steel.scratches(n, seed + 5, 40, 0.1), wet, 0.12)
+    return colour * (1 - 0.55 * seam)[..., None], tone
 
 
-def sheets(n, colours, seed=9, rust="#6e3a22"):
-    """Corrugated steel, painted once; its waves run upwards."""
+def sheets(n, colours, seed=9, clouds=0.2):
+    """Corrugated steel, painted once; its ribs run upwards. clouds: how unevenly it has faded."""
     x, up = _grid(n)
-    wave = 0.5 + 0.5 * np.cos(2 * np.pi * x * 14)
-    big, streak = P.noise(n, 3, seed, 2.0), P.noise(n, 14, seed + 1, 1.7, (1, 8))
-    seam = _joint(up, 1, 0.006)
-    colour = P.ramp(np.clip(0.30 + 0.42 * wave + 0.45 * (big - 0.5), 0, 1), *colours)
-    rotten = P.smooth(0.70, 0.80, 0.5 * streak + 0.5 * P.noise(n, 9, seed + 3, 1.7) + 0.10 * P.smooth(0.08, 0, up))
-    colour = P.mix(colour, P.rgb(rust) * (0.7 + 0.6 * streak[..., None]), rotten * 0.85)
-    return P.shade(colour, wave * 0.8 - 0.5 * seam, 1.0, 0.25), wave
+    height, light, fold = steel.folded(x, 14, n)
+    big = P.noise(n, 4, seed, 3.2, (1, 0.6))
+    colour = P.ramp(np.clip(light + clouds * (big - 0.5) + 0.05 * (x > 0.5) - 0.025, 0, 1), *colours)
+    level = (up + 0.5) % 1 - 0.5
+    head, shine = steel.bolts((x * 14) % 1 / 14 - 0.5 / 14, level - 0.014, 0.0042, n)
+    colour = colour * (1 + shine - 0.6 * steel.within(np.abs(level), 0.0018, n) + 0.15 * steel.within(np.abs(level - 0.0035), 0.0016, n))[..., None]
+    exposed = fold + 1.5 * P.smooth(0.05, 0, np.abs(level))
+    wet = (np.abs(level) < 0.002) * P.smooth(0.52, 0.8, P.noise(n, 36, seed + 1, 1.5))
+    return steel.worn(colour, n, seed, exposed, 0.014, steel.scratches(n, seed + 5, 90) * height, wet, 0.11), height
 
 
 def sea(n, seed=14):

@@ -9,7 +9,7 @@ from . import SHARED, skies, surfaces
 def pictures(output, name):
     """The surfaces of one arena, or those that several share."""
     for surface, (draw, _) in surfaces.of(name).items():
-        colours, height = draw(512)
+        colours, height = draw(surfaces.points(name, surface))
         output.picture("textures/%s_%s.png" % (name, surface.lower()), colours, colours=255 if name == SHARED or height is None else 64)
 
 

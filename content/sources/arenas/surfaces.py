@@ -4,13 +4,20 @@ A painter takes the number of pixels and gives (colours, height). Names in capit
 """
 from artkit import paint as P
 from . import (decor, foundrygrounds, foundrymurals, harbourfronts, harbourgrounds, harbourmarks, homefronts, nightfronts, nightpapers, nightwalls,
-               polarfronts, polargrounds, reliefs, templemurals, villagegrounds, worksfronts)
+               polarfronts, polargrounds, reliefs, steel, templemurals, villagegrounds, worksfronts)
 
 GLOW, CLEAR = TWINS = "_GLOW", "_CLEAR"      # end the names of a surface's twins with the same picture: one shines, through the other one sees
+
+FINE = dict(industrial="WALL ROOF TRIM TANK RED BLUE ORANGE GREEN", oilfactory="SHEET TANK VESSEL PIPE TRIM")      # steel, which is smooth but for its folds
 
 
 def of(arena):
     return ALL[arena]
+
+
+def points(arena, surface):
+    """The width of a surface's picture."""
+    return 1024 if surface in FINE.get(arena, "").split() else 512
 
 
 def sizes(arena):
@@ -190,7 +197,7 @@ ALL = dict(
         PLANKS=(lambda n: P.planks(n, 5, ("#7c5a3c", "#a07850", "#c49a6c"), seed=6), 1.8),
         WALL=(lambda n: foundrygrounds.cladding(n, ("#52708c", "#7898b2", "#a4bfd2"), 5), 4.4),
         WALL2=(lambda n: P.bricks(n, 12, 6, ("#8c4a38", "#a8604a", "#c07c62"), mortar="#8a8078", seed=2), 3.0),
-        TRIM=(lambda n: P.panels(n, 2, 2, ("#5a6470", "#7a8490", "#9ca6b0"), seed=8, wear=0.12, stripes="#f0b020"), 2.4),
+        TRIM=(lambda n: steel.panels(n, 2, 2, ("#5a6470", "#7a8490", "#9ca6b0"), 8, 0.02, "#f0b020"), 2.4),
         GRATE=(_grate, 1.6),
         BELT=(_belt, 1.2),
         MELT=(foundrygrounds.melt, 1.6),
@@ -215,8 +222,8 @@ ALL = dict(
         TANK=(lambda n: harbourgrounds.plates(n, ("#bcb8ae", "#d8d4ca", "#eeeae0")), 6.0),
         VESSEL=(lambda n: harbourgrounds.plates(n, ("#a43426", "#c24a34", "#da6c50"), 7), 4.0),
         DECK=(_grate, 1.6),
-        PIPE=(lambda n: P.panels(n, 1, 2, ("#a83020", "#cc4630", "#e46a50"), seed=9, wear=0.08), 3.0),
-        TRIM=(lambda n: P.panels(n, 2, 2, ("#5c5854", "#7c7670", "#9c968e"), seed=8, wear=0.25, stripes="#f0b020"), 2.4),
+        PIPE=(lambda n: steel.panels(n, 1, 2, ("#a83020", "#cc4630", "#e46a50"), 9, 0.012), 3.0),
+        TRIM=(lambda n: steel.panels(n, 2, 2, ("#5c5854", "#7c7670", "#9c968e"), 8, 0.06, "#f0b020"), 2.4),
         SEA=(harbourgrounds.sea, 12.0),
         PUDDLE=(harbourgrounds.oil, 1.0),
         DUSK=(harbourgrounds.dusk, 24.0),
