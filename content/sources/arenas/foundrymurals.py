@@ -2,9 +2,10 @@
 from math import cos, pi, sin
 import numpy as np
 from artkit import paint as P
-from .harbourmarks import BARS, CELL, SIZE
+from .harbourmarks import BARS
 from .templemurals import Mural
 
+SIZE, CELL = 2048, 128
 # name: column, row, width, height in cells; the first row is on top
 PLACES = dict(
     goal=(0, 0, 8, 4), crew=(8, 0, 8, 4), strike=(0, 4, 8, 3), hours=(8, 4, 8, 3), overalls=(0, 7, 8, 3), tally=(8, 7, 4, 2), accidents=(12, 7, 4, 2),
@@ -18,6 +19,8 @@ FLAME = ((0.5, 0.05), (0.72, 0.36), (0.80, 0.30), (0.92, 0.62), (0.76, 0.95), (0
 
 
 class Painting(Mural):
+    cell = CELL
+
     def __init__(self, name, seed):
         super().__init__(name, seed, PLACES)
         self.wide, self.high = PLACES[name][2:]

@@ -19,9 +19,11 @@ BARS = dict(a=(0.14, 0.04, 0.86, 0.17), g=(0.14, 0.435, 0.86, 0.565), d=(0.14, 0
 
 
 class Mark(Sprite):
+    cell = CELL
+
     def __init__(self, name, seed=1, places=PLACES):
         _, _, width, height = places[name]
-        super().__init__(width * CELL, height * CELL)
+        super().__init__(width * self.cell, height * self.cell)
         self.rng, self.seed = random.Random(seed), seed
 
     def noise(self, scale, more=0, falloff=1.8, stretch=(1, 1)):
