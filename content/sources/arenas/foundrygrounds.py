@@ -54,7 +54,7 @@ def cladding(n, colours, seed):
     x, up = steel.grid(n)
     height, light, fold = steel.folded(x, 8, n, 0.56, 0.70)
     level = (up * 2 + 0.5) % 1 / 2 - 0.25
-    head, shine = steel.bolts((x * 8) % 1 / 8 - 1 / 16, level - 0.016, 0.0038, n)
+    shine = steel.bolts((x * 8) % 1 / 8 - 1 / 16, level - 0.016, 0.0038, n)
     big, fine = P.noise(n, 4, seed, 3.0), P.noise(n, 16, seed + 2, 3.2)
     colour = P.ramp(np.clip(light + 0.5 * (big - 0.5) + 0.10 * (fine - 0.5), 0, 1), *colours)
     colour = colour * (1 + shine - 0.55 * steel.within(np.abs(level), 0.0016, n) + 0.12 * steel.within(np.abs(level - 0.003), 0.0014, n))[..., None]

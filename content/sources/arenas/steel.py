@@ -23,15 +23,15 @@ def folded(x, count, n, crest=0.42, foot=0.64):
     height = np.clip((foot - far) / (foot - crest), 0, 1)
     slope = np.clip(np.minimum(far - crest, foot - far) * n / count / 2 + 0.5, 0, 1)
     shadow = np.clip(1 - (far - foot) * np.where(side > 0, 3.2, 9), 0, 1) * np.where(side > 0, 1, 0.3) * (far > foot)
-    light = 0.38 + 0.24 * height - side * np.where(side > 0, 0.42, 0.32) * slope - 0.24 * shadow
+    light = 0.38 + 0.24 * height - side * np.where(side > 0, 0.50, 0.44) * slope - 0.24 * shadow
     return height, light, within(np.abs(far - crest) / 2 / count, 0.8 / n, n)
 
 
 def bolts(x, up, r, n):
-    """Round heads at these distances: (where they are, light on them and their shadow)."""
+    """Light on round heads at these distances, and their shadows."""
     far = np.hypot(x, up)
     head, shadow = within(far, r, n), within(np.hypot(x - r * 0.4, up + r * 0.5), r * 1.15, n)
-    return head, head * np.clip((up - x) / r, -1, 1) * 0.35 - (shadow - head).clip(0) * 0.45
+    return head * np.clip((up - x) / r, -1, 1) * 0.35 - (shadow - head).clip(0) * 0.45
 
 
 def running(mask, n, seed, reach):
@@ -51,7 +51,7 @@ def edge(field, level, n):
     return np.clip((field - level) / np.maximum(steep, 0.15 / n) + 0.5, 0, 1)
 
 
-def scratches(n, seed, count=40, longest=0.22):
+def scratches(n, seed, count, longest=0.22):
     """Thin lines, mostly along the way that people and carts take."""
     rng, out = np.random.default_rng(seed), np.zeros((n, n))
     for _ in range(count):
@@ -82,7 +82,7 @@ def worn(colour, n, seed, exposed, amount, scratched, wet=0, reach=0.05, tiles=1
     return colour * (1 - 0.3 * sunk)[..., None]
 
 
-def panels(n, nx, ny, colours, seed, rusty=0.02, stripes=None):
+def panels(n, nx, ny, colours, seed, rusty, stripes=None):
     """Bevelled plates, bolted along their upright sides; stripes = the colour of a warning across the middle."""
     x, up = grid(n)
     to_right, to_top = np.ceil(x * nx + 1e-9) / nx - x, np.ceil(up * ny + 1e-9) / ny - up
@@ -98,7 +98,8 @@ def panels(n, nx, ny, colours, seed, rusty=0.02, stripes=None):
     gap, bevel = 0.0055, 0.010
     rim = lambda far: within(far, bevel, n)
     light = 0.22 * np.maximum(rim(to_top), rim(from_left)) - 0.28 * np.maximum(rim(from_foot), rim(to_right))
-    head, shine = bolts(np.where(to_right < from_left, 0.03 - to_right, from_left - 0.03), (up * ny * 4 % 1 - 0.5) / (ny * 4), 0.0068, n)
+    shine = bolts(np.where(to_right < from_left, 0.03 - to_right, from_left - 0.03), (up * ny * 4 % 1 - 0.5) / (ny * 4), 0.0068, n)
     wet = (to_top < bevel) * P.smooth(0.55, 0.8, P.noise(n, 30, seed + 4, 1.5))
-    colour = worn(colour * (1 + light + shine)[..., None], n, seed, 3 * P.smooth(0.03, 0, np.minimum(dx, dy)), rusty, scratches(n, seed + 5, 60, 0.15), wet, 0.08)
+    exposed = 3 * P.smooth(0.03, 0, np.minimum(dx, dy))
+    colour = worn(colour * (1 + light + shine)[..., None], n, seed, exposed, rusty, scratches(n, seed + 5, 60, 0.15), wet, 0.08)
     return P.mix(colour, np.broadcast_to(P.rgb("#1d1c1f"), colour.shape), within(np.minimum(dx, dy), gap, n)), tone
