@@ -18,7 +18,7 @@ static class Pots
         }));
         assets.Register(Broken, () => FurnitureParts.Remains("potbreak", 3, ParticleLook.Dust, broken =>
         {
-            FurnitureParts.Look("pot", broken);
+            FurnitureParts.Look("shards", broken);
             broken.Add<DestructibleObject>(pot =>
                 (pot.shrapnelPrefab, pot.loudPrefab, pot.lifespan, pot.spread) =
                     (assets.Load<SceneObject>(Shard)!, assets.Load<SceneObject>(LoudShard), Seconds, Spread));
