@@ -10,6 +10,10 @@ def pictures(output, name):
     """The surfaces of one arena, or those that several share."""
     for surface, (draw, _) in surfaces.of(name).items():
         colours, height = draw(surfaces.points(name, surface))
+        if surface in surfaces.WALLS.get(name, ()):
+            colours = paint.finely(draw, surfaces.FINE)
+        if surface in surfaces.CRUMBLING.get(name, ()):
+            colours = paint.finely(draw, surfaces.USUAL)
         output.picture("textures/%s_%s.png" % (name, surface.lower()), colours, colours=255 if name == SHARED or height is None else 64)
 
 

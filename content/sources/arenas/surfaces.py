@@ -8,7 +8,11 @@ from . import (decor, foundrygrounds, foundrymurals, harbourfronts, harbourgroun
 
 GLOW, CLEAR = TWINS = "_GLOW", "_CLEAR"      # end the names of a surface's twins with the same picture: one shines, through the other one sees
 
-FINE = dict(industrial="WALL ROOF TRIM TANK RED BLUE ORANGE GREEN", oilfactory="SHEET TANK VESSEL PIPE TRIM")      # steel, which is smooth but for its folds
+USUAL, FINE = 512, 1024                      # so many points wide is the picture of a surface
+# fine: steel, which is smooth but for its folds, and walls at which one often hides
+STEEL = dict(industrial=("WALL", "ROOF", "TRIM", "TANK", "RED", "BLUE", "ORANGE", "GREEN"), oilfactory=("SHEET", "TANK", "VESSEL", "PIPE", "TRIM"))
+WALLS = dict(ruin=("WALL", "RED", "SAFFRON", "OLD"), iceworld=("ICE", "DEEP", "FACET"), afghanistan=("ROCK", "ROSE"))
+CRUMBLING = dict(ruin=("TEAL", "BLUE"), afghanistan=("BLUE",), darkcity=("WALL2", "PAINTED"))    # usual ones, whose edges would be stairs
 
 
 def of(arena):
@@ -16,8 +20,8 @@ def of(arena):
 
 
 def points(arena, surface):
-    """The width of a surface's picture."""
-    return 1024 if surface in FINE.get(arena, "").split() else 512
+    """What its painter is asked for."""
+    return FINE if surface in STEEL.get(arena, ()) else USUAL
 
 
 def sizes(arena):
@@ -128,6 +132,7 @@ ALL = dict(
         WOOD=(lambda n: P.planks(n, 5, ("#4f3220", "#7c5233", "#a87a4c"), seed=6), 1.6),
         RUG=(_rug, 4.0),
         CLOTH=(lambda n: P.stripes(n, 8, ("#b8322a", "#f2e4c8"), seed=7), 2.0),
+        LEAVES=(reliefs.ivy, 2.0),
         FRONTS=(lambda n: (decor.picture(), None), 1.0),
         WORKS=(lambda n: (worksfronts.picture(), None), 1.0),
         HARBOUR=(lambda n: (harbourfronts.picture(), None), 1.0),
@@ -150,7 +155,6 @@ ALL = dict(
         ROSE=(lambda n: reliefs.fallen_plaster(n, ("#b06a48", "#c8825c", "#dc9e78"), 9, 0.10), 4.5),
         BLUE=(lambda n: reliefs.fallen_plaster(n, ("#86a6b4", "#a0bcc6", "#c2d6d8"), 12, 0.08), 4.5),
         CLOTH2=(lambda n: P.stripes(n, 8, ("#24508c", "#efe4cc"), seed=9), 2.0),
-        LEAVES=(reliefs.ivy, 2.0),
         GRASS=(lambda n: P.moss(P.sand(n, ("#a08460", "#bb9f78", "#d0b890"), seed=4, ripples=0.1, pebbles=0.6), ("#6c7c40", "#8a9650", "#a8ac6c"), 0.45, 8),
                4.0),
         WATER=(lambda n: P.plaster(n, ("#2c6c84", "#4c94a4", "#8cc4c4"), seed=14), 2.0),
@@ -248,7 +252,6 @@ ALL = dict(
         PAINT=(reliefs.flaking, 3.0),
         RELIEF=(reliefs.relief, 4.0),
         MURALS=(lambda n: (templemurals.picture(), None), 1.0),
-        IVY=(reliefs.ivy, 2.4),
         ROOF=(lambda n: P.planks(n, 6, ("#5c402a", "#805c3c", "#a47c54"), seed=9), 2.4),
         ROCK=(lambda n: P.sand(n, ("#8c7450", "#ac9468", "#ccb48a"), seed=9, ripples=0, pebbles=2.0), 4.0),
         BANNER=(lambda n: P.stripes(n, 6, ("#9c2c24", "#b43a2c", "#8c2420", "#c8a050", "#a43028", "#b43a2c"), seed=2), 2.4),
