@@ -87,14 +87,16 @@ public sealed class Image : Graphic
         Span<float> y = [area.Y, area.Y + border.Y * scale, area.Top - border.W * scale, area.Top];
         foreach (ref float edge in x) edge = painter.SnapX(edge);
         foreach (ref float edge in y) edge = painter.SnapY(edge);
-        ReadOnlySpan<float> u = [0, border.X / picture.Width, 1 - border.Z / picture.Width, 1];
-        ReadOnlySpan<float> v = [1, 1 - border.Y / picture.Height, border.W / picture.Height, 0];
-        // What is narrower than its picture shows less of the middle: squeezed, that would blur into its surroundings.
-        ReadOnlySpan<float> width = [u[1], MathF.Min(u[2] - u[1], (x[2] - x[1]) / scale / picture.Width), 1 - u[2]];
+        float left = border.X / picture.Width, right = border.Z / picture.Width, bottom = border.Y / picture.Height, top = border.W / picture.Height;
+        // What is smaller than its picture shows less of the middle: squeezed, that would blur into its surroundings.
+        float wide = MathF.Min(1 - left - right, (x[2] - x[1]) / scale / picture.Width);
+        float high = MathF.Min(1 - bottom - top, (y[2] - y[1]) / scale / picture.Height);
+        ReadOnlySpan<float> u = [0, left, 1 - right], width = [left, wide, right];
+        ReadOnlySpan<float> v = [1 - bottom, (1 - bottom + top - high) / 2, 0], height = [bottom, high, top];
         for (int row = 0; row < 3; row++)
             for (int column = 0; column < 3; column++)
                 DrawPart(painter, new(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]),
-                    new(u[column], v[row + 1], width[column], v[row] - v[row + 1]), colour);
+                    new(u[column], v[row], width[column], height[row]), colour);
     }
 
     /// Borders at two sides only grow with the picture: a button of any height keeps the shape of its ends.

@@ -51,6 +51,19 @@ public sealed class DrawingTests
         foreach (var (x, y) in new[] { (591, 336), (640, 360), (688, 383) }) Assert.Equal(new(0, 1, 0, 1), seen.At(x, y));
     }
 
+    /// Squeezed, its edges would blur away.
+    [Fact]
+    public void A_panel_that_is_smaller_than_its_picture_shows_less_of_its_middle()
+    {
+        using var desk = new Desk();
+        var pixels = Enumerable.Range(0, 64 * 64).SelectMany(i => new byte[] { (byte)(i % 64 * 4), (byte)(i / 64 * 4), 0, 255 }).ToArray();
+        var sprite = new Sprite(new Texture("slopes", 64, 64, pixels), new(0, 0, 64, 64)) { Border = new(4, 4, 4, 4) };
+        Elements.Box(desk.Top, "panel", new(24, 24)).Picture(sprite);
+        var seen = new Snapshot(desk);
+        var between = Vector4.Abs(seen.At(644, 364) - seen.At(636, 356)) * 255 / 4;
+        Assert.Equal((8, 8), (MathF.Round(between.X), MathF.Round(between.Y)));
+    }
+
     [Fact]
     public void A_rim_fades_towards_the_middle_alike_from_all_sides()
     {
