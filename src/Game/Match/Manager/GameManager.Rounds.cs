@@ -71,7 +71,6 @@ public sealed partial class GameManager
         isRoundClosed = true;
         isRenewed = false;
         playersAtEnd = [.. players.Values];
-        placed.Clear();
         GunPickupManager.Instance?.OnRoundCompleted();
         RoundClock.Instance.Stop();
         roomRounds.Close();
@@ -205,6 +204,7 @@ public sealed partial class GameManager
     {
         if (isRenewed) return;
         isRenewed = true;
+        placed.Clear();
         if (IsTeamMatch) TeamManager.Instance?.ResetTeamCards();
         renewed.Value?.Invoke();
     }

@@ -123,7 +123,11 @@ public sealed partial class GameManager : MonobehaviorBase, IGameManagerParticip
         Object.Destroy();
     }
 
-    public void OnPlayerJoinedTeam(int teamId, PlayerManager player) => GameModeManager.Instance?.PlayerJoinedTeam(teamId, player);
+    public void OnPlayerJoinedTeam(int teamId, PlayerManager player)
+    {
+        if (player.playerId.TeamId != teamId) placed.Remove(player.playerId.Id); // his place was one of the other team's
+        GameModeManager.Instance?.PlayerJoinedTeam(teamId, player);
+    }
 
     /// Where there are no teams, bots hunt everybody.
     static void BecomeEverybodysEnemy(PlayerManager player)
