@@ -56,4 +56,56 @@ public sealed class TeamTests
             Assert.Equal(17, team.TeamCards);
         });
     }
+
+    /// One of his side, one of the others and he himself stand around it.
+    [Theory]
+    [InlineData("frag")]
+    [InlineData("sound wave")]
+    [InlineData("rocket")]
+    [InlineData("remote bomb")]
+    [InlineData("barrel")]
+    [InlineData("frag beside a barrel")]
+    public void What_a_player_lets_burst_spares_only_his_mates(string what)
+    {
+        const int Kit = 46, Rocket = 37, Deadly = 5000;
+        using var match = Play.Match(mode: GameMode.TeamdeathMatch, minutes: 5).InPeace().Begin();
+        match.Run(1);
+        var (me, mate, enemy) = match.Ask(() => (MatchRun.Me, Bot(isMate: true), Bot(isMate: false)));
+        match.Do(() =>
+        {
+            Plateau.Build();
+            foreach (var (player, x) in new[] { (me, -2f), (mate, 0), (enemy, 2) })
+            {
+                player.OnFreezeTimePassed();
+                player.Transform.Position = Plateau.At(x, 2);
+            }
+            var place = Plateau.At(0, 0);
+            var barrel = ExplosionManager.Instance!.explosionItems[0];
+            if (what.Contains("barrel")) barrel.Transform.Position = place + Vector3.UnitY;
+            switch (what)
+            {
+                case "frag": Throw(Explosives.Frag, Deadly); break;
+                case "sound wave": Throw(Explosives.Soundwave, Deadly); break;
+                case "frag beside a barrel": Throw(Explosives.Frag, damage: 200); break;
+                case "rocket": Rockets.Launch(Rockets.Rocket, me, Rocket, Deadly, place + 4 * Vector3.UnitY, Orientation.FromAngles(new(90, 0, 0))); break;
+                case "barrel": barrel.TakeDamage(new(Deadly, me.playerId.Id)); break;
+                default:
+                    me.Object.Get<RemoteBombs>()!.Place(me.weaponManager.weaponsThirdPerson[Kit], place);
+                    me.Object.Get<RemoteBombs>()!.Detonate();
+                    break;
+            }
+
+            void Throw(int weapon, float damage)
+            {
+                var thrown = match.World.Pools[Constants.BulletPoolName].Spawn(Explosives.Template(weapon), place, Quaternion.Identity).Get<grenade>()!;
+                thrown.BelongTo(me, weapon, damage);
+                thrown.explode();
+            }
+        });
+        match.Run(1.5f);
+        Assert.Equal((false, 100f, false), (me.IsAlive(), mate.playerHealth.Health, enemy.IsAlive()));
+        Assert.Equal((1, 1), match.Ask(() => (me.playerMissionProgress.NoOfKills, TeamManager.Instance!.GetTeam(me.playerId.TeamId)!.TeamCards)));
+
+        static PlayerManager Bot(bool isMate) => MatchRun.Manager.playerList.Values.First(player => player.IsAI && player.isTeamMate == isMate);
+    }
 }
