@@ -18,6 +18,9 @@ public abstract class Projectile : Bomb
     /// Seconds of flight until it bursts by itself.
     protected virtual float Fuse => float.PositiveInfinity;
 
+    /// Who has left says nothing any more.
+    bool WaitsInVain => owner.Live() == null && Object.Get<RigidBody>() is { Kinematic: true };
+
     bool IsOfOthers => Object.Layer == World.Layers.Number(LayerOfOthers);
 
     public void BelongTo(PlayerManager player, int weaponId, float damage)
@@ -50,7 +53,7 @@ public abstract class Projectile : Bomb
 
     protected override void OnFrame()
     {
-        if (Time.Now >= burstsAt) BurstOn(null);
+        if (Time.Now >= burstsAt || WaitsInVain) BurstOn(null);
     }
 
     protected override void OnContact(Contact contact)
