@@ -56,7 +56,7 @@ def scratches(n, seed, count, longest=0.22):
     rng, out = np.random.default_rng(seed), np.zeros((n, n))
     for _ in range(count):
         long, turn = longest * rng.random() ** 2 + 0.01, rng.normal(0, 0.35) + (np.pi / 2 if rng.random() < 0.2 else 0)
-        t = np.arange(int(long * n)) / n
+        t = np.arange(int(long * n * 4)) / n / 4                          # else lines aslant are dotted
         x, y = rng.random() + t * np.cos(turn), rng.random() + t * np.sin(turn) + 0.02 * rng.normal() * (t / long) ** 2
         depth = rng.uniform(0.3, 1) * np.sin(np.pi * np.clip(t / long, 0.05, 0.95)) ** 0.5
         for right, below in ((0, 0), (1, 0), (0, 1), (1, 1)):         # a point's share of the four round it
