@@ -96,7 +96,7 @@ def garden(a, z):
         g.box("wood", (2.6, 0.8, 0.45), (0, 0, 0.22), bevel=0.02)
         for i in range(5):
             x = (i - 2) * 0.5
-            g.lathe("leaf", [(0.03, 0), (0.24, 0.3), (0.16, 0.75), (0.02, 0.95)], (x, 0, 0.42), sides=5, caps=False)
+            g.lathe("LEAVES", [(0.03, 0), (0.24, 0.3), (0.16, 0.75), (0.02, 0.95)], (x, 0, 0.42), sides=6, caps=False, soft=True)
             g.lathe("red", [(0.02, -0.07), (0.08, 0), (0.02, 0.07)], (x + 0.18, -0.16, 0.8), sides=4, caps=False)
     a.solid((-15.0, -8.2, z + 0.4), (0.8, 2.6, 0.8))
     with a.at(-15.2, -5.8, z, 60) as g:                      # his chair

@@ -42,12 +42,12 @@ def bush(a, x, y, z):
     """Rain and time have made a garden of the roofs."""
     with a.at(x, y, z, a.rng.uniform(0, 90), a.rng.uniform(0.8, 1.3)) as g:
         for dx, high in ((-0.3, 0.5), (0.25, 0.75)):
-            g.lathe("leaf", [(0.16, -0.02), (0.34, high * 0.4), (0.2, high * 0.8), (0.02, high)], (dx, 0.1 * high, 0), sides=6)
+            g.lathe("LEAVES", [(0.16, -0.02), (0.34, high * 0.4), (0.2, high * 0.8), (0.02, high)], (dx, 0.1 * high, 0), sides=6, caps=False, soft=True)
 
 
 def tub(a, x, y, colour):
     """Half a barrel with something green in it."""
     with a.at(x, y, 0, a.rng.uniform(0, 90)) as g:
         g.lathe(colour, [(0.34, 0), (0.38, 0.28), (0.36, 0.56), (0.3, 0.5)], sides=10, caps=False)
-        g.lathe("leaf", [(0.3, 0.46), (0.5, 0.85), (0.34, 1.3), (0.04, 1.6)], sides=7)
+        g.lathe("LEAVES", [(0.3, 0.46), (0.5, 0.85), (0.34, 1.3), (0.04, 1.6)], sides=9, caps=False, soft=True)
     a.solid((x, y, 0.7), (0.8, 0.8, 1.4), kind="cylinder")

@@ -33,7 +33,7 @@ def saw_line(a):
         foundry.logs(a, x, -23.1)
     for x, y, high in ((-5.6, -17.6, 0.5), (-1.6, -20.4, 0.7), (4.6, -20.3, 0.6), (8.6, -17.4, 0.7), (-5.6, -23.6, 0.8),
                        (8.4, -23.4, 0.7)):                # sawdust
-        a.model(x, y).lathe("palewood", [(high * 1.7, -0.02), (high * 0.9, high * 0.4), (0.02, high)], (x, y, 0), sides=9)
+        a.model(x, y).lathe("CHIPS", [(high * 1.7, -0.02), (high * 1.2, high * 0.24), (high * 0.6, high * 0.7), (0.02, high)], (x, y, 0), sides=11, soft=True)
     a.mark("lamp", 0.6, -16.42, 2.75, 180)
 
 

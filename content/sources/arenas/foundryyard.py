@@ -71,7 +71,7 @@ def garden(a):
     for k in range(5):
         px = x - 2.0 + k
         a.model(px, y).box("palewood", (0.9, 0.36, 0.34), (px, y + 0.88, 0.2), bevel=0)
-        a.model(px, y).lathe("leaf", [(0.12, 0), (0.26, 0.35), (0.2, 0.8), (0.03, 1.1)], (px, y + 0.88, 0.36), sides=6)
+        a.model(px, y).lathe("LEAVES", [(0.12, 0), (0.26, 0.35), (0.2, 0.8), (0.03, 1.1)], (px, y + 0.88, 0.36), sides=6, caps=False, soft=True)
         for t in (0.4, 2.2, 4.1):
             a.model(px, y).lathe("red", [(0.01, -0.06), (0.065, 0), (0.01, 0.06)], (px + cos(t) * 0.23, y + 0.88 + sin(t) * 0.2, 0.75 + 0.12 * t), sides=5)
     for px in (x - 1.4, x + 1.4):

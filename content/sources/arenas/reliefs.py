@@ -5,6 +5,7 @@ from .decor import CELL, Front
 
 SLABS = ("sun", "maze", "bird", "king")           # by rows from the top left
 SIDE = 2                                          # slabs in a row
+LEAF = 0.828, 0.727, 0.031                         # the last leaf, which no other covers: its middle, half its length
 STONE, RED, TEAL, GOLD = ("#b09468", "#ccb080", "#e4cc9c"), ("#8c2f22", "#a8402e", "#c45c40"), ("#2c6c6c", "#428a86", "#6cb0a6"), ("#b47c20", "#d8a034",
     "#f0c860")
 

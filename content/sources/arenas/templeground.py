@@ -75,7 +75,7 @@ def wall(a, path, arches=(), seed=1, surf="WALL", windows=(), foot=None, crown=C
 
 
 def palm(a, x, y, high, yaw, lean=8):
-    nature.palm(a, x, y, height(x, y), high, lean, yaw, True, t.POLE, "IVY")
+    nature.palm(a, x, y, height(x, y), high, lean, yaw, True, t.POLE, "LEAVES")
 
 
 def hall(a, x0, y0, x1, y1, arches, seed, surf):

@@ -189,7 +189,7 @@ def garden(a):
     palm(a, -16.8, 16.6, 6.2, 40)
     palm(a, -15.4, 15.2, 4.6, 200, 14)
     for x, y in ((-17.8, 14.8), (-14.8, 17.8), (-17.6, 17.6), (-16.2, 14.6)):
-        nature.bush(a, x, y, 0, a.rng.uniform(1.0, 1.4), "leaf")
+        nature.bush(a, x, y, 0, a.rng.uniform(1.0, 1.4), "LEAVES")
     for x, y, fruit in ((-20.2, 19.8, "orange"), (-12.3, 13.2, "red")):
         nature.fruit_tree(a, x, y, 0, 4.9, fruit)
     d.bath(a, -20.2, 26.4, height(-20.2, 26.4))

@@ -71,7 +71,7 @@ def hermitage(a):
     closed_door(a, "door_green", x, -32.0, LEDGE, 180)
     prayer_flags(a, x, -31.2, LEDGE, 4.0)
     for tree in (22.4, 29.4):
-        nature.fruit_tree(a, tree, -31.2, LEDGE, 3.5, leaf="LEAVES", fruits=2)
+        nature.fruit_tree(a, tree, -31.2, LEDGE, 3.5, fruits=2)
     drying(a, 27.6, -30.8, LEDGE + 0.02, 12)
     things.pot(a, 23.9, -31.5, LEDGE, 1.0)
     pile(a, "brush", 18.0, -31.5, LEDGE, (1.5, 0.8, 1.9))

@@ -85,7 +85,7 @@ def gardens(a):
         temple.ivy(a, x, y, z + WALL + 0.1, yaw, 2.8, a.rng.uniform(1.4, 2.2), 0.4, "LEAVES")
     for x, y in ((12.6, 14.6), (18.8, 14.4), (13.6, 19.2), (24.4, 14.6), (30.6, 15.0), (25.4, 19.0), (13.4, 24.6), (14.4, 29.8), (18.8, 23.6), (24.0, 23.2),
                  (29.6, 25.4), (25.6, 29.8)):
-        nature.fruit_tree(a, x, y, height(x, y), a.rng.uniform(3.5, 4.1), leaf="LEAVES", fruits=2)
+        nature.fruit_tree(a, x, y, height(x, y), a.rng.uniform(3.5, 4.1), fruits=2)
     pile(a, "straw", 16.5, 14.4, z, (1.7, 1.1, 2.1), 8)
     for x, y in ((16.2, 17.4), (18.4, 18.6)):
         drying(a, x, y, z + 0.03, a.rng.uniform(0, 90))

@@ -275,7 +275,7 @@ def snowman(a, x, y, z=0.0, yaw=0.0):
     """With the foreman's helmet."""
     with a.at(x, y, z, yaw) as g:
         for r, h in ((0.55, 0.42), (0.4, 1.12), (0.28, 1.66)):
-            g.add(nature.lump(a.rng.random(), (2 * r, 2 * r, 2 * r), 1, 0.03), "white", m.place((0, 0, h - r)))
+            g.add(nature.lump(a.rng.random(), (2 * r, 2 * r, 2 * r), 2, 0.02), "white", m.place((0, 0, h - r)), soft=True)
         g.lathe("orange", [(0.05, 0), (0.008, 0.34)], (0, -0.24, 1.66), (90, 0, 0), 5)
         g.lathe("yellow", [(0.33, 0), (0.29, 0.05), (0.25, 0.18), (0.06, 0.27)], (0, 0, 1.78), sides=8)
         for s in (-1, 1):

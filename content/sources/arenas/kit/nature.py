@@ -25,12 +25,18 @@ def rock(a, x, y, z=0.0, size=(1.6, 1.3, 1.1), yaw=0.0, surf="ROCK", solid=True)
         a.solid((x, y, z + size[2] * 0.38), (size[0] * 0.78, size[1] * 0.78, size[2] * 0.9), (0, 0, yaw))
 
 
-def crown(a, cell, x, y, z, size, detail=1):
+def crown(a, cell, x, y, z, size):
     """Leaves of a tree: one looks through them, not over them."""
-    a.model(x, y).add(lump(a.rng.random(), size, detail, 0.16), cell, place((x, y, z), (0, 0, a.rng.uniform(0, 90))))
+    a.model(x, y).add(lump(a.rng.random(), size, 2, 0.10), cell, place((x, y, z), (0, 0, a.rng.uniform(0, 90))), soft=True)
 
 
-def fruit_tree(a, x, y, z=0.0, height=3.6, fruit="orange", leaf="leaf", fruits=4):
+def ball(g, cell, at, r, lies=False):
+    """A fruit or the like; nobody sees the foot of one that lies."""
+    outline = [(r * 0.04, -r), (r * 0.72, -r * 0.70), (r, 0), (r * 0.72, r * 0.70), (r * 0.04, r)]
+    g.lathe(cell, outline[1:] if lies else outline, at, sides=7, caps=False, soft=True)
+
+
+def fruit_tree(a, x, y, z=0.0, height=3.6, fruit="orange", leaf="LEAVES", fruits=4):
     """A crooked trunk, three crowns, some fruit."""
     rng, g = a.rng, a.model(x, y)
     fork = Vector((x + rng.uniform(-0.2, 0.2), y + rng.uniform(-0.2, 0.2), z + height * 0.42))
@@ -44,15 +50,14 @@ def fruit_tree(a, x, y, z=0.0, height=3.6, fruit="orange", leaf="leaf", fruits=4
         crown(a, leaf, tip.x, tip.y, tip.z - wide * 0.30, (wide, wide, wide * 0.8))
         for _ in range(fruits):
             at = rng.uniform(0, 2 * pi)
-            g.lathe(fruit, [(0.012, -0.09), (0.10, 0), (0.012, 0.09)],
-                    (tip.x + cos(at) * wide * 0.46, tip.y + sin(at) * wide * 0.46, tip.z + rng.uniform(-0.1, 0.3) * wide), sides=4, caps=False)
+            ball(g, fruit, (tip.x + cos(at) * wide * 0.42, tip.y + sin(at) * wide * 0.42, tip.z + rng.uniform(-0.1, 0.3) * wide), 0.10)
     a.solid((x, y, z + height * 0.3), (0.36, 0.36, height * 0.7), kind="cylinder")
 
 
 def poplar(a, x, y, z=0.0, height=8.0, leaf="leaf"):
     g, wide = a.model(x, y), height * 0.13
     g.rod("bark", (x, y, z - 0.1), (x, y, z + height * 0.3), 0.15, 0.1, 6)
-    g.add(lump(a.rng.random(), (wide * 2, wide * 2, height * 0.85), 1, 0.10), leaf, place((x, y, z + height * 0.16)))
+    g.add(lump(a.rng.random(), (wide * 2, wide * 2, height * 0.85), 1 if a.is_far else 2, 0.10), leaf, place((x, y, z + height * 0.16)), soft=True)
     a.solid((x, y, z + height * 0.3), (0.34, 0.34, height * 0.6), kind="cylinder")
 
 

@@ -63,7 +63,7 @@ def facets(a, rings):
 
 def drift(a, x, y, size, yaw=0.0, z=0.0):
     """Snow that the wind has left; one wades through."""
-    a.model(x, y).add(nature.lump(a.rng.random(), size, 1, 0.08, 0.45), "FLOOR", m.place((x, y, z - 0.12), (0, 0, yaw)))
+    a.model(x, y).add(nature.lump(a.rng.random(), size, 2, 0.05, 0.45), "FLOOR", m.place((x, y, z - 0.12), (0, 0, yaw)), soft=True)
 
 
 def drums(a, x, y, count=5, colours=("barrel_red", "barrel_blue", "barrel_green")):
@@ -98,7 +98,7 @@ def container(a, x, y, z=0.0, yaw=0.0, hue="red", long=5.0, through=False):
             fronts.paper(g, "box_" + hue, long - 0.28, high - 0.08, (s * (wide / 2 + 0.02), 0, 0.03), (0, 0, s * 90), parts=(5, 2))
             for e in (-1, 1):
                 g.box("steel", (0.16, 0.16, high + 0.06), (s * (wide / 2 - 0.03), e * (long / 2 - 0.03), high / 2), bevel=0)
-        g.add(nature.lump(a.rng.random(), (wide * 0.95, long * 0.9, 0.5), 1, 0.06, 0.45), "FLOOR", m.place((0, 0, high - 0.09)))
+        g.add(nature.lump(a.rng.random(), (wide * 0.95, long * 0.9, 0.5), 2, 0.05, 0.45), "FLOOR", m.place((0, 0, high - 0.09)), soft=True)
     if not through:
         a.solid((x, y, z + high / 2), (wide, long, high), (0, 0, yaw))
         return

@@ -6,7 +6,7 @@ def car(a, x, y, z, yaw, colour, lights=False):
     with a.at(x, y, z, yaw) as g:
         for sx in (-0.78, 0.78):
             for sy in (-1.25, 1.25):
-                g.lathe("rubber", [(0.33, -0.11), (0.33, 0.11)], (sx, sy, 0.33), (0, 90, 0), 7)
+                g.lathe("rubber", [(0.33, -0.11), (0.33, 0.11)], (sx, sy, 0.33), (0, 90, 0), 11)
         g.box(colour, (1.75, 4.1, 0.62), (0, 0, 0.68), bevel=0.14)
         g.box("glass", (1.5, 2.1, 0.55), (0, 0.2, 1.22), bevel=0.08, taper=0.78)
         g.box(colour, (1.2, 1.5, 0.1), (0, 0.2, 1.5), bevel=0.03)
@@ -22,7 +22,7 @@ def van(a, x, y, z, yaw, colour="cream"):
     with a.at(x, y, z, yaw) as g:
         for sx in (-0.92, 0.92):
             for sy in (-1.5, 1.4):
-                g.lathe("rubber", [(0.38, -0.12), (0.38, 0.12)], (sx, sy, 0.38), (0, 90, 0), 9)
+                g.lathe("rubber", [(0.38, -0.12), (0.38, 0.12)], (sx, sy, 0.38), (0, 90, 0), 11)
         g.box(colour, (2.1, 3.5, 2.0), (0, 0.65, 1.5), bevel=0.08)
         g.box("red", (2.0, 1.35, 1.3), (0, -1.75, 1.12), bevel=0.16)
         g.box("glass", (1.8, 0.9, 0.62), (0, -1.55, 1.95), bevel=0.06, taper=0.85)

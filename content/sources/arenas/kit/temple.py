@@ -1,12 +1,14 @@
 """What a temple leaves behind: columns, guardians, slabs, broken arches, ivy."""
 from math import atan2, cos, degrees, hypot, pi, radians, sin
+import random
 import bmesh
 from mathutils import Vector
 from artkit.mesh import place
-from ..reliefs import SIDE, SLABS
+from ..reliefs import LEAF, SIDE, SLABS
 from . import fronts, masonry as m
 
 SMOOTH = "WALL2"
+RHOMB = (0, 1), (-0.6, 0.1), (0, -1), (0.6, 0.1)
 POLE = "ROOF"                 # what rises over the walls isn't painted like small things: those stay hidden with their whole surface
 
 
@@ -139,10 +141,11 @@ def half_arch(a, x, y, yaw, radius=3.4, spring=3.4, part=0.62, wide=1.0):
         a.solid(tuple(at), size, (0, -degrees(turn), yaw))
 
 
-def ivy(a, x, y, top, yaw, width=3.0, long=2.4, over=0.5, surf="IVY"):
+def ivy(a, x, y, top, yaw, width=3.0, long=2.4, over=0.5, surf="LEAVES"):
     """Hangs down a wall from its crown; it looks towards its local -y."""
-    n = max(3, round(width / 0.55))
+    n, leaf = max(3, round(width / 0.55)), random.Random(x * 31 + y)
     bm = bmesh.new()
+    bm.loops.layers.uv.new("UVMap")
     rows = (0.0, 0.34, 0.7, 1.0)
     reach = [long * (0.45 + 0.55 * sin(pi * (i + 0.5) / n)) * a.rng.uniform(0.55, 1.1) for i in range(n)]
     edge = [0.35 * long * a.rng.uniform(0.3, 0.6), *((p + q) / 2 * 0.72 for p, q in zip(reach, reach[1:])), 0.35 * long * a.rng.uniform(0.3, 0.6)]
@@ -154,7 +157,21 @@ def ivy(a, x, y, top, yaw, width=3.0, long=2.4, over=0.5, surf="IVY"):
             bm.faces.new((line[i][k], line[i][k + 1], line[i + 1][k + 1], line[i + 1][k]))
         tip = bm.verts.new((((i + a.rng.uniform(0.3, 0.7)) / n - 0.5) * width, -0.05, top - reach[i]))
         bm.faces.new((line[i][4], tip, line[i + 1][4]))
+        for side in (line[i][4], line[i + 1][4]):
+            _leaves(bm, leaf, side.co, tip.co)
     a.model(x, y).add(bm, surf, place((x, y, 0), (0, 0, yaw)))
+
+
+def _leaves(bm, rng, start, end):
+    """Single leaves along an edge: nobody sees that it is straight."""
+    uv, (u, v, half), count = bm.loops.layers.uv.active, LEAF, max(2, round((end - start).length / 0.17))
+    for k in range(count):
+        at = start.lerp(end, (k + rng.random()) / count) - Vector((0, 0.02, 0))
+        long, turn = rng.uniform(0.09, 0.14), rng.gauss(0, 0.6)
+        f = bm.faces.new([bm.verts.new(at + Vector((x * cos(turn) - z * sin(turn), 0, x * sin(turn) + z * cos(turn))) * long) for x, z in RHOMB])
+        f.tag = True                                    # it brings its own place in the picture
+        for loop, (x, z) in zip(f.loops, RHOMB):
+            loop[uv].uv = u + x * half, v + z * half
 
 
 def rubble(a, x, y, z, size=1.0, surf="WALL"):

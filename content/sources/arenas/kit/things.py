@@ -2,7 +2,7 @@
 from math import atan2, cos, degrees, hypot, pi, sin
 from mathutils import Vector
 from artkit.mesh import place
-from . import fronts, masonry as m
+from . import fronts, masonry as m, nature
 
 
 def crate(a, x, y, z=0.0, size=1.1, yaw=0.0, front="crate"):
@@ -37,7 +37,7 @@ def sacks(a, x, y, z=0.0, yaw=0.0, cell="cloth"):
 def basket(a, x, y, z=0.0, size=1.0, fill="orange"):
     with a.at(x, y, z, a.rng.uniform(0, 90), size) as g:
         g.lathe("rope", [(0.22, 0), (0.30, 0.30), (0.26, 0.30)], sides=9, caps=False)
-        g.lathe(fill, [(0.27, 0.26), (0.18, 0.36), (0.02, 0.40)], sides=7, caps=False)
+        g.lathe(fill, [(0.27, 0.26), (0.18, 0.36), (0.02, 0.40)], sides=9, caps=False, soft=True)
     a.solid((x, y, z + 0.17 * size), (0.55 * size, 0.55 * size, 0.34 * size), kind="cylinder")
 
 
@@ -109,8 +109,8 @@ def tea(a, x, y, z):
 
 
 def stall(a, x, y, z=0.0, yaw=0.0, fruit=("orange", "green", "red"), fine=True):
-    """fine: round fruit, and boxes without sharp edges."""
-    bevel, sides = (0.02, 6) if fine else (0, 5)
+    """fine: boxes without sharp edges."""
+    bevel = 0.02 if fine else 0
     with a.at(x, y, z, yaw) as g:
         g.box("wood", (2.4, 0.95, 0.09), (0, 0, 0.86), bevel=bevel)
         g.box("darkwood", (2.3, 0.06, 0.62), (0, -0.40, 0.50), bevel=0)
@@ -119,8 +119,7 @@ def stall(a, x, y, z=0.0, yaw=0.0, fruit=("orange", "green", "red"), fine=True):
         for i, c in enumerate(fruit):
             g.box("crate", (0.72, 0.74, 0.14), (-0.78 + i * 0.78, 0, 0.97), (8, 0, 0), bevel=bevel)
             for j in range(6):
-                g.lathe(c, [(0.03, -0.09), (0.125, 0), (0.03, 0.10)], (-1.0 + i * 0.78 + (j % 3) * 0.22, -0.16 + (j // 3) * 0.30, 1.08 + 0.02 * (j % 2)),
-                        sides=sides, caps=fine)
+                nature.ball(g, c, (-1.0 + i * 0.78 + (j % 3) * 0.22, -0.16 + (j // 3) * 0.30, 1.08 + 0.02 * (j % 2)), 0.12, lies=True)
     a.solid((x, y, z + 0.5), (2.4, 0.95, 1.0), (0, 0, yaw))
 
 
@@ -178,7 +177,7 @@ def cart(a, x, y, z=0.0, yaw=0.0, load="rope"):
             for i in range(3):
                 g.box("wood", (0.07, 1.08, 0.07), (s * 0.84, -0.2, 0.60), (i * 60, 0, 0), bevel=0)
         if load:
-            g.box(load, (1.3, 1.9, 0.7), (0, 0, 1.12), (0, 0, 3), bevel=0.28)
+            g.add(nature.lump(1, (1.42, 2.15, 0.72), 2, 0.05, 0.35), load, place((0, 0, 0.76)), soft=True)
     a.solid((x, y, z + 0.75), (1.8, 2.3, 1.5), (0, 0, yaw))
 
 
