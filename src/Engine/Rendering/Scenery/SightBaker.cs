@@ -3,17 +3,30 @@ using Ferrowind.Engine.Physics;
 
 namespace Ferrowind.Engine.Rendering;
 
-/// Finds out which batches can be seen from each cell of a scenery's space, by looking around from many places in it. Takes some
-/// seconds of all processors: for work done ahead.
+/// Finds out which batches can be seen from each cell of a scenery's space, by looking around from many places in it. Takes a
+/// minute of all processors: for work done ahead.
 internal sealed class SightBaker
 {
-    const int Eyes = 24, Tries = 60, Looks = 3000, SecondLooks = 20, Ways = 512, PointsOnBatch = 48;
+    const int Eyes = 24, Tries = 60, Looks = 3000, SecondLooks = 6, Ways = 512, PointsOnBatch = 48;
+    const int Sides = 8, MostSides = 6;
     const float FarAway = 1000, AlmostThere = 0.998f, Steep = 0.2f;
     const float HighestEye = 26; // above the lowest ground; from farther up one sees all anyway
 
+    /// A cell and what can be seen from it.
+    sealed class Post
+    {
+        public Vector3[] Eyes = [];
+        public readonly int[] Met = new int[Ways]; // what lay in each direction: from the next eye it's often the same wall
+        public readonly Dictionary<int, Vector3> Seen = []; // a point on each batch that shows
+        public readonly List<int> News = [];
+    }
+
     static readonly Vector3[] upwards = [new(0.1f, 1, 0.05f), new(-0.12f, 1, 0.1f), new(0.03f, 1, -0.15f)];
+    static readonly Vector3[] sideways =
+        [.. Enumerable.Range(0, Sides).Select(i => MathF.SinCos((i + 0.1f) * MathF.Tau / Sides)).Select(at => new Vector3(at.Sin, 0.03f, at.Cos))];
 
     readonly SceneryBatch[] batches;
+    readonly Vector3[] corners;           // of all that hides others
     readonly TriangleTree walls, insides; // a ray meets the outside of things in the first, their inside in the second
     readonly int[] owners;                // the batch of each triangle of the walls
     readonly Vector3[][] points;
@@ -23,7 +36,7 @@ internal sealed class SightBaker
     {
         this.batches = batches;
         var opaque = Enumerable.Range(0, batches.Length).Where(i => !batches[i].Material.IsClear && batches[i].Material.Cutoff == 0).ToArray();
-        var corners = opaque.SelectMany(i => Corners(batches[i])).ToArray();
+        corners = [.. opaque.SelectMany(i => Corners(batches[i]))];
         owners = [.. opaque.SelectMany(i => Enumerable.Repeat(i, batches[i].Triangles.Count / 3))];
         walls = new(corners);
         insides = new(corners.Chunk(3).SelectMany(t => (Vector3[])[t[0], t[2], t[1]]).ToArray());
@@ -41,9 +54,10 @@ internal sealed class SightBaker
 
     public SightTable Bake()
     {
-        var seen = new byte[table.Columns * table.Rows * table.Floors][];
-        Parallel.For(0, seen.Length, cell => seen[cell] = LookFrom(cell));
-        Store(seen);
+        var posts = new Post[table.Columns * table.Rows * table.Floors];
+        Parallel.For(0, posts.Length, cell => posts[cell] = LookFrom(cell));
+        while (posts.Any(post => post.News.Count > 0)) Spread(posts);
+        Store([.. posts.Select(BitsOf)]);
         return table;
     }
 
@@ -67,29 +81,39 @@ internal sealed class SightBaker
         })];
     }
 
-    byte[] LookFrom(int cell)
+    Post LookFrom(int cell)
     {
         var random = new RandomSource(cell);
         var corner = table.Corner
             + new Vector3(cell % table.Columns, cell / table.Columns / table.Rows, cell / table.Columns % table.Rows) * SightTable.CellSize;
-        var eyes = Enumerable.Range(0, Tries)
+        var post = new Post();
+        Array.Fill(post.Met, -1);
+        post.Eyes = [.. Enumerable.Range(0, Tries)
             .Select(_ => corner + new Vector3(random.Range(0f, 1f), random.Range(0f, 1f), random.Range(0f, 1f)) * SightTable.CellSize)
-            .Where(eye => !IsInWall(eye)).Take(Eyes).ToArray();
+            .Where(eye => !IsInWall(eye)).Take(Eyes)];
+        if (post.Eyes.Length == 0) return post;
 
-        byte[] bits = new byte[SightTable.BytesFor(batches.Length)];
-        if (eyes.Length == 0) return bits;
-        int[] met = new int[Ways]; // what lay in each direction: from the next eye it's often the same wall
-        Array.Fill(met, -1);
         for (int i = 0; i < Looks; i++)
         {
-            var way = Direction(random);
-            if (walls.Meet(eyes[i % eyes.Length], way, FarAway, ref met[WayOf(way)]) is >= 0 and var triangle) Mark(owners[triangle]);
+            var (eye, way) = (post.Eyes[i % post.Eyes.Length], Direction(random));
+            if (walls.Meet(eye, way, FarAway, ref post.Met[WayOf(way)]) is >= 0 and var triangle) post.Seen.TryAdd(owners[triangle], PointOn(triangle, eye, way));
         }
         for (int batch = 0; batch < batches.Length; batch++)
-            if ((bits[batch / 8] >> batch % 8 & 1) == 0 && (batches[batch].IsBackdrop || IsSeen(eyes, batch, random, met))) Mark(batch);
-        return bits;
+        {
+            if (post.Seen.ContainsKey(batch)) continue;
+            if (batches[batch].IsBackdrop) post.Seen.Add(batch, points[batch][0]);
+            else LookFor(batch, post, random);
+        }
+        post.News.AddRange(post.Seen.Keys);
+        return post;
+    }
 
-        void Mark(int batch) => bits[batch / 8] |= (byte)(1 << batch % 8);
+    /// Where a ray meets a wall.
+    Vector3 PointOn(int triangle, Vector3 eye, Vector3 way)
+    {
+        var corner = corners[triangle * 3];
+        var normal = Vector3.Cross(corners[triangle * 3 + 1] - corner, corners[triangle * 3 + 2] - corner);
+        return eye + way * (Vector3.Dot(normal, corner - eye) / Vector3.Dot(normal, way));
     }
 
     /// Mostly level: there is more to see.
@@ -109,24 +133,56 @@ internal sealed class SightBaker
         return Math.Min((int)(turn * Ways / 16), Ways / 4 - 1) * 4 + height;
     }
 
-    /// From within a wall, and from below the ground, one meets an inside first.
-    bool IsInWall(Vector3 eye)
-    {
-        foreach (var way in upwards)
-            if (!insides.Ray(eye, way, FarAway, out float inside, out _) || walls.Ray(eye, way, inside, out _, out _)) return false;
-        return true;
-    }
+    /// From within a wall, and from below the ground, one meets an inside first. Only above may it be a ceiling that reaches into the wall.
+    bool IsInWall(Vector3 eye) => Array.TrueForAll(upwards, way => MeetsInside(eye, way)) || sideways.Count(way => MeetsInside(eye, way)) >= MostSides;
+
+    bool MeetsInside(Vector3 eye, Vector3 way) => insides.Ray(eye, way, FarAway, out float inside, out _) && !walls.Ray(eye, way, inside, out _, out _);
 
     /// A second look for what is small or far away.
-    bool IsSeen(Vector3[] eyes, int batch, RandomSource random, int[] met)
+    void LookFor(int batch, Post post, RandomSource random)
     {
         for (int i = 0; i < SecondLooks; i++)
         {
-            var eye = eyes[random.Range(0, eyes.Length)];
             var point = points[batch][random.Range(0, PointsOnBatch)];
-            if (!walls.IsBlocked(eye, point - eye, AlmostThere, ref met[WayOf(point - eye)])) return true;
+            if (!Sees(post, post.Eyes[random.Range(0, post.Eyes.Length)], point)) continue;
+            post.Seen.Add(batch, point);
+            return;
         }
-        return false;
+    }
+
+    bool Sees(Post post, Vector3 eye, Vector3 point) => !walls.IsBlocked(eye, point - eye, AlmostThere, ref post.Met[WayOf(point - eye)]);
+
+    /// What shows from one cell shows from others in the same direction, too, though it may be but a gable above a wall, or a strip beside
+    /// a door. So each looks at what its neighbours have just found.
+    void Spread(Post[] posts)
+    {
+        var found = new List<(int Batch, Vector3 Point)>[posts.Length];
+        Parallel.For(0, posts.Length, cell =>
+        {
+            var post = posts[cell];
+            found[cell] = [];
+            foreach (int neighbour in Neighbours(cell))
+            {
+                foreach (int batch in posts[neighbour].News)
+                {
+                    var point = posts[neighbour].Seen[batch];
+                    if (!post.Seen.ContainsKey(batch) && Array.Exists(post.Eyes, eye => Sees(post, eye, point))) found[cell].Add((batch, point));
+                }
+            }
+        });
+        for (int cell = 0; cell < posts.Length; cell++)
+        {
+            posts[cell].News.Clear();
+            foreach (var (batch, point) in found[cell])
+                if (posts[cell].Seen.TryAdd(batch, point)) posts[cell].News.Add(batch);
+        }
+    }
+
+    byte[] BitsOf(Post post)
+    {
+        byte[] bits = new byte[SightTable.BytesFor(batches.Length)];
+        foreach (int batch in post.Seen.Keys) bits[batch / 8] |= (byte)(1 << batch % 8);
+        return bits;
     }
 
     /// What a neighbour sees counts, too: so nothing appears late at the border of two cells.
