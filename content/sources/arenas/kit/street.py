@@ -7,6 +7,7 @@ def car(a, x, y, z, yaw, colour, lights=False):
         for sx in (-0.78, 0.78):
             for sy in (-1.25, 1.25):
                 g.lathe("rubber", [(0.33, -0.11), (0.33, 0.11)], (sx, sy, 0.33), (0, 90, 0), 11)
+                g.lathe("silver", [(0.17, 0.10), (0.14, 0.125)], (sx, sy, 0.33), (0, 90 if sx > 0 else -90, 0), 8)
         g.box(colour, (1.75, 4.1, 0.62), (0, 0, 0.68), bevel=0.14)
         g.box("glass", (1.5, 2.1, 0.55), (0, 0.2, 1.22), bevel=0.08, taper=0.78)
         g.box(colour, (1.2, 1.5, 0.1), (0, 0.2, 1.5), bevel=0.03)
