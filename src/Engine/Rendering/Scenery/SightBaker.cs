@@ -3,13 +3,14 @@ using Ferrowind.Engine.Physics;
 
 namespace Ferrowind.Engine.Rendering;
 
-/// Finds out which batches can be seen from each cell of a scenery's space, by looking around from many places in it. Takes a
-/// minute of all processors: for work done ahead.
+/// Finds out which batches can be seen from each cell of a scenery's space, by looking around from many places in it. Takes
+/// minutes of all processors: for work done ahead.
 internal sealed class SightBaker
 {
-    const int Eyes = 24, Tries = 60, Looks = 3000, SecondLooks = 6, Ways = 512, PointsOnBatch = 48;
+    const int Eyes = 80, Tries = 200, Looks = 3000, SecondLooks = 6, Ways = 512, PointsOnBatch = 48;
     const int Sides = 8, MostSides = 6;
     const float FarAway = 1000, AlmostThere = 0.998f, Steep = 0.2f;
+    const float Beyond = 0.1f;   // of a cell's size: so nothing appears late at the border of two
     const float HighestEye = 26; // above the lowest ground; from farther up one sees all anyway
 
     /// A cell and what can be seen from it.
@@ -57,7 +58,7 @@ internal sealed class SightBaker
         var posts = new Post[table.Columns * table.Rows * table.Floors];
         Parallel.For(0, posts.Length, cell => posts[cell] = LookFrom(cell));
         while (posts.Any(post => post.News.Count > 0)) Spread(posts);
-        Store([.. posts.Select(BitsOf)]);
+        Store([.. posts.Select((_, cell) => SeenFrom(cell, posts))]);
         return table;
     }
 
@@ -89,7 +90,7 @@ internal sealed class SightBaker
         var post = new Post();
         Array.Fill(post.Met, -1);
         post.Eyes = [.. Enumerable.Range(0, Tries)
-            .Select(_ => corner + new Vector3(random.Range(0f, 1f), random.Range(0f, 1f), random.Range(0f, 1f)) * SightTable.CellSize)
+            .Select(_ => corner + new Vector3(Anywhere(), Anywhere(), Anywhere()) * SightTable.CellSize)
             .Where(eye => !IsInWall(eye)).Take(Eyes)];
         if (post.Eyes.Length == 0) return post;
 
@@ -106,6 +107,8 @@ internal sealed class SightBaker
         }
         post.News.AddRange(post.Seen.Keys);
         return post;
+
+        float Anywhere() => random.Range(-Beyond, 1 + Beyond);
     }
 
     /// Where a ray meets a wall.
@@ -178,14 +181,15 @@ internal sealed class SightBaker
         }
     }
 
-    byte[] BitsOf(Post post)
+    /// A bit for each batch. From within a wall one sees what shows beside it.
+    byte[] SeenFrom(int cell, Post[] posts)
     {
         byte[] bits = new byte[SightTable.BytesFor(batches.Length)];
-        foreach (int batch in post.Seen.Keys) bits[batch / 8] |= (byte)(1 << batch % 8);
+        var seen = posts[cell].Eyes.Length > 0 ? posts[cell].Seen.Keys : Neighbours(cell).SelectMany(neighbour => posts[neighbour].Seen.Keys);
+        foreach (int batch in seen) bits[batch / 8] |= (byte)(1 << batch % 8);
         return bits;
     }
 
-    /// What a neighbour sees counts, too: so nothing appears late at the border of two cells.
     void Store(byte[][] seen)
     {
         var numbers = new Dictionary<string, ushort>();
@@ -193,14 +197,11 @@ internal sealed class SightBaker
         var cells = new ushort[seen.Length];
         for (int cell = 0; cell < seen.Length; cell++)
         {
-            byte[] joined = [.. seen[cell]];
-            foreach (int neighbour in Neighbours(cell))
-                for (int i = 0; i < joined.Length; i++) joined[i] |= seen[neighbour][i];
-            string key = Convert.ToHexString(joined);
+            string key = Convert.ToHexString(seen[cell]);
             if (!numbers.TryGetValue(key, out cells[cell]))
             {
                 numbers[key] = cells[cell] = (ushort)numbers.Count;
-                sets.AddRange(joined);
+                sets.AddRange(seen[cell]);
             }
         }
         table.Cells = SightTable.Pack(MemoryMarshal.AsBytes<ushort>(cells));
