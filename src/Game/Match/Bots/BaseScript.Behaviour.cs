@@ -5,7 +5,7 @@ public sealed partial class BaseScript
 {
     const float WeakBelow = 45, CoverChance = 0.6f, SecondsBetweenCovers = 25, Threat = 10, Aligned = 20;
     const float RoamChance = 0.2f, CarefulRoamChance = 0.8f, WatchChance = 0.35f, SecondsBetweenWatches = 45;
-    const float TalentCurve = 0.55f, CurveOfMates = 1.15f, MostCaution = 1.5f, NarrowView = 60, WideView = 110;
+    const float MostTalent = 0.92f, TalentCurve = 0.47f, CurveOfMates = 1.15f, MostCaution = 1.5f, NarrowView = 60, WideView = 110;
     const int Few = 3;
 
     public float cycleTime = 0.2f, runSpeed = 8, sprintSpeed = 10, idleSpeed = 5;
@@ -31,9 +31,10 @@ public sealed partial class BaseScript
         (keepWatch, runFromGrenade, walkToGate, throwGrenade) = (new(this), new(this), new(this), new(this));
     }
 
-    /// No two bots are alike: from 0, slow and careful, to 1, quick and bold. There are more good ones than poor ones;
-    /// but the human's mates are weaker than his enemies, or his team would nearly always win.
-    public float Talent => talent ??= MathF.Pow(World.Random.Range(0f, 1f), HelpsHuman ? CurveOfMates : TalentCurve);
+    /// No two bots are alike: from 0, slow and careful, to 1, quick and bold. There are more good ones than poor ones, but none so quick that a
+    /// fair player stands no chance; and the human's mates are mostly weaker than his enemies, or his team would nearly always win.
+    public float Talent => talent ??= HelpsHuman
+        ? MathF.Pow(World.Random.Range(0f, 1f), CurveOfMates) : MostTalent * MathF.Pow(World.Random.Range(0f, 1f), TalentCurve);
 
     /// Nothing stands between its eyes and the enemy.
     public bool SeesTarget { get; private set; }
