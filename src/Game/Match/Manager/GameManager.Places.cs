@@ -111,4 +111,11 @@ public sealed partial class GameManager
         foreach (var player in players.Values)
             if (player.playerId.TeamId == 0 && (!onlyOwn || player.RunsHere)) Admit(player);
     }
+
+    /// Of the last words of a leader who has left some may be missing, or come after the next one's: then a team comes without its place.
+    void GiveMissingPlaces()
+    {
+        foreach (var player in playersHere)
+            if (player.playerId.TeamId != 0 && !placed.ContainsKey(player.playerId.Id)) Admit(player);
+    }
 }

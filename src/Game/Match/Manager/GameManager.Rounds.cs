@@ -53,6 +53,7 @@ public sealed partial class GameManager
         if (World.Rooms.InRoom) secondsRemainingInRound = (int)timeSpan.TotalSeconds; // whoever leads may say nothing, or nothing true
         if (decides) SendRemainingTime((int)timeSpan.TotalSeconds);
         if (!IsTeamMatch) return;
+        if (World.Rooms.InRoom) GiveMissingPlaces();
         if (!decides && roomRounds.IsWithoutLeader) GiveMissingTeams(onlyOwn: true);
         if (!decides || (int)timeSpan.TotalSeconds % SecondsBetweenScores != 0) return;
         GiveMissingTeams(onlyOwn: false);
