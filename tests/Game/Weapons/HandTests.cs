@@ -404,6 +404,29 @@ public sealed class HandTests
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_weapon_lags_behind_only_turns_that_he_sees(bool hasDied)
+    {
+        using var match = Play.Armed(Rifle, Pistol);
+        match.Do(() =>
+        {
+            if (hasDied) MatchRun.Me.playerHealth.TakeFullDamage();
+            else MatchRun.Manager.SetCameraMode(CameraMode.ThirdPerson);
+        });
+        match.Run(1);
+        match.Do(() =>
+        {
+            MatchRun.Me.Transform.Angles += new Vector3(0, 120, 0);
+            if (hasDied) MatchRun.Me.RespawnPlayer();
+            else MatchRun.Manager.SetCameraMode(CameraMode.FPS);
+        });
+        float most = 0;
+        match.Hold(() => most = MathF.Max(most, MathF.Abs(Utility.ShortestTurn(0, MatchRun.Me.Object.GetBelow<gunSpring>()?.Transform.LocalAngles.Y ?? 0))), 0.5f);
+        Assert.InRange(most, 0, 0.5f);
+    }
+
     static float Filled() => InGamePlayUi.Instance.GunBtn[0].Object.Get<GunWait>() is { filling: { Object.Active: true } bar } ? bar.FillAmount : 0;
 
     static void Press(MatchRun match, Key key, float seconds)

@@ -17,11 +17,10 @@ public sealed class gunSpring : MonobehaviorBase
         public float Angle, Position, Velocity;
     }
 
-    protected override void OnStart()
-    {
-        startRotation = Transform.LocalAngles;
-        (yaw.Angle, pitch.Angle) = (yrotator.LocalAngles.Y, xrotator.LocalAngles.X);
-    }
+    /// It doesn't lag behind what he has turned while he saw himself from outside, or in his last life.
+    protected override void OnEnable() => (yaw, pitch) = (new() { Angle = yrotator.LocalAngles.Y }, new() { Angle = xrotator.LocalAngles.X });
+
+    protected override void OnStart() => startRotation = Transform.LocalAngles;
 
     protected override void OnFrame()
     {
