@@ -40,8 +40,15 @@ public sealed record ParticleLook
 
     public static readonly ParticleLook Blood = new()
     {
-        Picture = "effects/drop", Burst = 12, Life = new(0.35f, 0.7f), Speed = new(2, 7), Spread = 45, Size = new(0.12f, 0.3f), Growth = 1.6f,
-        Start = new(0.72f, 0.05f, 0.05f, 0.95f), End = new(0.4f, 0.02f, 0.02f, 0), Lift = -20, Drag = 0.6f, Stretch = 0.02f,
+        Picture = "effects/drop", Burst = 9, Life = new(0.25f, 0.55f), Speed = new(2, 7), Spread = 45, Size = new(0.04f, 0.09f), Growth = 0.5f,
+        Start = new(0.55f, 0.02f, 0.02f), End = new(0.4f, 0.01f, 0.01f, 0.8f), Lift = -20, Drag = 0.6f, Stretch = 0.012f,
+    };
+
+    /// Tells from afar what the drops tell from near.
+    public static readonly ParticleLook BloodMist = new()
+    {
+        Picture = "effects/spray", Burst = 4, Life = new(0.15f, 0.3f), Speed = new(0.5f, 3), Spread = 50, Size = new(0.3f, 0.5f), Growth = 2.4f,
+        Start = new(0.6f, 0.02f, 0.02f), End = new(0.45f, 0.01f, 0.01f, 0), Drag = 5, Spin = 60,
     };
 
     public static readonly ParticleLook ShellSmoke = new()

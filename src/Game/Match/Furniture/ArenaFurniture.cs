@@ -20,9 +20,8 @@ public static class ArenaFurniture
 
     // A wound throws few drops a second, so several of these make one.
     static readonly ParticleLook drops =
-        ParticleLook.Blood with { Burst = 0, Loops = true, Spread = 75, Speed = new(4, 12), Size = new(0.14f, 0.34f), Life = new(0.6f, 1.1f) };
-    static readonly ParticleLook mist = ParticleLook.Dust with { Burst = 0, Loops = true, Size = new(0.6f, 1.1f), Growth = 2,
-        Start = new(0.45f, 0.02f, 0.02f, 0.55f), End = new(0.35f, 0.02f, 0.02f, 0) };
+        ParticleLook.Blood with { Burst = 0, Loops = true, Spread = 75, Speed = new(4, 12), Size = new(0.06f, 0.16f), Life = new(0.6f, 1.1f) };
+    static readonly ParticleLook mist = ParticleLook.BloodMist with { Burst = 0, Loops = true, Size = new(0.6f, 1.1f), Life = new(0.3f, 0.6f) };
     static readonly ParticleLook[] bleeding = [drops, drops, drops, drops, drops, mist];
     static readonly ParticleLook grinding = ParticleLook.Sparks with { Burst = 0, Loops = true, Spread = 80 };
 

@@ -21,7 +21,11 @@ public static class ShotEffects
             (line.StartWidth, line.EndWidth) = (0.01f, 0.07f);
             line.SharedMaterials = [Glowing(glow)];
         }))));
-        assets.Register(Flesh, () => Build(0.8f, o => Bleed(o, ParticleLook.Blood)));
+        assets.Register(Flesh, () => Build(0.8f, o =>
+        {
+            Bleed(o, ParticleLook.Blood);
+            new SceneObject("Mist", o.Transform).Add<ParticleSystem>(mist => mist.Look = ParticleLook.BloodMist);
+        }));
         assets.Register(Stain, () => Build(7, o => Paint(o, "blood", StainSize, Vector3.UnitY)));
         foreach (var (ground, dust) in new[] { ("", ParticleLook.Dust), (Snow, snowDust) })
         {
