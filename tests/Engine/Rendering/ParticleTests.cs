@@ -44,6 +44,19 @@ public sealed class ParticleTests
         Assert.Equal(MathF.Pow(1 - Opacity, 8), opacities.Aggregate(1f, (clear, opacity) => clear * (1 - opacity)), 1e-4f);
     }
 
+    [Theory]
+    [InlineData(1, 2, 2, 1)]
+    [InlineData(1, 0.25f, 0.25f, 0.5f)]
+    [InlineData(1, -1, 0, 0)]
+    [InlineData(-0.5f, -1, 0, 0)]
+    public void A_cloud_thins_out_towards_the_ground_and_ends_there(float middle, float corner, float height, float opacity)
+    {
+        var drawn = new QuadCorner(new(1, corner, 0), default, uint.MaxValue);
+        new Footing(new(Vector3.UnitY, 0), new(0, middle, 0), half: 1).Fit(ref drawn);
+        Assert.Equal(height, drawn.Position.Y, 1e-3f);
+        Assert.Equal(opacity * 255, drawn.Colour >> 24, 1f);
+    }
+
     [Fact]
     public void Particles_that_touch_something_tell_where()
     {

@@ -33,7 +33,6 @@ internal static class ParticleShape
             // Flames merge unseen; smoke would clump.
             colour = colour.WithAlpha(Merged(colour.A, particle.Number, look.Glow > 0 ? width * crowd.Closeness : width));
             if (colour.A < LeastOpacity) continue;
-            uint shade = light.Shade(colour, look.Glow, particle.Position);
 
             Vector3 along, across;
             if (look.Stretch > 0) (along, across) = Stretched(particle, view.Eye, half, look.Stretch);
@@ -45,6 +44,11 @@ internal static class ParticleShape
             }
             // Nearer by its own depth, so that floors and walls don't cut through it.
             var centre = particle.Position + Towards(view.Eye, particle.Position, half);
+            Footing? footing = system.Ground is { } ground ? new(ground, centre, half) : null;
+            if (footing is { } standing) (centre, colour) = (standing.Middle, colour.WithAlpha(colour.A * standing.Opacity));
+            if (colour.A < LeastOpacity) continue;
+
+            uint shade = light.Shade(colour, look.Glow, particle.Position);
             if (width < Wide) AddStretch(1, 1, -1, 1);
             else
             {
@@ -56,7 +60,12 @@ internal static class ParticleShape
             void AddStretch(float top, float topWidth, float bottom, float bottomWidth) => batch.Add(picture,
                 At(-topWidth, top), At(topWidth, top), At(bottomWidth, bottom), At(-bottomWidth, bottom), width >= Wide);
 
-            QuadCorner At(float x, float y) => new(centre + across * x + along * y, new((1 + x) / 2, (1 - y) / 2), shade);
+            QuadCorner At(float x, float y)
+            {
+                var corner = new QuadCorner(centre + across * x + along * y, new((1 + x) / 2, (1 - y) / 2), shade);
+                footing?.Fit(ref corner);
+                return corner;
+            }
         }
     }
 

@@ -5,8 +5,8 @@ namespace Ferrowind.Engine.Rendering;
 /// Throws particles as its look says, from the moment it is switched on or played until it is stopped or has done its time.
 public sealed class ParticleSystem : Renderer
 {
-    const int Most = 400;
-    const float FlutterSpeed = 1.7f;
+    const int Most = 400, GroundMask = 1;
+    const float FlutterSpeed = 1.7f, WideFrom = 2, GroundWithin = 8, AboveGround = 0.3f, Flattest = 0.5f;
 
     public ParticleLook Look = ParticleLook.Smoke;
     /// The layers that particles touch; each touch ends a particle and calls OnParticleContact.
@@ -31,6 +31,10 @@ public sealed class ParticleSystem : Renderer
     [field: NotCopied]
     public bool IsPlaying { get; private set; }
 
+    /// What a wide cloud stands on.
+    [field: NotCopied]
+    internal Plane? Ground { get; private set; }
+
     internal ReadOnlySpan<Particle> Particles => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(particles);
     internal Texture? Picture => Look.Picture.Length > 0 ? Assets.Load<Texture>(Look.Picture) : null;
 
@@ -39,6 +43,7 @@ public sealed class ParticleSystem : Renderer
         if (IsPlaying) return;
         IsPlaying = true;
         played = owed = thrown = 0;
+        Ground = !Look.Loops && Look.Size.Most * MathF.Max(1, Look.Growth) > WideFrom ? FindGround() : null;
         for (int i = 0; i < Look.Burst; i++) Throw();
     }
 
@@ -70,6 +75,10 @@ public sealed class ParticleSystem : Renderer
         Move(Time.Delta);
         if (contacts.Count > 0) Report();
     }
+
+    Plane? FindGround() =>
+        Physics.CastRay(Transform.Position + Vector3.UnitY * AboveGround, -Vector3.UnitY, GroundWithin, GroundMask, out var hit) && hit.Normal.Y > Flattest
+            ? new(hit.Normal, -Vector3.Dot(hit.Normal, hit.Point)) : null;
 
     void Emit(float seconds)
     {

@@ -18,5 +18,9 @@ internal struct QuadCorner(Vector3 position, Vector2 uv, uint colour)
         return Byte(colour.R * a) | Byte(colour.G * a) << 8 | Byte(colour.B * a) << 16 | Byte(a * (1 - light)) << 24;
     }
 
+    /// So much of a packed colour.
+    public static uint Thin(uint colour, float part) =>
+        Byte((colour & 255) * part) | Byte((colour >> 8 & 255) * part) << 8 | Byte((colour >> 16 & 255) * part) << 16 | Byte((colour >> 24) * part) << 24;
+
     static uint Byte(float value) => (uint)Math.Clamp(value + 0.5f, 0, 255);
 }
