@@ -35,7 +35,7 @@ public sealed record ParticleLook
     {
         Picture = "effects/flame", Burst = 20,
         Life = new(0.25f, 0.75f), Speed = new(4, 15), Spread = 180, Size = new(1.4f, 3), Growth = 1.9f, Wind = new(0, 4, 0),
-        Start = new(1, 0.62f, 0.2f), End = new(0.5f, 0.13f, 0.04f, 0), Glow = 0.75f, Drag = 5, Lift = 2, Spin = 90,
+        Start = new(1, 0.62f, 0.2f), End = new(0.5f, 0.13f, 0.04f, 0), Glow = 0.65f, Drag = 5, Lift = 2, Spin = 90,
     };
 
     public static readonly ParticleLook Blood = new()

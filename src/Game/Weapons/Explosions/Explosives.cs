@@ -17,8 +17,20 @@ public static class Explosives
 
     static readonly ParticleLook fire = ParticleLook.Blast with { Burst = 22, Speed = new(6, 30), Size = new(2.4f, 4.4f), Life = new(0.3f, 0.8f) };
     // Rises when the fire is already going out.
-    static readonly ParticleLook smoke = ParticleLook.Smoke with { Burst = 7, Rate = 4, Speed = new(1, 7), Spread = 120, Size = new(1.6f, 3), FadeIn = 0.45f };
+    static readonly ParticleLook smoke = ParticleLook.Smoke with
+    {
+        Burst = 0, Seconds = 0.6f, Rate = 20, Speed = new(1, 7), Spread = 120, Size = new(1.6f, 3), FadeIn = 0.45f,
+    };
     static readonly ParticleLook shards = ParticleLook.Sparks with { Burst = 30, Speed = new(10, 30), Spread = 90 };
+
+    static readonly ParticleLook flare = ParticleLook.Blast with
+    {
+        Burst = 5, Life = new(0.1f, 0.25f), Speed = new(0, 3), Start = new(1, 0.97f, 0.9f), End = new(0.8f, 0.85f, 1, 0),
+    };
+    static readonly ParticleLook wave = ParticleLook.Dust with
+    {
+        Burst = 26, Speed = new(12, 24), Spread = 180, Size = new(1, 1.6f), Drag = 5, Start = new(0.9f, 0.93f, 1, 0.7f), End = new(1, 1, 1, 0), Glow = 0.3f,
+    };
 
     static readonly ParticleLook cloud = ParticleLook.Smoke with
     {
@@ -30,8 +42,8 @@ public static class Explosives
     {
         assets.Register(Barrel, () => Blast<explosionForce>(fireLight, fire, smoke, shards));
         Define(Frag, () => Blast<explosionForce>(fireLight, fire, smoke, shards));
-        Define(Soundwave, () => Blast<SoundwaveExplosionEffect>(whiteLight, ParticleLook.Dust, ParticleLook.Sparks));
-        Define(Flash, () => Blast<FlashExplosionEffect>(whiteLight, ParticleLook.Sparks), thrown => thrown.radiusOfEffect = FlashExplosionEffect.Reach);
+        Define(Soundwave, () => Blast<SoundwaveExplosionEffect>(whiteLight, wave, ParticleLook.Sparks));
+        Define(Flash, () => Blast<FlashExplosionEffect>(whiteLight, flare, shards), thrown => thrown.radiusOfEffect = FlashExplosionEffect.Reach);
         Define(Smoke, () =>
         {
             var blast = Blast<SmokeExplosionEffect>(null, cloud);
