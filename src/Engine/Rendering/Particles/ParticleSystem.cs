@@ -20,6 +20,7 @@ public sealed class ParticleSystem : Renderer
     [NotCopied] float played, owed;
     [NotCopied] int thrown;
     [NotCopied] Bounds box;
+    [NotCopied] Vector3 before;
 
     /// Particles a second.
     public float Rate
@@ -44,7 +45,8 @@ public sealed class ParticleSystem : Renderer
         IsPlaying = true;
         played = owed = thrown = 0;
         Ground = !Look.Loops && Look.Size.Most * MathF.Max(1, Look.Growth) > WideFrom ? FindGround() : null;
-        for (int i = 0; i < Look.Burst; i++) Throw();
+        before = Transform.Position;
+        for (int i = 0; i < Look.Burst; i++) Throw(before);
     }
 
     /// No new ones; those in the air live on.
@@ -83,11 +85,15 @@ public sealed class ParticleSystem : Renderer
     void Emit(float seconds)
     {
         played += seconds;
-        for (owed += Rate * seconds; owed >= 1; owed--) Throw();
+        float due = Rate * seconds;
+        var place = Transform.Position;
+        // Along the way, or what flies fast would leave clumps.
+        for (owed += due; owed >= 1; owed--) Throw(Vector3.Lerp(place, before, (owed - 1) / due));
+        before = place;
         if (!Look.Loops && played >= Look.Seconds) Stop();
     }
 
-    void Throw()
+    void Throw(Vector3 place)
     {
         if (particles.Count >= Most) return;
         var random = World.Random;
@@ -96,7 +102,7 @@ public sealed class ParticleSystem : Renderer
         var start = new Vector3(random.Range(-1f, 1f), random.Range(-1f, 1f), random.Range(-1f, 1f)) * Look.Area;
         particles.Add(new()
         {
-            Position = Transform.Position + start,
+            Position = place + start,
             Velocity = Vector3.Transform(direction, Transform.Rotation) * Pick(Look.Speed),
             Life = Pick(Look.Life),
             Size = Pick(Look.Size),

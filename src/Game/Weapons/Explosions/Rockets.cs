@@ -8,14 +8,15 @@ public static class Rockets
     const string Thrown = "thrown/", Gasbomb = "gasbomb";
     const float Mass = 1, SecondsOfFlight = 5;
 
-    static readonly ParticleLook trail = ParticleLook.ShellSmoke with { Rate = 40, Loops = true, Size = new(0.3f, 0.6f), Life = new(0.4f, 0.9f) };
+    static readonly ParticleLook trail = ParticleLook.ShellSmoke with { Rate = 90, Loops = true, Size = new(0.7f, 1), Growth = 1.8f, Life = new(0.4f, 0.9f) };
+    static readonly ParticleLook green = trail with { Start = PoisonCloud.Colour.WithAlpha(0.4f), End = PoisonCloud.Colour.WithAlpha(0) };
 
     public static void Register(AssetStore assets)
     {
         assets.Register(Rocket, () => Build<rocket>(assets, "rocket", Explosives.Barrel, trail));
         assets.Register(Thrown + Gasbomb, () =>
         {
-            var bomb = Build<GasBomb>(assets, Gasbomb, PoisonCloud.Blast, trail with { Start = PoisonCloud.Colour, End = PoisonCloud.Colour.WithAlpha(0) });
+            var bomb = Build<GasBomb>(assets, Gasbomb, PoisonCloud.Blast, green);
             bomb.Get<GasBomb>()!.gasParticles = assets.Load<SceneObject>(PoisonCloud.Cloud)!;
             return bomb;
         });
