@@ -65,6 +65,7 @@ public sealed class TeamTests
     [InlineData("remote bomb")]
     [InlineData("barrel")]
     [InlineData("frag beside a barrel")]
+    [InlineData("gas")]
     public void What_a_player_lets_burst_spares_only_his_mates(string what)
     {
         const int Kit = 46, Rocket = 37, Deadly = 5000;
@@ -88,6 +89,7 @@ public sealed class TeamTests
                 case "sound wave": Throw(Explosives.Soundwave, Deadly); break;
                 case "frag beside a barrel": Throw(Explosives.Frag, damage: 200); break;
                 case "rocket": Rockets.Launch(Rockets.Rocket, me, Rocket, Deadly, place + 4 * Vector3.UnitY, Orientation.FromAngles(new(90, 0, 0))); break;
+                case "gas": Rockets.Launch("thrown/gasbomb", me, Rocket, damage: 0, place + 4 * Vector3.UnitY, Orientation.FromAngles(new(90, 0, 0))); break;
                 case "barrel": barrel.TakeDamage(new(Deadly, me.playerId.Id)); break;
                 default:
                     me.Object.Get<RemoteBombs>()!.Place(me.weaponManager.weaponsThirdPerson[Kit], place);
@@ -102,7 +104,7 @@ public sealed class TeamTests
                 thrown.explode();
             }
         });
-        match.Run(1.5f);
+        match.Run(what == "gas" ? 4 : 1.5f);
         Assert.Equal((false, 100f, false), (me.IsAlive(), mate.playerHealth.Health, enemy.IsAlive()));
         Assert.Equal((1, 1), match.Ask(() => (me.playerMissionProgress.NoOfKills, TeamManager.Instance!.GetTeam(me.playerId.TeamId)!.TeamCards)));
 

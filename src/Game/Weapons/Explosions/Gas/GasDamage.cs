@@ -47,7 +47,8 @@ public class GasDamage : MonobehaviorBase
 
     void SendDamage(PlayerManager player)
     {
-        if (owner == null || !selfDamage && player.Object == owner) return;
+        bool isOwn = player.Object == owner;
+        if (owner == null || !selfDamage && isOwn) return;
         player.GasDamage(new()
         {
             damage = DamagePerSecond * Time.Delta,
@@ -55,6 +56,6 @@ public class GasDamage : MonobehaviorBase
             mishap = Nobodys,
             originalSource = owner.Transform,
             damageType = DamageParameters.DamageType.particle,
-        }, Nobodys != null);
+        }, isOwn || Nobodys != null);
     }
 }
