@@ -31,7 +31,7 @@ public sealed partial class GameManager
         if (AudioListenerInstance.Instance is { } ear) ear.target = _localPlayer.Transform;
         _isLocalPlayerSet = true;
         if (_localPlayer.IsServer()) SendGameStartMessage();
-        if (!_startPositionReceivedForLocalPlayer && !_localPlayer.isTutorialPlayer && HasTeam(_localPlayer))
+        if (!_startPositionReceivedForLocalPlayer && !_localPlayer.isTutorialPlayer && HasTeam(_localPlayer)) // in a room others may play already
             _localPlayer.ResetPlayerPosition(World.Rooms.InRoom ? GetNextSpawnPositionOnRespawn(_localPlayer) : GetNextSpawnPositionIndexFor(_localPlayer));
         if (World.Rooms.InRoom && !_startPositionReceivedForLocalPlayer) Routines.Run(ShowOncePlaced(), Life.UntilDestroyed, Object);
         else ShowMatch();
