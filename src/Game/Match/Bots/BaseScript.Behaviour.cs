@@ -5,7 +5,7 @@ public sealed partial class BaseScript
 {
     const float WeakBelow = 45, CoverChance = 0.6f, SecondsBetweenCovers = 25, Threat = 10, Aligned = 20;
     const float RoamChance = 0.2f, CarefulRoamChance = 0.8f, WatchChance = 0.35f, SecondsBetweenWatches = 45;
-    const float MostTalent = 0.92f, TalentCurve = 0.47f, CurveOfMates = 1.15f, MostCaution = 1.5f, NarrowView = 60, WideView = 110;
+    const float MostTalent = 0.91f, TalentCurve = 0.46f, CurveOfMates = 1.15f, MostCaution = 1.5f, NarrowView = 60, WideView = 110;
     const int Few = 3;
 
     public float cycleTime = 0.2f, runSpeed = 8, sprintSpeed = 10, idleSpeed = 5;
