@@ -320,7 +320,7 @@ def bricks(a, x, y, z, yaw):
 
 def drum(a, x, y, z):
     """Cable for lifts that nobody has ordered yet."""
-    a.model(x, y).lathe("wood", [(0.65, 0), (0.65, 0.1), (0.32, 0.1), (0.32, 0.75), (0.65, 0.75), (0.65, 0.85)], (x, y, z), sides=10)
+    a.model(x, y).lathe("wood", [(0.65, 0), (0.65, 0.1), (0.32, 0.1), (0.32, 0.75), (0.65, 0.75), (0.65, 0.85)], (x, y, z), sides=14)
     a.model(x, y).lathe("black", [(0.5, 0.12), (0.5, 0.72)], (x, y, z), sides=10, caps=False)
     a.solid((x, y, z + 0.43), (1.3, 1.3, 0.86), kind="cylinder")
 

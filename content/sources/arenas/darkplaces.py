@@ -258,11 +258,13 @@ def booth(a, x, y, yaw, front, cloth, hue, width=2.2, deep=2.0):
         g.box("darkwood", (width, 0.5, 0.92), (0, -0.66, 0.46), bevel=0)
         for s in (-1, 1):
             fronts.paper(g, cloth, deep - 0.6, 2.1, (s * (width / 2 + 0.01), 0.3, 0.05), (0, 0, s * 90))
-            g.lathe(hue if hue != "amber" else "hot", [(0.07, -0.42), (0.17, -0.33), (0.17, -0.16), (0.07, -0.06)], (s * width * 0.42, -1.15, 2.1), sides=6,
-                    caps=False, glow=True)
+            at = s * width * 0.42, -1.15, 2.1
+            g.lathe(hue if hue != "amber" else "hot", [(0.08, -0.42), (0.155, -0.36), (0.18, -0.24), (0.155, -0.12), (0.08, -0.06)], at, sides=11, caps=False,
+                    glow=True, soft=True)
+            g.lathe("black", [(0.085, -0.43), (0.085, -0.40)], at, sides=9)
         for i in range(4):
             g.lathe(("cream", "red", "teal", "white")[i], [(0.05, 0), (0.13, 0.1), (0.03, 0.04)], ((i - 1.5) * width * 0.22, -0.72 + 0.06 * (i % 2), 1.0),
-                    sides=6, caps=False)
+                    sides=9, caps=False)
         g.sheet("CLOTH", [(-width / 2 - 0.2, -1.3, 2.2), (width / 2 + 0.2, -1.3, 2.2), (width / 2 + 0.2, deep / 2, 2.75), (-width / 2 - 0.2, deep / 2, 2.75)],
                 1, 2, lambda u, v: (0, 0, -0.12 * sin(pi * v)), thick=0.03)
     a.solid((x, y, KERB + 1.15), (width, deep, 2.3), (0, 0, yaw))

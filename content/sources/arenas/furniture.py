@@ -100,7 +100,7 @@ def pot(m):
     """Stands on its origin."""
     for surf, span in (("clay", ((0.20, 0), (0.31, 0.16), (0.37, 0.36))), ("cream", ((0.37, 0.36), (0.34, 0.54))),
                        ("clay", ((0.34, 0.54), (0.25, 0.68), (0.16, 0.78), (0.22, 0.93))), ("darkwood", ((0.22, 0.93), (0.13, 0.86), (0.001, 0.84)))):
-        m.loft(surf, [dict(at=(0, 0, h), r=(r, r)) for r, h in span], sides=11, caps=False)
+        m.loft(surf, [dict(at=(0, 0, h), r=(r, r)) for r, h in span], sides=15, caps=False)
 
 
 def shards(m):

@@ -14,7 +14,7 @@ PAINTS = dict(red=("#8c2a20", "#b8402e", "#d4604a"), blue=("#20487c", "#3068a4",
 PLACES = dict(
     **{"side_" + name: (4 * i, 0, 4, 4) for i, name in enumerate(PAINTS)}, **{"doors_" + name: (4 * i, 4, 4, 4) for i, name in enumerate(PAINTS)},
     bottles=(0, 8, 4, 3), files=(4, 8, 4, 3), tools=(8, 8, 4, 3), flow=(12, 8, 4, 3),
-    anchor=(0, 11, 3, 3), mug=(3, 11, 2, 2), fish=(5, 11, 3, 2), ring=(8, 11, 2, 2), chart=(10, 11, 3, 2), menu=(13, 11, 2, 2), clock=(15, 11, 1, 1),
+    anchor=(0, 11, 3, 3), mug=(3, 11, 2, 2), fish=(5, 11, 3, 2), ring=(8, 11, 2, 2), chart=(10, 11, 3, 2), menu=(13, 11, 2, 2),
     radio=(15, 12, 1, 1),
     counter=(0, 14, 3, 2), curtains=(3, 13, 2, 3), porthole=(5, 13, 2, 3), voyage=(7, 13, 2, 3), catch=(9, 13, 3, 3), buoys=(12, 13, 4, 3),
 )
@@ -223,11 +223,6 @@ def menu():
     return f.block(0.28, 0.14, 0.72, 0.20, "#e89a80", 2)
 
 
-def clock():
-    f = Front("clock", "#c8bca8", "#a89c88").disc(0.5, 0.5, 0.48, INK).disc(0.5, 0.5, 0.41, CHALK)
-    return f.shape(((0.47, 0.52), (0.53, 0.52), (0.51, 0.18), (0.49, 0.18)), INK).shape(((0.47, 0.47), (0.50, 0.54), (0.76, 0.62), (0.77, 0.58)), INK)
-
-
 def radio():
     f = Front("radio", "#7c3c24", "#542414").block(0.08, 0.2, 0.6, 0.8, "#d8c090", 4)
     for i in range(5):
@@ -304,7 +299,7 @@ def buoys():
 FRONTS = dict(
     **{"side_" + name: lambda name=name, i=i: side(name, 3 + i) for i, name in enumerate(PAINTS)},
     **{"doors_" + name: lambda name=name, i=i: doors(name, 7 + i) for i, name in enumerate(PAINTS)},
-    bottles=bottles, files=files, tools=tools, flow=flow, anchor=anchor, mug=mug, fish=fish, ring=ring, chart=chart, menu=menu, clock=clock, radio=radio,
+    bottles=bottles, files=files, tools=tools, flow=flow, anchor=anchor, mug=mug, fish=fish, ring=ring, chart=chart, menu=menu, radio=radio,
     counter=counter, curtains=curtains, porthole=porthole, voyage=voyage, catch=catch, buoys=buoys,
 )
 

@@ -87,7 +87,7 @@ def _control_room(a, y0, y1):
     works.lamp(a, 21.6, 17.6, 2.75)
     works.board(a, "lockers", 19.94, y1 - 0.36, 0.05, 0, 1.9, 1.9)
     works.board(a, "files", 18.96, 19.5, 0.9, 90, 2.2, 1.65)
-    works.board(a, "clock", 18.96, 14.2, 2.0, 90, 0.6, 0.6)
+    works.clock(a, 18.96, 14.2, 2.0, 90)
     things.table(a, 19.4, 13.7, 0, 90, (1.4, 0.7))
     with a.at(19.4, 13.5, 0.75, 80) as g:
         fronts.box(g, "radio", (0.42, 0.2, 0.26))
@@ -155,7 +155,7 @@ def customs(a):
     dock.chair(a, 34.0, -0.7, 90, "blue")
     works.board(a, "files", 34.4, -0.9, 0.9, -90, 2.4, 1.8)
     works.board(a, "chart", 29.5, y1 - 0.24, 1.2, 0, 1.3, 0.9)
-    works.board(a, "clock", 33.9, y1 - 0.24, 2.0, 0, 0.55, 0.55)
+    works.clock(a, 33.9, y1 - 0.24, 2.0, 0)
     for x, y, z in ((29.3, 0.6, 0), (29.35, 0.55, 0.72)):
         things.crate(a, x, y, z, 0.72, a.rng.uniform(-9, 9))
     for side, d in (("s", 4.2), ("n", 4.0), ("w", 3.8)):
@@ -220,7 +220,7 @@ def bar_room(a):
     dock.chair(a, -12.2, -13.6, -100, "green")
     works.board(a, "voyage", x0 + 0.24, -11.6, 1.0, 90, 1.1, 1.65)
     works.board(a, "ring", -13.2, y0 + 0.24, 2.35, 180, 0.8, 0.8)
-    works.board(a, "clock", x1 - 0.24, -10.2, 2.0, -90, 0.6, 0.6)
+    works.clock(a, x1 - 0.24, -10.2, 2.0, -90)
     for x, y in ((-12.6, -10.6), (-16.6, -11.4)):
         works.lamp(a, x, y, 2.55, 130)
     lamp_at(a, walls, "e", 4.5, 2.5)

@@ -5,7 +5,8 @@ from mathutils import Vector
 from artkit.mesh import place
 
 DOOR = (2.0, 3.0)          # width and height that a soldier needs
-ARCH_PARTS = 6
+ARCH_PARTS = 6              # of its collision
+ARCH_SIDES = 8             # that one sees, of equal length
 
 
 def block(a, surf, at, size, yaw=0.0, bevel=0.05, solid=True, **kw):
@@ -102,11 +103,12 @@ class Plate:
 
     def __init__(self, line, height, thick, holes, top, grid, stone):
         self.line, self.height, self.thick, self.holes, self.top = line, height, thick, holes, top
-        along = set(line.marks)
+        seen, solid = set(line.marks), set(line.marks)
         for h in holes:
-            n = ARCH_PARTS if h.get("round") else 1
-            along.update(h["s"] - h["w"] / 2 + h["w"] * i / n for i in range(n + 1))
-        self.s = _steps(along, min(grid, stone) if top else grid)
+            n, sides = (ARCH_PARTS, ARCH_SIDES) if h.get("round") else (1, 1)
+            solid.update(h["s"] - h["w"] / 2 + h["w"] * i / n for i in range(n + 1))
+            seen.update(h["s"] - h["w"] / 2 * cos(pi * i / sides) for i in range(sides + 1))
+        self.s, self.cuts = (_steps(marks, min(grid, stone) if top else grid) for marks in (seen, solid))
         self.z = _steps({0, height, *(v for h in holes for v in (h["lo"], self.spring(h)) if 0 < v < height)}, grid)
 
     @staticmethod
@@ -160,7 +162,7 @@ class Plate:
     def pieces(self):
         """(from, to, low, high) of the boxes that fill the wall."""
         cuts = sorted({*self.line.marks, *(h["s"] + e * h["w"] / 2 for h in self.holes for e in (-1, 1)),
-                       *(self.s if self.top else ()), *(s for h in self.holes if h.get("round") for s in self.s if abs(s - h["s"]) < h["w"] / 2)})
+                       *(self.cuts if self.top else ()), *(s for h in self.holes if h.get("round") for s in self.cuts if abs(s - h["s"]) < h["w"] / 2)})
         for s0, s1 in zip(cuts, cuts[1:]):
             if s1 - s0 < 0.01:
                 continue

@@ -107,7 +107,7 @@ def pine(a, x, y, z=0.0, height=4.5, needles="leaf", snow="white"):
     for i in range(3):
         foot, r = height * (0.20 + 0.24 * i), height * (0.27 - 0.07 * i)
         turn = a.rng.uniform(0, 90)
-        g.lathe(needles, [(r * 0.2, foot + 0.1), (r, foot), (0.02, foot + height * 0.34)], (x, y, z), (0, 0, turn), sides=8)
+        g.lathe(needles, [(r * 0.12, foot + 0.1), (r, foot), (0.02, foot + height * 0.34)], (x, y, z), (0, 0, turn), sides=10, caps=False)
         if snow:
-            g.lathe(snow, [(r * 0.72, foot + height * 0.095), (0.02, foot + height * 0.36)], (x, y, z), (0, 0, turn + 20), sides=8, caps=False)
+            g.lathe(snow, [(r * 0.72, foot + height * 0.10), (0.02, foot + height * 0.36)], (x, y, z), (0, 0, turn), sides=10, caps=False)
     a.solid((x, y, z + height / 2), (0.4, 0.4, height), kind="cylinder")

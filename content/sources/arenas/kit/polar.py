@@ -1,8 +1,9 @@
 """What stands on the ice: pinnacles, drifts, and what people have brought there."""
 from math import atan2, cos, degrees, hypot, pi, radians, sin
+import random
 import bmesh
 from mathutils import Vector
-from . import fronts, masonry as m, nature, things
+from . import fronts, masonry as m, things
 
 SIDEWAYS = Vector((-1, 0, 0)), Vector((0, 0, 1))       # for hulls whose rings follow each other northwards
 TORN = -1.8, 1.2                    # from where to where the plane's hull is open
@@ -63,7 +64,25 @@ def facets(a, rings):
 
 def drift(a, x, y, size, yaw=0.0, z=0.0):
     """Snow that the wind has left; one wades through."""
-    a.model(x, y).add(nature.lump(a.rng.random(), size, 2, 0.05, 0.45), "FLOOR", m.place((x, y, z - 0.12), (0, 0, yaw)), soft=True)
+    a.model(x, y).add(mound(a.rng.random(), size), "FLOOR", m.place((x, y, z - 0.12), (0, 0, yaw)), soft=True)
+
+
+def mound(seed, size):
+    """Snow that lies on something, maybe over its edge."""
+    rng, bm, sides = random.Random(seed), bmesh.new(), 9
+    shape = ((0.92, 0), (1, 0.3), (0.70, 0.80)) if max(size) > 1.2 else ((1, 0), (0.76, 0.68))
+    rings = []
+    for wide, up in shape:
+        turns = [2 * pi * (i + rng.uniform(-0.15, 0.15)) / sides for i in range(sides)]
+        rings.append([bm.verts.new((cos(t) * wide * size[0] / 2, sin(t) * wide * size[1] / 2, up * size[2] * rng.uniform(0.92, 1.08))) for t in turns])
+    bm.faces.new(rings[0][::-1])
+    tip = bm.verts.new((0, 0, size[2]))
+    for i in range(sides):
+        j = (i + 1) % sides
+        for low, high in zip(rings, rings[1:]):
+            bm.faces.new((low[i], low[j], high[j], high[i]))
+        bm.faces.new((rings[-1][i], rings[-1][j], tip))
+    return bm
 
 
 def drums(a, x, y, count=5, colours=("barrel_red", "barrel_blue", "barrel_green")):
@@ -98,7 +117,7 @@ def container(a, x, y, z=0.0, yaw=0.0, hue="red", long=5.0, through=False):
             fronts.paper(g, "box_" + hue, long - 0.28, high - 0.08, (s * (wide / 2 + 0.02), 0, 0.03), (0, 0, s * 90), parts=(5, 2))
             for e in (-1, 1):
                 g.box("steel", (0.16, 0.16, high + 0.06), (s * (wide / 2 - 0.03), e * (long / 2 - 0.03), high / 2), bevel=0)
-        g.add(nature.lump(a.rng.random(), (wide * 0.95, long * 0.9, 0.5), 2, 0.05, 0.45), "FLOOR", m.place((0, 0, high - 0.09)), soft=True)
+        g.add(mound(a.rng.random(), (wide * 0.95, long * 0.9, 0.5)), "FLOOR", m.place((0, 0, high - 0.09)), soft=True)
     if not through:
         a.solid((x, y, z + high / 2), (wide, long, high), (0, 0, yaw))
         return
@@ -126,9 +145,10 @@ def dome(a, x, y, r=3.0):
 
 def plane(a, x, y, yaw):
     """A freight plane that came down too hard: belly in the snow, one wing broken off. One walks through its torn hold."""
-    hull = [(-5.6, 0.35, 0.4, 0.9), (-4.9, 0.85, 0.85, 0.95), (-3.6, 1.15, 1.2, 1.1), (2.0, 1.15, 1.2, 1.1), (4.6, 0.62, 0.7, 1.5), (6.6, 0.22, 0.3, 1.9)]
+    nose = [(-5.72, 0.12, 0.14, 0.88), (-5.6, 0.40, 0.43, 0.9), (-5.3, 0.66, 0.68, 0.92), (-4.8, 0.88, 0.9, 0.96)]
+    hull = [(-3.6, 1.15, 1.2, 1.1), (2.0, 1.15, 1.2, 1.1), (4.6, 0.62, 0.7, 1.5), (6.6, 0.22, 0.3, 1.9)]
     with a.at(x, y, 0, yaw, lean=(0, 2)) as g:
-        for part, end, stripe in ((hull[:3] + [(TORN[0], *hull[2][1:])], TORN[0], (-3.4, TORN[0])), ([(TORN[1], *hull[3][1:])] + hull[3:], TORN[1],
+        for part, end, stripe in ((nose + hull[:1] + [(TORN[0], *hull[0][1:])], TORN[0], (-3.4, TORN[0])), ([(TORN[1], *hull[1][1:])] + hull[1:], TORN[1],
                 (TORN[1], 2.1))):
             g.loft("red", [dict(at=(0, q, h), r=(w, t), axes=SIDEWAYS) for q, w, t, h in part], sides=12)
             g.loft("white", [dict(at=(0, q, 1.22), r=(1.18, 0.34), axes=SIDEWAYS) for q in stripe], sides=12, caps=False)
@@ -144,7 +164,7 @@ def plane(a, x, y, yaw):
         for q, wide in ((2.6, 0.5), (3.4, 0.25)):             # bands round its tail
             g.loft("white", [dict(at=(0, k, 1.1 + (k - 2) * 0.154), r=(1.19 - (k - 2) * 0.204, 1.24 - (k - 2) * 0.192), axes=SIDEWAYS) for k in (q, q + wide)],
                    sides=12, caps=False)
-        g.loft("white", [dict(at=(0, q, h), r=(w + 0.03, k + 0.03), axes=SIDEWAYS) for q, w, k, h in hull[:2]], sides=12)
+        g.loft("white", [dict(at=(0, q - 0.02, h), r=(w + 0.03, k + 0.03), axes=SIDEWAYS) for q, w, k, h in nose], sides=12, soft=True)
         g.box("glass", (1.7, 1.2, 0.62), (0, -3.95, 2.16), (-9, 0, 0), bevel=0.05, taper=0.72)
         for side in (-0.5, 0, 0.5):
             g.box("white", (0.07, 1.25, 0.64), (side * 1.5, -3.95, 2.17), (-9, 0, 0), bevel=0, taper=0.74)

@@ -74,12 +74,12 @@ def bags(a, x, y, z, yaw=0.0):
     """Rubbish that nobody fetched."""
     with a.at(x, y, z, yaw) as g:
         for at, r in (((-0.35, 0, 0), 0.34), ((0.32, 0.1, 0), 0.38), ((0, -0.32, 0), 0.28), ((0, 0.1, 0.38), 0.28)):
-            g.lathe("black", [(r * 0.8, 0), (r, r * 0.7), (0.05, r * 1.7)], at, sides=6, caps=False)
+            g.lathe("black", [(r * 0.8, 0), (r, r * 0.6), (r * 0.7, r * 1.25), (r * 0.1, r * 1.6), (r * 0.24, r * 1.9)], at, sides=7, caps=False, soft=True)
     a.solid((x, y, z + 0.35), (1.2, 0.8, 0.7), (0, 0, yaw))
 
 
 def stool(a, x, y, z):
-    a.model(x, y).lathe("red", [(0.16, 0), (0.07, 0.1), (0.07, 0.44), (0.21, 0.52)], (x, y, z), sides=6)
+    a.model(x, y).lathe("red", [(0.16, 0), (0.07, 0.1), (0.07, 0.44), (0.21, 0.47), (0.21, 0.52)], (x, y, z), sides=9)
 
 
 def counter(a, x, y, z, yaw, long=2.8):
@@ -87,7 +87,7 @@ def counter(a, x, y, z, yaw, long=2.8):
         g.box("wood", (long, 0.7, 1.0), (0, 0, 0.5), bevel=0.04)
         g.box("steel", (long + 0.1, 0.85, 0.07), (0, 0, 1.03), bevel=0.02)
         for i in range(3):
-            g.lathe(("red", "white", "teal")[i], [(0.06, 0), (0.13, 0.11), (0.03, 0.04)], ((i - 1.1) * long * 0.28, 0, 1.07), sides=6, caps=False)
+            g.lathe(("red", "white", "teal")[i], [(0.06, 0), (0.13, 0.11), (0.03, 0.04)], ((i - 1.1) * long * 0.28, 0, 1.07), sides=9, caps=False)
     a.solid((x, y, z + 0.53), (long + 0.1, 0.85, 1.06), (0, 0, yaw))
 
 

@@ -30,8 +30,16 @@ def pot(a, x, y, z=0.0, size=1.0):
 def sacks(a, x, y, z=0.0, yaw=0.0, cell="cloth"):
     with a.at(x, y, z, yaw) as g:
         for at in ((-0.38, 0, 0.16), (0.38, 0.03, 0.16), (0, 0, 0.44)):
-            g.box(cell, (0.74, 0.48, 0.32), at, (0, 0, a.rng.uniform(-8, 8)), bevel=0.13)
+            sack(g, cell, (0.80, 0.50, 0.34), at, a.rng.uniform(-8, 8))
     a.solid((x, y, z + 0.3), (1.5, 0.5, 0.6), (0, 0, yaw))
+
+
+def sack(g, cell, size, at, yaw):
+    """Full, and round for it; it lies along its local x."""
+    long, wide, high = (s / 2 for s in size)
+    across = Vector((0, 1, 0)), Vector((0, 0, 1))
+    rings = [dict(at=(k * long, 0, 0), r=(wide * full, high * full), axes=across, pow=2.8) for k, full in ((-1, 0.55), (-0.7, 0.96), (0.7, 0.96), (1, 0.55))]
+    g.loft(cell, rings, at, (0, 0, yaw), 8, soft=True)
 
 
 def basket(a, x, y, z=0.0, size=1.0, fill="orange"):
@@ -195,12 +203,12 @@ def firewood(a, x, y, z=0.0, yaw=0.0, long=1.6):
 
 def well(a, x, y, z=0.0, stone="TRIM"):
     g = a.model(x, y)
-    g.lathe(stone, [(1.15, -0.1), (1.15, 0.85), (0.85, 0.85), (0.85, 0.3)], (x, y, z), sides=12, caps=False, sharp=40, bevel=0.04)
+    g.lathe(stone, [(1.15, -0.1), (1.15, 0.85), (0.85, 0.85), (0.85, 0.3)], (x, y, z), sides=15, caps=False, sharp=40, bevel=0.04)
     for s in (-1, 1):
         g.box("wood", (0.16, 0.16, 2.3), (x + s * 0.98, y, z + 1.15), bevel=0.03)
     g.rod("darkwood", (x - 1.15, y, z + 2.1), (x + 1.15, y, z + 2.1), 0.09, sides=7)
     g.rod("rope", (x, y, z + 2.1), (x, y, z + 1.0), 0.02, sides=4)
-    g.lathe("wood", [(0.14, 0), (0.18, 0.3), (0.15, 0.3)], (x, y, z + 0.72), sides=7)
+    g.lathe("wood", [(0.14, 0), (0.18, 0.3), (0.15, 0.3), (0.14, 0.2)], (x, y, z + 0.72), sides=10)
     a.solid((x, y, z + 0.42), (2.3, 2.3, 0.85), kind="cylinder")
     for s in (-1, 1):
         a.solid((x + s * 0.98, y, z + 1.15), (0.16, 0.16, 2.3))
@@ -208,7 +216,8 @@ def well(a, x, y, z=0.0, stone="TRIM"):
 
 def oven(a, x, y, z=0.0):
     """A clay oven in which bread is baked."""
-    a.model(x, y).lathe("clay", [(0.62, -0.05), (0.66, 0.35), (0.46, 0.78), (0.30, 0.86), (0.26, 0.70), (0.40, 0.40)], (x, y, z), sides=11, caps=False)
+    shape = [(0.62, -0.05), (0.67, 0.30), (0.58, 0.62), (0.42, 0.81), (0.30, 0.86), (0.26, 0.70), (0.40, 0.40)]
+    a.model(x, y).lathe("clay", shape, (x, y, z), sides=14, caps=False)
     a.model(x, y).lathe("hot", [(0.36, 0.42), (0.02, 0.44)], (x, y, z), sides=9, caps=False, glow=True)
     a.solid((x, y, z + 0.42), (1.3, 1.3, 0.84), kind="cylinder")
 

@@ -9,7 +9,7 @@ def domed_room(a, x0, y0, x1, y1, z, surf="WALL", high=2.2, windows=True):
     m.block(a, surf, (x, y, z), (2 * hx, 2 * hy, high), bevel=0.09)
     rise = 1.25 * min(hx, hy)
     rings = [(1.0, 0.0, 9), (0.97, 0.14, 6), (0.88, 0.42, 3.6), (0.66, 0.74, 2.6), (0.36, 0.94, 2.1), (0.05, 1.0, 2)]
-    a.model(x, y).loft(surf, [dict(at=(x, y, z + high + rise * up), r=(hx * wide, hy * wide), pow=bow) for wide, up, bow in rings], sides=12)
+    a.model(x, y).loft(surf, [dict(at=(x, y, z + high + rise * up), r=(hx * wide, hy * wide), pow=bow) for wide, up, bow in rings], sides=12, soft=True)
     for along, across, yaw in ((hx, hy, 0), (hy, hx, 90)):                # two gables of collision
         for side in (-1, 1):
             climb = across * 1.12

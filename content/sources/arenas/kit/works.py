@@ -1,6 +1,7 @@
 """What stands about in factories and harbours. Each thing brings its collision."""
-from math import atan2, cos, degrees, hypot, pi, sin
+from math import atan2, cos, degrees, hypot, pi, radians, sin
 import bmesh
+from artkit.mesh import place
 from ..harbourfronts import PAINTS
 from . import fronts, things
 
@@ -90,7 +91,7 @@ def pipe_wall(a, start, end, surf="PIPE", high=2.7, holes=(), r=0.26, valves=2):
         for i in range(n):                                       # they end within the posts
             z = r + 0.06 + i * (2 * r + 0.03)
             g.rod(surf if i % 3 != 1 else "silver", (px + (qx - px) * rim, py + (qy - py) * rim, z), (qx - (qx - px) * rim, qy - (qy - py) * rim, z), r,
-                  sides=8, caps=False)
+                  sides=12, caps=False)
         for k in range(max(2, round((s1 - s0) / 2.6) + 1)):
             t = k / max(1, round((s1 - s0) / 2.6))
             t = rim + (1 - 2 * rim) * min(t, 1)
@@ -103,9 +104,9 @@ def pipe_wall(a, start, end, surf="PIPE", high=2.7, holes=(), r=0.26, valves=2):
         a.solid((x, y, high / 2), (s1 - s0, 2 * r + 0.1, high), (0, 0, degrees(way)))
     for h in holes:                                              # the pipes go over the way through
         px, py, qx, qy = ax + c * (h - 1.3), ay + s * (h - 1.3), ax + c * (h + 1.3), ay + s * (h + 1.3)
-        a.model(px, py).rod(surf, (px, py, high + 0.42), (qx, qy, high + 0.42), r, sides=8)
+        a.model(px, py).rod(surf, (px, py, high + 0.42), (qx, qy, high + 0.42), r, sides=12)
         for ex, ey in ((px, py), (qx, qy)):
-            a.model(ex, ey).rod(surf, (ex, ey, high - 0.3), (ex, ey, high + 0.42 + r), r, sides=8)
+            a.model(ex, ey).rod(surf, (ex, ey, high - 0.3), (ex, ey, high + 0.42 + r), r, sides=12)
 
 
 def wheel(a, x, y, z, yaw, out=0.0, r=0.3, cell="yellow", fine=True):
@@ -147,7 +148,9 @@ def drum(a, x, y, z=0.0, yaw=0.0, r=0.85, wide=1.1, cell="rubber"):
     """A wooden reel with cable, on its rim."""
     with a.at(x, y, z + r, yaw) as g:
         for s in (-1, 1):
-            g.lathe("wood", [(r, -0.05), (r, 0.05)], (s * wide / 2, 0, 0), (0, 90, 0), 14, bevel=0.02)
+            disc = bmesh.new()                            # its boards show, as a round part's ends don't
+            bmesh.ops.create_cone(disc, cap_ends=True, segments=16, radius1=r, radius2=r, depth=0.1)
+            g.add(disc, "WOOD", place((s * wide / 2, 0, 0), (0, 90, 0)))
             g.lathe("darkwood", [(0.16, -0.07), (0.16, 0.07)], (s * wide / 2, 0, 0), (0, 90, 0), 8)
         g.lathe(cell, [(r * 0.72, -wide / 2), (r * 0.72, wide / 2)], (0, 0, 0), (0, 90, 0), 12, caps=False)
     a.solid((x, y, z + r), (wide + 0.1, 1.7 * r, 2 * r), (0, 0, yaw))
@@ -163,8 +166,8 @@ def pallet(a, x, y, z=0.0, yaw=0.0, load="sacks", high=1.0):
         if load == "sacks":
             for k in range(round(high / 0.27)):
                 for i in (-1, 1):
-                    size, at = ((0.6, 1.1, 0.28), (i * 0.31, 0, 0.29 + k * 0.27)) if k % 2 else ((1.2, 0.54, 0.28), (0, i * 0.28, 0.29 + k * 0.27))
-                    g.box("cream" if k % 3 else "cloth", size, at, (0, 0, a.rng.uniform(-4, 4)), bevel=0.09)
+                    size, side, turn = ((1.14, 0.62, 0.3), (i * 0.31, 0), 90) if k % 2 else ((1.24, 0.57, 0.3), (0, i * 0.28), 0)
+                    things.sack(g, "cream" if k % 3 else "cloth", size, (*side, 0.29 + k * 0.27), turn + a.rng.uniform(-4, 4))
         elif load == "ingots":
             for k in range(round(high / 0.18)):
                 for i in range(4):
@@ -256,6 +259,16 @@ def board(a, name, x, y, z, yaw, width, height):
     if name == "panes_lit":                                      # somebody is still at work
         with a.at(x, y, z, yaw) as g:
             fronts.paper(g, name, width - 0.04, height - 0.04, (0, -0.05, 0.02), glow=True)
+
+
+def clock(a, x, y, z, yaw, r=0.3):
+    """On a wall; it looks towards its local -y."""
+    with a.at(x, y, z + r, yaw) as g:
+        for cell, wide, out in (("black", r, 0.07), ("cream", r * 0.85, 0.075)):
+            g.lathe(cell, [(wide, 0), (wide, out)], (0, 0, 0), (90, 0, 0), 16)
+        for long, turn in ((0.6, 8), (0.42, 112)):
+            t = radians(turn)
+            g.box("black", (0.035, 0.02, long * r), (sin(t) * long * r / 2, -0.08, cos(t) * long * r / 2), (0, turn, 0), bevel=0)
 
 
 def boards(a, *rows):
