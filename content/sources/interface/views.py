@@ -11,7 +11,10 @@ from PIL import Image, ImageDraw, ImageEnhance, ImageFilter
 PROGRAM = os.path.join(os.path.dirname(__file__), "../../../artifacts/bin/Ferrowind/debug/Ferrowind2")
 SCREEN = [] if os.environ.get("DISPLAY") else ["xvfb-run", "-a", "-s", "-screen 0 1280x720x24"]
 SETTLED = 4                                                   # seconds until an arena is loaded and its people are about
-TILE, LOADING, BACK, SOFT = (512, 288), (960, 540), (640, 360), (320, 180)
+LOOKS_AWAY = 0.2, 3.2                                         # until then nothing but sky is drawn, first instead of nobody's view, then of the player's
+SKY = "0 300 0  0 900 1"
+SIZE = "3840x2160"                                            # four dots for each that stays: smooth edges
+TILE, LOADING, BACK, SOFT = (960, 540), (1920, 1080), (640, 360), (320, 180)
 NIGHT = (14, 19, 28)
 
 # In the order in which the arenas are offered: the place of the camera, and of what it looks at
@@ -29,28 +32,29 @@ def take(output, arena, view):
     with output.scratch("view.png") as path:
         script = path[:-3] + "play"
         with open(script, "w", encoding="utf-8") as f:
-            f.write("%s view %s\n%s capture %s\n%s quit\n" % (SETTLED, view, SETTLED + 0.4, path, SETTLED + 0.6))
-        subprocess.run([*SCREEN, PROGRAM, "--scene", arena + "Maze", "--seed", "1", "--data", os.path.dirname(path), "--play", script],
-                       check=True, stdout=subprocess.DEVNULL, stderr=subprocess.DEVNULL)
+            f.writelines("%s view %s\n" % (moment, SKY) for moment in LOOKS_AWAY)
+            f.write("%s view %s\n%s capture %s\n%s quit\n" % (SETTLED, view, SETTLED + 0.1, path, SETTLED + 0.2))
+        subprocess.run([*SCREEN, PROGRAM, "--scene", arena + "Maze", "--seed", "1", "--data", os.path.dirname(path), "--play", script,
+                        "--quality", "full", "--size", SIZE], check=True, stdout=subprocess.DEVNULL, stderr=subprocess.DEVNULL)
         return Image.open(path).convert("RGB")
 
 
 def save(output, name, picture, size, colours=255):
-    small = picture.resize(size, Image.LANCZOS).convert("RGBA")
-    output.picture(name + ".png", np.asarray(small, dtype=float) / 255, colours=colours)
+    small = picture.resize(size, Image.LANCZOS)
+    output.picture(name + ".png", np.asarray(small, dtype=float) / 255, colours=colours, soft=not colours)
 
 
 def blurred(picture, dark, radius=14):
     """Out of focus, and so dark that words stand out on it."""
-    return ImageEnhance.Brightness(picture.filter(ImageFilter.GaussianBlur(radius))).enhance(dark)
+    return ImageEnhance.Brightness(picture.resize((1280, 720), Image.LANCZOS).filter(ImageFilter.GaussianBlur(radius))).enhance(dark)
 
 
 def make(output):
     views = {arena: take(output, arena, view) for arena, view in VIEWS.items()}
     words = {m["mazeName"]: m["word"] for m in output.data("maps.json", "maps", "mazeName word")}
     for number, (arena, view) in enumerate(views.items(), 1):
-        save(output, "MapImage/" + words[arena + "Maze"], view, TILE)
-        save(output, "loadinScreenBg%d" % number, ImageEnhance.Brightness(view).enhance(0.72), LOADING)
+        save(output, "MapImage/" + words[arena + "Maze"], view, TILE, colours=0)
+        save(output, "loadinScreenBg%d" % number, ImageEnhance.Brightness(view).enhance(0.72), LOADING, colours=0)
     save(output, "BG/MainMenuBG", blurred(views["Ruin"], 0.6), SOFT, colours=0)
     save(output, "BG/CreditsBG", blurred(views["Oilfactory"], 0.8, 4), BACK)
     save(output, "BG/GunSelectBG", blurred(views["Industrial"], 0.6), SOFT, colours=0)

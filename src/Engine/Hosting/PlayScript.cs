@@ -110,7 +110,7 @@ internal sealed class PlayScript
         }
     }
 
-    /// Over all other cameras, and without the interface: for pictures of places.
+    /// In place of all other cameras, and without the interface: for pictures of places.
     static void View(World world, Vector3 from, Vector3 to)
     {
         using var _ = world.Enter();
@@ -119,6 +119,7 @@ internal sealed class PlayScript
         var eye = new SceneObject("View");
         eye.Transform.Position = from;
         eye.Transform.LookAt(to);
+        foreach (var other in world.Objects.All<Camera>()) other.Enabled = false;
         eye.Add<Camera>(camera => camera.Order = int.MaxValue);
     }
 
