@@ -32,8 +32,8 @@ def crown(a, cell, x, y, z, size):
 
 def ball(g, cell, at, r, lies=False):
     """A fruit or the like; nobody sees the foot of one that lies."""
-    outline = [(r * 0.04, -r), (r * 0.72, -r * 0.70), (r, 0), (r * 0.72, r * 0.70), (r * 0.04, r)]
-    g.lathe(cell, outline[1:] if lies else outline, at, sides=7, caps=False, soft=True)
+    outline = [(r * 0.04, -r), (r * 0.90, -r * 0.50), (r * 0.90, r * 0.50), (r * 0.04, r)]
+    g.lathe(cell, outline[1:] if lies else outline, at, sides=6, caps=False, soft=True)
 
 
 def fruit_tree(a, x, y, z=0.0, height=3.6, fruit="orange", leaf="LEAVES", fruits=4):

@@ -69,7 +69,7 @@ def drift(a, x, y, size, yaw=0.0, z=0.0):
 
 def mound(seed, size):
     """Snow that lies on something, maybe over its edge."""
-    rng, bm, sides = random.Random(seed), bmesh.new(), 9
+    rng, bm, sides = random.Random(seed), bmesh.new(), 7
     shape = ((0.92, 0), (1, 0.3), (0.70, 0.80)) if max(size) > 1.2 else ((1, 0), (0.76, 0.68))
     rings = []
     for wide, up in shape:

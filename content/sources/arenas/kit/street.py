@@ -6,8 +6,8 @@ def car(a, x, y, z, yaw, colour, lights=False):
     with a.at(x, y, z, yaw) as g:
         for sx in (-0.78, 0.78):
             for sy in (-1.25, 1.25):
-                g.lathe("rubber", [(0.33, -0.11), (0.33, 0.11)], (sx, sy, 0.33), (0, 90, 0), 11)
-                g.lathe("silver", [(0.17, 0.10), (0.14, 0.125)], (sx, sy, 0.33), (0, 90 if sx > 0 else -90, 0), 8)
+                g.lathe("rubber", [(0.33, -0.11), (0.33, 0.11)], (sx, sy, 0.33), (0, 90, 0), 9)
+                g.lathe("silver", [(0.17, 0.10), (0.14, 0.125)], (sx, sy, 0.33), (0, 90 if sx > 0 else -90, 0), 6)
         g.box(colour, (1.75, 4.1, 0.62), (0, 0, 0.68), bevel=0.14)
         g.box("glass", (1.5, 2.1, 0.55), (0, 0.2, 1.22), bevel=0.08, taper=0.78)
         g.box(colour, (1.2, 1.5, 0.1), (0, 0.2, 1.5), bevel=0.03)
@@ -74,7 +74,7 @@ def bags(a, x, y, z, yaw=0.0):
     """Rubbish that nobody fetched."""
     with a.at(x, y, z, yaw) as g:
         for at, r in (((-0.35, 0, 0), 0.34), ((0.32, 0.1, 0), 0.38), ((0, -0.32, 0), 0.28), ((0, 0.1, 0.38), 0.28)):
-            g.lathe("black", [(r * 0.8, 0), (r, r * 0.6), (r * 0.7, r * 1.25), (r * 0.1, r * 1.6), (r * 0.24, r * 1.9)], at, sides=7, caps=False, soft=True)
+            g.lathe("black", [(r * 0.8, 0), (r, r * 0.6), (r * 0.7, r * 1.25), (r * 0.1, r * 1.6), (r * 0.24, r * 1.9)], at, sides=6, caps=False, soft=True)
     a.solid((x, y, z + 0.35), (1.2, 0.8, 0.7), (0, 0, yaw))
 
 

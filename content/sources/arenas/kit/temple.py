@@ -164,10 +164,10 @@ def ivy(a, x, y, top, yaw, width=3.0, long=2.4, over=0.5, surf="LEAVES"):
 
 def _leaves(bm, rng, start, end):
     """Single leaves along an edge: nobody sees that it is straight."""
-    uv, (u, v, half), count = bm.loops.layers.uv.active, LEAF, max(2, round((end - start).length / 0.17))
+    uv, (u, v, half), count = bm.loops.layers.uv.active, LEAF, max(2, round((end - start).length / 0.26))
     for k in range(count):
         at = start.lerp(end, (k + rng.random()) / count) - Vector((0, 0.02, 0))
-        long, turn = rng.uniform(0.09, 0.14), rng.gauss(0, 0.6)
+        long, turn = rng.uniform(0.11, 0.17), rng.gauss(0, 0.6)
         f = bm.faces.new([bm.verts.new(at + Vector((x * cos(turn) - z * sin(turn), 0, x * sin(turn) + z * cos(turn))) * long) for x, z in RHOMB])
         f.tag = True                                    # it brings its own place in the picture
         for loop, (x, z) in zip(f.loops, RHOMB):

@@ -254,7 +254,7 @@ def lanterns(a, start, end, z, count=5, hue="red", power=22, sag=0.5):
     for i in range(count):
         t = (i + 0.5) / count
         x, y, high = ax + (bx - ax) * t, ay + (by - ay) * t, z - sag * sin(t * 3.1416)
-        g.lathe("hot" if hue == "amber" else hue, [(0.09, -0.46), (0.19, -0.36), (0.19, -0.18), (0.09, -0.08)], (x, y, high), sides=8, caps=False, glow=True)
+        g.lathe("hot" if hue == "amber" else hue, [(0.09, -0.46), (0.19, -0.36), (0.19, -0.18), (0.09, -0.08)], (x, y, high), sides=7, caps=False, glow=True)
         if i % 2 == 0:
             a.light(x, y, high - 0.6, HUES[hue], power, 0.2)
 

@@ -8,6 +8,7 @@ namespace Ferrowind.Engine.Rendering;
 internal sealed class SightBaker
 {
     const int Eyes = 80, Tries = 200, Looks = 3000, SecondLooks = 6, Ways = 512, PointsOnBatch = 48;
+    const int Witnesses = 2; // what shows from one place only is a sliver
     const int Sides = 8, MostSides = 6;
     const float FarAway = 1000, AlmostThere = 0.998f, Steep = 0.2f;
     const float Beyond = 0.1f;   // of a cell's size: so nothing appears late at the border of two
@@ -169,7 +170,7 @@ internal sealed class SightBaker
                 foreach (int batch in posts[neighbour].News)
                 {
                     var point = posts[neighbour].Seen[batch];
-                    if (!post.Seen.ContainsKey(batch) && Array.Exists(post.Eyes, eye => Sees(post, eye, point))) found[cell].Add((batch, point));
+                    if (!post.Seen.ContainsKey(batch) && post.Eyes.Count(eye => Sees(post, eye, point)) >= Witnesses) found[cell].Add((batch, point));
                 }
             }
         });
