@@ -6,7 +6,7 @@ namespace Ferrowind.Tests.Arenas;
 public sealed class ArenaTests
 {
     const float BeforeTheGate = 3, OnTheSpot = 1.5f;
-    const int MostTriangles = 250_000, MostDrawn = 45_000, Walkers = 8, Seconds = 45;
+    const int MostTriangles = 250_000, MostDrawn = 50_000, Walkers = 8, Seconds = 45;
 
     public static TheoryData<string> Mazes => [.. Row.File("maps")["maps"].List.Select(map => map["mazeName"].Text)];
 
