@@ -8,7 +8,8 @@ namespace Ferrowind.Engine.Rendering;
 internal sealed class SightBaker
 {
     const int Eyes = 80, Tries = 200, Looks = 3000, SecondLooks = 6, Ways = 512, PointsOnBatch = 48;
-    const int Witnesses = 2; // what shows from one place only is a sliver
+    // What shows from one place only is a sliver. The dearer it is, the more places have to see it.
+    const int Witnesses = 2, CornersPerWitness = 600;
     const int Sides = 8, MostSides = 6;
     const float FarAway = 1000, AlmostThere = 0.998f, Steep = 0.2f;
     const float Beyond = 0.1f;   // of a cell's size: so nothing appears late at the border of two
@@ -156,6 +157,9 @@ internal sealed class SightBaker
 
     bool Sees(Post post, Vector3 eye, Vector3 point) => !walls.IsBlocked(eye, point - eye, AlmostThere, ref post.Met[WayOf(point - eye)]);
 
+    bool IsWorthIt(Post post, int batch, Vector3 point) =>
+        post.Eyes.Count(eye => Sees(post, eye, point)) >= Witnesses + batches[batch].Triangles.Count / CornersPerWitness;
+
     /// What shows from one cell shows from others in the same direction, too, though it may be but a gable above a wall, or a strip beside
     /// a door. So each looks at what its neighbours have just found.
     void Spread(Post[] posts)
@@ -170,7 +174,7 @@ internal sealed class SightBaker
                 foreach (int batch in posts[neighbour].News)
                 {
                     var point = posts[neighbour].Seen[batch];
-                    if (!post.Seen.ContainsKey(batch) && post.Eyes.Count(eye => Sees(post, eye, point)) >= Witnesses) found[cell].Add((batch, point));
+                    if (!post.Seen.ContainsKey(batch) && IsWorthIt(post, batch, point)) found[cell].Add((batch, point));
                 }
             }
         });
