@@ -116,7 +116,7 @@ public sealed partial class GameManager
     void GiveMissingPlaces()
     {
         foreach (var player in playersHere)
-            if (player.playerId.TeamId != 0 && !placed.ContainsKey(player.playerId.Id))
+            if (HasTeam(player) && !placed.ContainsKey(player.playerId.Id))
                 RpcSetPlayersPosition(player.playerId.Id, GetNextSpawnPositionOnRespawn(player));
     }
 }
