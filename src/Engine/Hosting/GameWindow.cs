@@ -43,7 +43,6 @@ public static class GameWindow
         using var end = new EndSignal(); // before anything that takes its time
         if (!new ContentFolders(ContentFolders.NextTo(AppContext.BaseDirectory)).AreThere)
             return Refuse($"{title} can't find all of its folder \"content\", which belongs beside the program. Please unpack or install the game again.");
-        if (launch.LookAround != null) return LookAround(setup, launch.Scene ?? "", launch.LookAround);
         if (LinuxLibraries.Missing is { } library)
             return Refuse($"{title} needs {library}, which is missing here. On Debian this helps: {LinuxLibraries.Advice}");
         if (!WindowSystem.IsThere) return Refuse($"{title} needs a screen, and there is none here.");
@@ -129,17 +128,6 @@ public static class GameWindow
     {
         if (launch.Play == null) FullScreen.Restore(world.Preferences);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
-    }
-
-    /// Needs no window.
-    static int LookAround(Action<World> setup, string scene, string file)
-    {
-        using var world = World.Create(new() { Setup = setup });
-        world.Scenes.Load(scene);
-        world.Step(0);
-        if (world.Stage.Sceneries.Count == 0) return Refuse($"There is no scenery in the scene \"{scene}\".");
-        RecordFile.Write(file, new SightBaker(world.Stage.Sceneries[0].Batches).Bake());
-        return Fine;
     }
 
     static int Refuse(string reason)

@@ -19,7 +19,6 @@ public sealed record LaunchOptions
         --frames NUMBER  end after so many frames; tell how long they took, but for the first two seconds
         --capture FILE   save a picture of the last frame
         --play FILE      play by a script of timed input
-        --look-around FILE  compute what can be seen from where in the scene's arena, save it, and end
         --quality NAME   full, standard, lean or plain; else the game chooses
         """;
 
@@ -37,7 +36,6 @@ public sealed record LaunchOptions
     public int? Frames { get; init; }
     public string? Capture { get; init; }
     public string? Play { get; init; }
-    public string? LookAround { get; init; }
     internal Quality? Quality { get; init; }
 
     /// Throws FormatException with a sentence for the player.
@@ -60,7 +58,6 @@ public sealed record LaunchOptions
                 "--frames" => options with { Frames = Number(name, value) },
                 "--capture" => options with { Capture = value },
                 "--play" => options with { Play = value },
-                "--look-around" => options with { LookAround = value },
                 "--size" => options.WithSize(value),
                 "--quality" => options with { Quality = Quality.Named(value) ?? throw new FormatException("--quality is full, standard, lean or plain.") },
                 _ => throw new FormatException($"There is no option {name}.\n{Help}"),

@@ -62,29 +62,13 @@ internal sealed class TriangleTree
     /// The direction may have any length; the distance is counted in it. Only fronts are met.
     public bool Ray(Vector3 from, Vector3 direction, float length, out float distance, out Vector3 normal)
     {
-        int hit = Hit(from, direction, length, out distance, -1);
-        normal = hit < 0 ? default : Vector3.Normalize(Vector3.Cross(corners[3 * hit + 1] - corners[3 * hit], corners[3 * hit + 2] - corners[3 * hit]));
-        return hit >= 0;
-    }
-
-    /// The number that the triangle had which a ray meets; -1 for none. It goes faster with a good guess, such as what a ray beside it has met.
-    public int Meet(Vector3 from, Vector3 direction, float length, ref int guess)
-    {
-        int hit = Hit(from, direction, length, out _, guess);
-        if (hit < 0) return -1;
-        guess = hit;
-        return order[hit];
-    }
-
-    int Hit(Vector3 from, Vector3 direction, float length, out float distance, int guess)
-    {
+        normal = default;
         distance = length;
-        if (nodes.Length == 0) return -1;
+        if (nodes.Length == 0) return false;
         var inverse = Rays.Inverse(direction);
         Span<int> waiting = stackalloc int[Deepest];
         int count = 1, hit = -1;
         waiting[0] = 0;
-        if (guess >= 0 && Meets(guess, from, direction, length, out float first)) (distance, hit) = (first, guess);
         while (count > 0)
         {
             int index = waiting[--count];
@@ -98,43 +82,13 @@ internal sealed class TriangleTree
                 continue;
             }
             for (int i = node.First; i < node.First + node.Count; i++)
-                if (Meets(i, from, direction, distance, out float near)) (distance, hit) = (near, i);
+                if (Rays.Triangle(from, direction, corners[3 * i], corners[3 * i + 1], corners[3 * i + 2], out float near) && near <= distance)
+                    (distance, hit) = (near, i);
         }
-        return hit;
+        if (hit < 0) return false;
+        normal = Vector3.Normalize(Vector3.Cross(corners[3 * hit + 1] - corners[3 * hit], corners[3 * hit + 2] - corners[3 * hit]));
+        return true;
     }
-
-    /// Whether anything is in a ray's way, with a guess what.
-    public bool IsBlocked(Vector3 from, Vector3 direction, float length, ref int guess)
-    {
-        if (nodes.Length == 0) return false;
-        if (guess >= 0 && Meets(guess, from, direction, length, out _)) return true;
-        var inverse = Rays.Inverse(direction);
-        Span<int> waiting = stackalloc int[Deepest];
-        int count = 1;
-        waiting[0] = 0;
-        while (count > 0)
-        {
-            int index = waiting[--count];
-            ref readonly var node = ref nodes[index];
-            if (Rays.Enter(node.Bounds, from, inverse, length) > length) continue;
-            if (node.Count == 0)
-            {
-                waiting[count++] = node.Second;
-                waiting[count++] = index + 1;
-                continue;
-            }
-            for (int i = node.First; i < node.First + node.Count; i++)
-            {
-                if (!Meets(i, from, direction, length, out _)) continue;
-                guess = i;
-                return true;
-            }
-        }
-        return false;
-    }
-
-    bool Meets(int triangle, Vector3 from, Vector3 direction, float length, out float distance) =>
-        Rays.Triangle(from, direction, corners[3 * triangle], corners[3 * triangle + 1], corners[3 * triangle + 2], out distance) && distance <= length;
 
     /// The triangles whose leaf touches the area.
     public void Find(in Bounds area, List<int> found)

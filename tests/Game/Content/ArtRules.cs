@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
-using Ferrowind.Engine.Rendering;
 using Ferrowind.Tests.Arenas;
 
 namespace Ferrowind.Tests.Content;
@@ -28,17 +27,6 @@ public sealed class ArtRules
         IEnumerable<string> Changed(Row used, Func<string, string> mark) =>
             used.Fields.Where(part => (marks.TryGetValue(part.Name, out string? now) ? now : marks[part.Name] = mark(part.Name)) != part.Value.Text)
                 .Select(part => part.Name);
-    }
-
-    [Theory, MemberData(nameof(ArenaTests.Mazes), MemberType = typeof(ArenaTests))]
-    public void The_game_has_looked_around_in_each_arena_as_it_is(string maze)
-    {
-        using var arena = new ArenaSurvey(maze);
-        using var _ = arena.World.Enter();
-        var scenery = arena.World.Stage.Sceneries.Single();
-        Assert.True(arena.World.Assets.Load<SightTable>(scenery.Sight)!.Fits(scenery.Batches),
-            $"The arena has changed, so all of it is drawn until the game looks around in it again: dotnet run -c Release --project src/Ferrowind -- "
-            + $"--scene {maze} --look-around content/built/{scenery.Sight}.json");
     }
 
     /// The same however its lines end.
