@@ -64,6 +64,28 @@ public sealed class BladeTests
         }
     }
 
+    /// The blow still has to land.
+    [Fact]
+    public void Who_has_just_struck_takes_his_gun_and_changes_the_view_at_once()
+    {
+        using var match = Play.Armed();
+        int gun = match.Weapon.weaponId;
+        match.Do(() => match.Weapons.OnWeaponRequested(Knife));
+        match.Run(3);
+        StrikeAnd(Key.V);
+        Assert.Equal((Knife, CameraMode.ThirdPerson), (match.Weapon.weaponId, match.Ask(() => CameraManager.Instance!.cameraMode)));
+        StrikeAnd(Key.Q);
+        Assert.Equal(gun, match.Weapon.weaponId);
+
+        void StrikeAnd(Key key)
+        {
+            match.World.Input.Script.Tap(Key.MouseLeft);
+            match.Run(0.1f);
+            match.World.Input.Script.Tap(key);
+            match.Run(0.7f);
+        }
+    }
+
     [Fact]
     public void Only_a_weapon_with_another_grip_has_a_button_for_it()
     {

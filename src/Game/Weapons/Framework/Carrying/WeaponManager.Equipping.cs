@@ -11,6 +11,19 @@ public sealed partial class WeaponManager
 
     [NotCopied] public ICommand? cameraModeResolverCommand;
 
+    bool isSwitchUntold;
+
+    /// The others count a blow by the weapon that they see, and hear of the next one when it has landed.
+    public bool IsStriking
+    {
+        get;
+        set
+        {
+            field = value;
+            if (!value && isSwitchUntold && !playerManager.isPlayerHidden) SendCurrentWeaponName();
+        }
+    }
+
     /// Called when the first name arrives.
     public void Initialization() => Routines.Run(AnnounceWeapon(), Life.UntilDestroyed, Object);
 
@@ -103,7 +116,9 @@ public sealed partial class WeaponManager
 
     void Announce(int weaponId)
     {
-        if (weaponsThirdPerson.TryGetValue(weaponId, out var weapon)) Mediator!.SendWeaponChangedEvent((byte)weaponId, (byte)weapon.UpgradeLevel);
+        isSwitchUntold = IsStriking;
+        if (isSwitchUntold || !weaponsThirdPerson.TryGetValue(weaponId, out var weapon)) return;
+        Mediator!.SendWeaponChangedEvent((byte)weaponId, (byte)weapon.UpgradeLevel);
     }
 
     IEnumerator<Wait> AnnounceWeapon()
