@@ -214,9 +214,17 @@ public sealed partial class WeaponManager : MonobehaviorBase, IWeaponManagerPart
     /// The others count its damage by its level, too. Who doesn't play at the moment tells them when he is back.
     public void UpgradeWeapon(int weaponId)
     {
-        ForBoth(weaponId, weapon => weapon.LoadWeaponData());
+        Improve(weaponId, weapon => weapon.LoadWeaponData());
         if (IsChosen(weaponId) && playerManager.IsAlive() && !playerManager.isPlayerHidden) SendCurrentWeaponName();
     }
+
+    /// It brings all its rounds, and nobody loses those that he had more.
+    void Improve(int weaponId, Action<WeaponCommonProperties> load) => ForBoth(weaponId, weapon =>
+    {
+        int rounds = weapon.CurrentAmmo + weapon.TotalAmmo;
+        load(weapon);
+        weapon.AddPurchasedAmmunition(Math.Max(0, rounds - weapon.CurrentAmmo - weapon.TotalAmmo));
+    });
 
     void LoadWeaponData()
     {
