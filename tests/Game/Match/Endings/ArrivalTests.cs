@@ -4,7 +4,7 @@ namespace Ferrowind.Tests;
 public sealed class ArrivalTests
 {
     const int MostPlaces = 14;
-    const float UntilNextRound = 45, UntilAllHaveHeard = 10, UntilPlaced = 2, AtHisPlace = 3, Apart = 4;
+    const float UntilNextRound = 45, UntilAllHaveHeard = 10, UntilPlaced = 2, AtHisPlace = 3, Apart = 4, UntilHeCanAct = 5, TimeToLook = 2.8f;
 
     static GameManager Match => GameManager.Instance!;
 
@@ -74,6 +74,27 @@ public sealed class ArrivalTests
         var place = late.Ask(() => Match.LocalPlayer!.Transform.Position);
         company.Run(UntilPlaced);
         company.Check(Vector3.Distance(place, late.Ask(() => Match.LocalPlayer!.Transform.Position)) < AtHisPlace, "He stands where he stood");
+    }
+
+    /// Nobody gives him a place then.
+    [Theory]
+    [InlineData(GameMode.DeathMatch, 4)]
+    [InlineData(GameMode.TeamdeathMatch, 6)]
+    public void Who_comes_while_the_leader_hangs_waits_no_longer_than_he_must_and_has_time_to_look_round(GameMode mode, float longest)
+    {
+        using var company = new Company(Road.Room, mode, 2).Begin();
+        var leader = company.Leader;
+        var late = company.Follow();
+        company.Await("his arena has loaded", () => late.Ask(() => GameManager.Instance != null), UntilNextRound);
+        company.Run(UntilHeCanAct);
+        SeveralGames.Deafen(leader, () =>
+        {
+            company.Await("he can act", () => OnlinePlayers.CanAct(late), UntilNextRound);
+            company.Await("he sees the arena", () => late.Ask(() => !StartScreenUIManager.Instance.loadingPanel.Object.Active), longest);
+            company.Run(TimeToLook);
+            company.Check(!late.Ask(() => Match.LocalPlayer!.damageHandler.CanBeHurt), "Nobody can hurt him yet");
+            company.Await("he can be hurt", () => late.Ask(() => Match.LocalPlayer!.damageHandler.CanBeHurt), 2 * TimeToLook);
+        });
     }
 
     static string Teams() => string.Join(' ', Match.playerList.Values.Select(player => $"{player.playerId.Id}:{player.playerId.TeamId}").Order());
