@@ -76,6 +76,24 @@ public sealed class TrainingTests : IDisposable
     }
 
     [Fact]
+    public void Who_fires_at_the_sign_hits_the_barrel()
+    {
+        Begin();
+        LookAt(BehindSign);
+        Until(2);
+        Hold(Key.MouseLeft, () => Step == 3);
+
+        Vector3 BehindSign()
+        {
+            var (screen, arrow) = (World.Current.Screen, Training.arrow);
+            var swing = arrow.tutorialArrowAnimation.image.Transform.LocalPosition;
+            var sign = arrow.targetPlayerArrow.Anchored + new Vector2(swing.X, swing.Y);
+            var ray = Me.AimingCamera!.ScreenRay(new Vector2(screen.Width, screen.Height) / 2 + sign);
+            return ray.Origin + ray.Direction * 10;
+        }
+    }
+
+    [Fact]
     public void The_first_enemy_outlives_the_barrel_beside_him()
     {
         Begin();

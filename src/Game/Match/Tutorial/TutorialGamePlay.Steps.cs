@@ -3,7 +3,7 @@ namespace Ferrowind;
 /// What happens at each step, and what leads to the next.
 public sealed partial class TutorialGamePlay
 {
-    const float AboveEnemies = 30, Swing = 10;
+    const float AboveEnemies = 30, Swing = 10, UpOnBarrel = 0.55f;
 
     /// The first barrel, and the space before it at which one aims.
     public Transform tipdu = null!;
@@ -70,7 +70,7 @@ public sealed partial class TutorialGamePlay
         controls.Looks = true;
         arrow.Swing(0, Swing);
         arrow.Mark("aim");
-        arrow.GetArrowPositionPoint(tipdu);
+        arrow.GetArrowPositionPoint(tipdu, above: UpOnBarrel); // who fires at the sign shall hit
     }
 
     void Shoot()

@@ -3,13 +3,14 @@ namespace Ferrowind;
 /// Points at what the newcomer shall see, or tells him to which side to turn.
 public sealed class TutorialTargetArrow : Component
 {
-    const float AtFirst = 1, Later = 3, Behind = 120, PartOfScreen = 1 / 3f;
+    const float AtFirst = 1, OverHeads = 3, Behind = 120, PartOfScreen = 1 / 3f;
 
     public RectTransform canvasRectTransform = null!, targetPlayerArrow = null!, targetPlayerOffScreenArrowLeft = null!,
         targetPlayerOffScreenArrowRight = null!;
     public TutorialArrowAnimation tutorialArrowAnimation = null!;
 
     Transform? _temp;
+    float above;
 
     static PlayerManager? Player => GameManager.Instance?.LocalPlayer;
 
@@ -19,12 +20,13 @@ public sealed class TutorialTargetArrow : Component
 
     public void Mark(string sign) => tutorialArrowAnimation.image.Sprite = Skin.SignOf(sign);
 
-    public void GetArrowPositionPoint(Transform target)
+    /// So many metres above it.
+    public void GetArrowPositionPoint(Transform target, float above = OverHeads)
     {
         Clear();
-        _temp = target;
+        (_temp, this.above) = (target, above);
         if (Player == null) return;
-        Place(AtFirst);
+        Place(MathF.Min(AtFirst, above));
         Show(ahead: true, left: false, right: false);
     }
 
@@ -37,7 +39,7 @@ public sealed class TutorialTargetArrow : Component
     protected override void OnLateFrame()
     {
         if (_temp.Live() is not { } target || Player is not { } player) return;
-        Place(Later);
+        Place(above);
         float angle = Utility.AngleAroundAxis(player.Transform.Forward, target.Position - player.Transform.Position, Vector3.UnitY);
         bool isAside = MathF.Abs(targetPlayerArrow.Anchored.X) > World.Screen.Width * PartOfScreen || MathF.Abs(angle) > Behind;
         Show(!isAside, isAside && angle < 0, isAside && angle > 0);
