@@ -38,6 +38,7 @@ internal sealed class WindowLoop
         keeper = new(quality, GlDisplay.IsDrawnByProcessor ? SlowestRefresh : Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()));
         world.Audio.Device = SoundCard.Open();
         world.Device.Desktop = desktop = new(world.Log);
+        world.Input.Keyboard = input;
         if (script == null) world.Input.Device = input;
         if (launch.Scene != null) world.Scenes.Load(launch.Scene);
     }
