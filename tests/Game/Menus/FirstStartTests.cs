@@ -41,6 +41,26 @@ public sealed class FirstStartTests : IDisposable
         Assert.True(later.World.Device.StaysAwake);
     }
 
+    [Fact]
+    public void The_first_picture_is_silent_for_who_has_switched_sounds_off()
+    {
+        Assert.True(Sounds());
+        using (var visit = Visit.Menu(folder.Path))
+        using (visit.World.Enter())
+        {
+            DataManager.Instance.Gamedata.gameSettings.sfxOn = false;
+            DataManager.Instance.SaveGameData(true);
+        }
+        Assert.False(Sounds());
+
+        bool Sounds()
+        {
+            using var visit = new Visit(world => world.Scenes.Load("Splash"), folder.Path);
+            visit.World.Run(0.1f);
+            return visit.Ask(() => visit.World.Scenes.First<SplashScript>()!.AS.IsPlaying);
+        }
+    }
+
     [Theory]
     [InlineData(0, 0, 1)]
     [InlineData(3, 500, 7)]

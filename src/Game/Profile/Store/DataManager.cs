@@ -23,6 +23,9 @@ public sealed partial class DataManager : Component
 
     public GameData Gamedata => gamedata ?? LoadOrCreate();
 
+    /// When the game was last played. Makes no profile for a newcomer.
+    public bool WasSoundOn => Quietly(() => LoadData<GameData>(gameDataString, true)) is not { gameSettings.sfxOn: false };
+
     /// What a profile reports while it is being made is no change.
     public bool loadingDataFronDisk { get; private set; }
 
