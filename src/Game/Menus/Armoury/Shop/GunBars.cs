@@ -8,6 +8,9 @@ public sealed class GunBars
 {
     const float Height = 12, RowStep = 34, LabelWidth = 100;
 
+    /// What an upgrade adds. Who can't tell green from amber sees that it is lighter.
+    public static readonly Colour Gain = Colour.Parse("#d3f8ca");
+
     readonly Slider[] present = new Slider[4], next = new Slider[4];
 
     public GunBars(RectTransform parent, float width, float top)
@@ -17,7 +20,7 @@ public sealed class GunBars
         {
             var line = Box(parent, terms[i], new(width, 24), new(0, top - i * RowStep), Anchor.Top);
             Cover(line, "Label").Sentence(terms[i], 16);
-            var behind = Gauge(line, "Bar", new(width - LabelWidth, Height), default, Anchor.Right, Green);
+            var behind = Gauge(line, "Bar", new(width - LabelWidth, Height), default, Anchor.Right, Gain);
             var before = Cover(behind.Transform.Parent!, "Present", 1, 1, 1, 1).Picture(null, Amber);
             before.Fill = FillKind.Horizontal;
             (present[i], next[i]) = (Follows(before), Follows(behind));

@@ -31,7 +31,7 @@ public sealed class GunTable : Component
         Box(levels, "Label", new(90, 22), new(22, -16), Anchor.TopLeft).Sentence("Upgraded", 15, Quiet);
         table.gunUpgradeLevelNo = Box(levels, "Number", new(60, 26), new(98, -14), Anchor.TopLeft).Headline("", 24, Amber);
         var legend = Cover(levels, "Legend");
-        Box(legend, "NextMark", new(12), new(-114, -21), Anchor.TopRight).Picture(null, Green);
+        Box(legend, "NextMark", new(12), new(-114, -21), Anchor.TopRight).Picture(null, GunBars.Gain);
         Box(legend, "Next", new(88, 22), new(-22, -16), Anchor.TopRight).Sentence("UiNextUpgrade", 13, Quiet, TextAlign.Right);
         var noLevels = Box(bars, "NoLevels", new(width - 44, 22), new(22, -16), Anchor.TopLeft);
         noLevels.Sentence("UiNoUpgrades", 15, Quiet);
