@@ -27,6 +27,16 @@ public sealed class NewsTests
     }
 
     [Fact]
+    public void A_free_upgrade_is_offered_to_who_has_no_gold()
+    {
+        using var visit = Visit.Menu();
+        visit.Ask(() => (Profile.Gold, Profile.FreeGunUpgrade) = (0, 1));
+        visit.Click("UiNews");
+        visit.Click("Rookie");
+        Assert.True(visit.Sees("UiFreeUpgrade"));
+    }
+
+    [Fact]
     public void A_card_does_what_it_says_and_goes()
     {
         using var visit = Visit.Menu();
