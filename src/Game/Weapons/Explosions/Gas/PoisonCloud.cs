@@ -18,8 +18,11 @@ static class PoisonCloud
 
     static readonly ParticleLook splash =
         ParticleLook.Dust with { Burst = 16, Speed = new(4, 10), Spread = 180, Size = new(0.6f, 1.2f), Start = Colour, End = Colour.WithAlpha(0) };
-    static readonly ParticleLook drops =
-        ParticleLook.Blood with { Burst = 24, Speed = new(4, 12), Spread = 180, Size = new(0.06f, 0.16f), Start = new(0.5f, 1, 0.2f), End = Colour.WithAlpha(0) };
+    static readonly ParticleLook drops = ParticleLook.Blood with
+    {
+        Burst = 24, Life = new(0.25f, 0.55f), Speed = new(4, 12), Spread = 180, Size = new(0.06f, 0.16f),
+        Start = new(0.5f, 1, 0.2f), End = Colour.WithAlpha(0),
+    };
 
     public static void Register(AssetStore assets)
     {
