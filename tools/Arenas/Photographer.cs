@@ -4,7 +4,7 @@ namespace Ferrowind.Tools;
 sealed class Photographer : Component
 {
     public const string SceneName = "Pictures";
-    const int Settling = 4;          // frames until everything has loaded and turned coarse or fine
+    const int Settling = 20; // frames until everything has loaded, turned coarse or fine, and been found between walls
 
     readonly record struct View(string File, Vector3 Place, Vector3 Angles, float Field);
 

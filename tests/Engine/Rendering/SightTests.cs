@@ -26,6 +26,12 @@ public sealed class SightTests
         }
         Assert.Equal([[0, 1, 2], [3, 4, 5]], solid.Select(surface => sight.CornersOf(surface).ToArray()));
         Assert.Empty(clear);
+
+        // Once the wall has gone it hides nothing, though the last look still found it.
+        solid = [far];
+        sight.Begin(view, view.ViewProjection, Quality.Standard);
+        sight.ChooseSolid(solid);
+        Assert.Equal([[0, 1, 2, 3, 4, 5]], solid.Select(surface => sight.CornersOf(surface).ToArray()));
     }
 
     /// A triangle around a place, as seen by who stands three units above the floor.

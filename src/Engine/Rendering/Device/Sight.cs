@@ -30,6 +30,11 @@ internal sealed class Sight
     public void ChooseSolid(List<Surface> surfaces)
     {
         surfaces.Sort(fromNear);
+        if (looksAhead)
+        {
+            foreach (ref var surface in CollectionsMarshal.AsSpan(surfaces)) surface.Sieve?.HideBehindWalls(glance, view.Eye);
+            glance.CountFields();
+        }
         Choose(surfaces);
         surfaces.Sort(fromNear);
     }
