@@ -57,8 +57,6 @@ def side_stairs(a, x=16.5):
     wide, run, end = 1.4, 4.9, SIDEWAYS + 0.85
     catwalk(a, "DECK", (14.3, SIDEWAYS), (x + wide / 2, SIDEWAYS), BRIDGE, 1.7, rails=(-1,))
     m.stairs(a, "DECK", (x, end + run, 0), 180, wide, BRIDGE, run, 14, bevel=0)
-    for k in range(1, 5):                                        # nobody gets below it
-        a.solid((x, end + run * (0.9 - k / 5), BRIDGE * k / 10), (wide, run / 5, BRIDGE * k / 5))
     for h in (0.5, 0.98):
         a.model(x, end).rod("yellow", (x + wide / 2, end, BRIDGE + h), (x + wide / 2, end + run, h), 0.035, sides=5)
     for k in range(4):

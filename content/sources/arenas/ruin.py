@@ -3,6 +3,7 @@ from math import cos, pi, radians, sin
 from weapons.gear import ATLAS
 from . import surfaces
 from .kit import gates, masonry as m, nature, temple as t, things
+from .kit.plain import plain
 from .kit.site import Site
 from .templecourt import court, gallery, passage, road
 from .templeground import DEPTH, HALF, STONE, TERRACE, ground, height, palm, remnant, surface
@@ -62,6 +63,7 @@ def rim(a):
     for x, y, yaw in ((-29.4, 7.4, 90), (29.4, 7.6, -90), (29.4, -7.4, -90), (-22.4, -29.4, 180), (7.5, -29.4, 180), (22.5, -29.4, 180), (-11.2, 29.4, 0),
                       (-29.4, -7.6, 90), (26.2, 29.4, 0)):
         t.flag(a, x, y, 5.0, yaw)
+    plain(a, "FLOOR", HALF, HALF)
     with a.far():
         for k in range(14):
             turn, far = k * pi / 7 + a.rng.uniform(-0.1, 0.1), a.rng.uniform(56, 80)
