@@ -1,12 +1,12 @@
 namespace Ferrowind.Engine.Rendering;
 
 /// Unmoving triangles of one material above one cell of the floor plan, in world space.
-internal sealed class SceneryBatch(Material material, int layer, bool isBackdrop)
+internal sealed class SceneryBatch(Material material, int layer, SceneryReach reach)
 {
     public Material Material => material;
     public int Layer => layer;
-    /// Scenery far outside, which throws no shadows on the arena.
-    public bool IsBackdrop => isBackdrop;
+    public bool IsBackdrop => reach != SceneryReach.Near;
+    public bool IsLand => reach == SceneryReach.Land;
     public List<Vertex> Vertices { get; } = [];
     public List<int> Triangles { get; } = [];
     public List<SceneryPiece> Pieces { get; } = [];

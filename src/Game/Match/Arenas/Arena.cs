@@ -83,6 +83,7 @@ public sealed class Arena
         {
             case "col_box": mark.Object.Add<BoxCollider>(box => box.Size = new(Metre)); break;
             case "col_cylinder": mark.Object.Add<CylinderCollider>(c => (c.Radius, c.Height) = (Metre / 2, Metre)); break;
+            case "overlook": Root.Get<Scenery>()!.LandSeenFrom = mark.Position.Y; break;
             case "ground": mark.Object.Add<MeshCollider>(ground => ground.Mesh = mark.Object.Get<MeshRenderer>()?.Mesh); break;
         }
     }
