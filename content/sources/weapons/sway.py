@@ -4,9 +4,11 @@ from artkit.mesh import place
 from artkit.timing import RATE, brake, keyed
 
 
-def idle(t):
-    a = 2 * pi * t
-    return place((0.0008 * sin(a), 0, 0.0016 * sin(a + 0.8)), (0.12 * sin(a + 0.4), 0, 0.10 * sin(a)))
+def breath(share):
+    def pose(t):
+        a = 2 * pi * t
+        return place((share * 0.0008 * sin(a), 0, share * 0.0016 * sin(a + 0.8)), (share * 0.12 * sin(a + 0.4), 0, share * 0.10 * sin(a)))
+    return pose
 
 
 def steps(side, down, roll):
@@ -28,7 +30,7 @@ def land(t):
     return place((0, 0, -0.022 * k), (3.0 * k, 0, 0))
 
 
-CLIPS = dict(sway_idle=idle, sway_walk=steps(0.0050, 0.0050, 0.7), sway_run=steps(0.0100, 0.0100, 1.5), sway_air=air, sway_land=land)
+CLIPS = dict(sway_idle=breath(1), sway_aim=breath(0.2), sway_walk=steps(0.0050, 0.0050, 0.7), sway_run=steps(0.0100, 0.0100, 1.5), sway_air=air, sway_land=land)
 
 
 def write(file, seconds):

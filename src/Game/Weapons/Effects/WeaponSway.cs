@@ -11,11 +11,16 @@ static class WeaponSway
         var sway = new AnimatorController();
         sway.AddParameter("speed", ParameterKind.Float);
         sway.AddParameter("grounded", ParameterKind.Bool, start: 1);
+        sway.AddParameter("steady", ParameterKind.Bool);
         var layer = sway.AddLayer("Sway");
         var ground = layer.AddState("Ground").Blend("speed", (0, Clip("idle")), (WalkingSpeed, Clip("walk")), (RunningSpeed, Clip("run")));
+        var aim = layer.AddState("Aim", Clip("aim"));
         var air = layer.AddState("Air", Clip("air"));
         var land = layer.AddState("Land", Clip("land"));
         ground.To(air).Unless("grounded").Over(SecondsToChange);
+        aim.To(air).Unless("grounded").Over(SecondsToChange);
+        ground.To(aim).When("steady").Over(SecondsToChange);
+        aim.To(ground).Unless("steady").Over(SecondsToChange);
         air.To(land).When("grounded").Over(SecondsToChange / 2);
         land.To(ground).AtEnd().Over(SecondsToChange);
         return sway;
