@@ -23,7 +23,7 @@ public sealed partial class WeaponManager
     public void PickUpGun(WeaponForPickUp weapon)
     {
         SendYouPickedUpWeaponOf(weapon.ownerId, weapon.pickupId);
-        Improve(weapon.weaponId, model => model.LoadWeaponUpgradeData(Math.Max(weapon.upgradeLevel, model.UpgradeLevel)));
+        Improve(weapon.weaponId, weapon.upgradeLevel);
         SendCurrentWeaponName(); // it may be a better one of the same kind
         TakeUp(weapon.weaponId);
     }

@@ -3,7 +3,8 @@ namespace Ferrowind;
 /// What a weapon is, what it can do at its level, and its rounds. Each weapon of a player has two: one for each of its models.
 public sealed partial class WeaponCommonProperties : MonobehaviorBase
 {
-    const int NeverUpgraded = -1, LevelOfBots = 0;
+    public const int NeverUpgraded = -1;
+    const int LevelOfBots = 0;
 
     public PlayerManager player = null!;
     public CharacterType characterType;
@@ -68,12 +69,13 @@ public sealed partial class WeaponCommonProperties : MonobehaviorBase
 
     // ---- What it can do
 
-    /// With all its rounds. The profile's upgrades are the player's own, so that they never arm his enemies.
-    public void LoadWeaponData()
-    {
-        var levels = DataManager.Instance.Gamedata.upgradeLevel;
-        LoadWeaponUpgradeData(player.IsAI ? LevelOfBots : levels.Contains(weaponId) ? levels[weaponId] : NeverUpgraded);
-    }
+    /// The profile's upgrades are the player's own, so that they never arm his enemies.
+    public int OwnLevel => player.IsAI ? LevelOfBots : Upgrades.Contains(weaponId) ? Upgrades[weaponId] : NeverUpgraded;
+
+    static IntValuedDictionary Upgrades => DataManager.Instance.Gamedata.upgradeLevel;
+
+    /// With all its rounds.
+    public void LoadWeaponData() => LoadWeaponUpgradeData(OwnLevel);
 
     /// An unknown level counts as never upgraded.
     public void LoadWeaponUpgradeData(int upgradeLevel)

@@ -214,15 +214,15 @@ public sealed partial class WeaponManager : MonobehaviorBase, IWeaponManagerPart
     /// The others count its damage by its level, too. Who doesn't play at the moment tells them when he is back.
     public void UpgradeWeapon(int weaponId)
     {
-        Improve(weaponId, weapon => weapon.LoadWeaponData());
+        Improve(weaponId);
         if (IsChosen(weaponId) && playerManager.IsAlive() && !playerManager.isPlayerHidden) SendCurrentWeaponName();
     }
 
-    /// It brings all its rounds, and nobody loses those that he had more.
-    void Improve(int weaponId, Action<WeaponCommonProperties> load) => ForBoth(weaponId, weapon =>
+    /// Whatever comes, bought, given or found: the best one stays. It brings all its rounds, and nobody loses those that he had more.
+    void Improve(int weaponId, int foundLevel = WeaponCommonProperties.NeverUpgraded) => ForBoth(weaponId, weapon =>
     {
         int rounds = weapon.CurrentAmmo + weapon.TotalAmmo;
-        load(weapon);
+        weapon.LoadWeaponUpgradeData(Math.Max(foundLevel, Math.Max(weapon.UpgradeLevel, weapon.OwnLevel)));
         weapon.AddPurchasedAmmunition(Math.Max(0, rounds - weapon.CurrentAmmo - weapon.TotalAmmo));
     });
 
