@@ -7,7 +7,7 @@ namespace Ferrowind.Tools;
 static class OpeningReport
 {
     const float LowEye = 1.9f, Together = 5, Lowest = -50, Highest = 10;
-    const int LooksPerPlace = 1500, Most = 25, Noticed = 3;
+    const int LooksPerPlace = 400, Most = 25, Noticed = 3;
 
     /// From how many places.
     public static int Write(string arena, TextWriter to)
@@ -16,7 +16,7 @@ static class OpeningReport
         using var survey = new ArenaSurvey(arena);
         var picture = new ArenaPicture(survey);
         var found = new ConcurrentBag<Look>();
-        Parallel.For(0, eyes.Count, place =>
+        Parallel.For(0, eyes.Count, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, place =>
         {
             var luck = new Random(place);
             for (int i = 0; i < LooksPerPlace; i++)
