@@ -18,7 +18,7 @@ sealed class MapPainter : Component
         {
             var arena = Arena.Build(builder, map);
             foreach (var roof in arena.Places("roof")) roof.Object.Active = withRoofs;
-            foreach (var far in arena.Places("static")) far.Object.Active = far.Object.Name != "static_back";
+            foreach (var far in arena.Places("static")) far.Object.Active = far.Object.Name is not ("static_back" or "static_land");
             world.Atmosphere.Sky = null;
             (world.Atmosphere.FogStart, world.Atmosphere.FogEnd) = (10_000, 20_000);
             var eye = builder.Add("Eye");

@@ -8,6 +8,7 @@ from artkit import stage
 SHADE = 0.11                   # the least light on walls and floors: rooms are dim, not black
 CELLS = 56                     # the probe's squares are so many pixels wide
 LAID = "laid"                  # begins the names of what lies flat on the ground: it throws no shadow there
+BACK, LAND = FAR = "static_back", "static_land"      # nobody gets near these; only who looks over the walls sees the land
 EYE, HEADROOM, WORLD_TOP = 1.2, 1.8, 40
 STEP, LOWEST = 0.1, -2.0       # heights in the probe's opacity, in metres
 
@@ -63,7 +64,7 @@ def probe(site, sun, samples=32):
 def _whole():
     corners, faces = [], []
     for ob in bpy.context.scene.objects:
-        if ob.type == "MESH" and not ob.name.startswith("static_back"):
+        if ob.type == "MESH" and not ob.name.startswith(FAR):
             first = len(corners)
             corners += [v.co for v in ob.data.vertices]
             faces += [[first + i for i in p.vertices] for p in ob.data.polygons]

@@ -3,6 +3,7 @@ from collections import defaultdict
 import numpy as np
 from mathutils import Vector
 from artkit.atlas import GRID
+from .bake import FAR
 from .kit.fronts import SHEETS
 
 CLOSE, STEP = 0.004, 0.010                  # metres between planes that the picture can't tell apart, and that it can
@@ -112,7 +113,7 @@ class Flats:
 
     def __init__(self, number, ob):
         self.number, self.mesh, self.known = number, ob.data, {}
-        self.step = FAR_STEP if ob.name.startswith("static_back") else STEP
+        self.step = FAR_STEP if ob.name.startswith(FAR) else STEP
         self.around = defaultdict(list)
         for p in ob.data.polygons:
             for v in p.vertices:

@@ -54,7 +54,7 @@ def arena(output, name, samples=0):
     file = save.ArenaFile(name)
     for node, obs in made.items():
         faces = lean.Surfaces(obs)
-        lean.reduce(faces, site.shade, longest=60 if node == "static_back" else 4.0)
+        lean.reduce(faces, site.shade, longest=60 if node in bake.FAR else 4.0)
         file.add(node, faces, site.pivots.get(node, save.HERE))
         note(start, node, len(faces.triangles))
     for mark, matrix, parent in site.marks:

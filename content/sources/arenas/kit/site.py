@@ -10,7 +10,7 @@ import bpy
 from mathutils import Vector
 from artkit import stage
 from artkit.mesh import place
-from ..bake import LAID
+from ..bake import BACK, LAID
 from .rounded import RoundedModel
 
 SECTOR = 16.0          # large meshes are slow to build
@@ -44,9 +44,9 @@ class Site:
         self.part = old
 
     @contextlib.contextmanager
-    def far(self):
+    def far(self, name=BACK):
         """Scenery that nobody gets near: coarse, and without collision."""
-        old, self.part, self.is_far = self.part, "static_back", True
+        old, self.part, self.is_far = self.part, name, True
         yield
         self.part, self.is_far = old, False
 
