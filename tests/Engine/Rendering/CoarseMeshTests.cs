@@ -44,6 +44,27 @@ public sealed class CoarseMeshTests
         Assert.Contains(bright, t => t.All(corner => coarse.Vertices[corner].Z > 0.5f));
     }
 
+    /// Fog is told at corners: a sea without them would be all fog.
+    [Theory]
+    [InlineData(20, false)]
+    [InlineData(400, true)]
+    public void Flat_scenery_keeps_its_corners_only_where_it_reaches_far(float width, bool keepsThem)
+    {
+        const int cells = 8;
+        var batch = new SceneryBatch(new(), 0, default);
+        for (int i = 0; i <= cells; i++)
+            for (int j = 0; j <= cells; j++) batch.Add(new() { Position = new Vector3(i, 0, j) * width / cells, Normal = Vertex.PackNormal(Vector3.UnitY) });
+        for (int i = 0; i < cells; i++)
+        {
+            for (int j = 0; j < cells; j++)
+            {
+                int corner = i * (cells + 1) + j, next = corner + cells + 1;
+                batch.Triangles.AddRange([corner, corner + 1, next, next, corner + 1, next + 1]);
+            }
+        }
+        Assert.Equal(keepsThem, Triangles(CoarseMesh.Of(batch)) == cells * cells * 2);
+    }
+
     /// A failure would end the program.
     [Fact]
     public void A_mesh_may_change_or_go_before_its_turn_comes()
