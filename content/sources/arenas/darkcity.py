@@ -63,7 +63,7 @@ def rim(a):
         town.tall(a, area, high, surf, ("pipes", "posters", "shutter", "door"), KERB, sides=side)
     for side in (-1, 1):
         town.tall(a, (side * 6.7 - 2.5, -e - 6, side * 6.7 + 2.5, -e), 9, "WALL", ("shutter",), KERB, sides="ew")
-    m.wall(a, "TRIM", [(4.2, -e - 0.5), (-4.2, -e - 0.5)], 5.4, 0.8, 0, [m.door(4.2, 2.1, 3.4)], coping="TRIM")
+    m.wall(a, "TRIM", [(4.2, -e - 0.5), (-4.2, -e - 0.5)], 5.4, 0.8, 0, [m.door(4.2, 2.0, 3.4)], coping="TRIM")
     town.sign(a, 0, -e - 0.1, 3.75, 180, "amber", 5.2, 1.3, "amber", 130)
     for at, size in (((0, e + 0.5, 12), (60, 1, 26)), ((-e - 0.5, 0, 12), (1, 60, 26)), ((e + 0.5, 0, 12), (1, 60, 26)), ((0, -e - 0.5, 16), (60, 1, 18))):
         a.solid(at, size)

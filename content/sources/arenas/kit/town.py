@@ -8,6 +8,7 @@ HUES = dict(pink="#ff4a9c", cyan="#3cd0ff", amber="#ffa030", green="#7cff50", re
 AWAKE, ASLEEP = ("warm", "blinds", "warm", "rosy", "screen"), ("asleep", "curtain", "asleep")
 GROUND_FLOOR, STOREY, BAY, WALL = 3.4, 2.9, 2.5, 0.4
 LEDGE, COARSE = GROUND_FLOOR - 0.18, 3.0
+DEEP = 0.2                         # their feet reach below the street, wherever that has no kerb
 PROUD = 0.035                      # how far painted fronts stand before their wall
 AT_FOOT = dict(WALL2="PAINTED")    # the ground floor's surface, where it isn't that of the floors above
 POSTERS = ("wanted", "boxing", "singer", "carp", "cat", "robot", "race", "rain", "mask", "rocket", "tea", "sword", "vote", "lost", "tramplan", "song", "peak",
@@ -198,7 +199,7 @@ def window(a, x, y, z, yaw, lit, near=True):
 def tall(a, area, high, surf, wares=("shutter", "door", "posters", "pipes"), z=0.0, lit=0.4, sides="senw"):
     """A house that nobody enters."""
     x0, y0, x1, y1 = area
-    m.block(a, AT_FOOT.get(surf, surf), ((x0 + x1) / 2, (y0 + y1) / 2, z - 0.1), (x1 - x0, y1 - y0, LEDGE + 0.1), bevel=0.07)
+    m.block(a, AT_FOOT.get(surf, surf), ((x0 + x1) / 2, (y0 + y1) / 2, z - DEEP), (x1 - x0, y1 - y0, LEDGE + DEEP), bevel=0.07)
     _upper_floors(a, area, surf, z + LEDGE, high - LEDGE)
     _dress(a, area, high, wares, z, lit, sides)
 
