@@ -44,7 +44,7 @@ def arena(output, name, samples=0):
     ground = [ob for ob in whole if ob.name.startswith("ground")]
     standing = [ob for ob in whole if not ob.name.startswith(bake.LAID)]
     inside, soil = lean.solids(standing), lean.tree_of(ground)
-    lean.bury(standing, inside, ground)
+    lean.bury([ob for ob in standing if ob not in ground], inside)         # people stand on the ground, and see it below what has feet
     note(start, "without what is buried", _triangles(whole))
     note(start, "%d surfaces moved that would flicker" % flicker.part(whole, inside, soil))
     bake.light(whole, sun, int(samples) or site.samples)
