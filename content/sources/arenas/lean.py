@@ -4,7 +4,8 @@ import bmesh
 from mathutils import Vector
 from mathutils.bvhtree import BVHTree
 
-INSET, LIFT = 0.03, 0.012
+INSETS = 0.03, 0.5                  # parts of the way from a face's corners to its middle: posts may hide both ends of a pipe, and its middle
+LIFT = 0.012
 SKYWARD = [Vector(d).normalized() for d in ((0.11, 0.05, 1), (-0.09, 0.13, 1), (0.02, -0.16, 1))]
 
 
@@ -39,8 +40,7 @@ def bury(objects, inside):
         me = ob.data
         hidden = []
         for p in me.polygons:
-            lift, middle = p.normal * LIFT, p.center
-            if inside(middle + lift) and all(inside(me.vertices[i].co.lerp(middle, INSET) + lift) for i in p.vertices):
+            if all(inside(at + p.normal * LIFT) for at in _samples(me, p)):
                 hidden.append(p.index)
         removed += len(hidden)
         if hidden:
@@ -51,6 +51,13 @@ def bury(objects, inside):
             bm.to_mesh(me)
             bm.free()
     return removed
+
+
+def _samples(me, face):
+    yield face.center
+    for part in INSETS:
+        for i in face.vertices:
+            yield me.vertices[i].co.lerp(face.center, part)
 
 
 class Surfaces:
