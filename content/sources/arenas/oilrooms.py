@@ -129,6 +129,7 @@ def boiler_house(a):
     a.solid((x, y, 1.3), (4.1, 2.3, 2.6))
     a.light(x + 2.8, y, 1.3, "#ff8030", 90, 0.3)
     a.model(x, y).lathe("WALL2", [(0.85, 2.4), (0.6, 13), (0.75, 13), (0.75, 13.6), (0.5, 13.6)], (x - 1, y, 0), sides=10)
+    a.solid((x - 1, y, 8.1), (1.5, 1.5, 11), kind="cylinder")
     works.lamp(a, -13.4, 22.6, 2.8, 110)
     things.firewood(a, -18.9, 25.6, 0, 90, 1.2)
     works.board(a, "gauges", -17.2, y1 - 0.32, 1.3, 0, 2.2, 0.88)
