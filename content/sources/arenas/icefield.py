@@ -138,4 +138,5 @@ def rim(a):
             turn = k * pi / 10 + a.rng.uniform(-0.1, 0.1)
             far = a.rng.uniform(34, 58) + (30 if abs(turn - 0.5) < 0.6 else 0)          # the ship lies there
             size = a.rng.uniform(8, 16)
-            nature.rock(a, cos(turn) * far, sin(turn) * far, -2, (size, size, a.rng.uniform(7, 15)), a.rng.uniform(0, 90))
+            high = a.rng.uniform(8, 20)
+            nature.rock(a, cos(turn) * far, sin(turn) * far, -high * 0.35, (size, size, high), a.rng.uniform(0, 90))     # widest at its foot

@@ -234,7 +234,7 @@ def derrick(a, x, y, z, high=6.5, foot=1.0):
 def icebreaker(a, x, y):
     """Lies behind the wall of ice, with steam up: whoever sees it knows where the way out is."""
     with a.far(), a.at(x, y) as g:
-        g.loft("red", [dict(at=(0, q, 3.6), r=(w, 4.4), axes=polar.SIDEWAYS, pow=4) for q, w in ((-13, 1.0), (-9, 3.2), (8, 3.6), (13, 3.0))], sides=12)
+        g.loft("red", [dict(at=(0, q, 2.4), r=(w, 5.6), axes=polar.SIDEWAYS, pow=4) for q, w in ((-13, 1.0), (-9, 3.2), (8, 3.6), (13, 3.0))], sides=12)
         g.box("black", (6.6, 20, 0.5), (0, 0, 8.1), bevel=0)
         for cell, size, at in (("red", (5.6, 11.0, 2.8), (0, 1, 9.7)), ("orange", (5.0, 7.4, 2.6), (0, 0, 12.4)), ("red", (5.6, 4.4, 2.2), (-0.2, -1, 14.8))):
             g.box(cell, size, at, bevel=0)

@@ -1,8 +1,19 @@
 """Ships, cranes and the works of an oil harbour."""
 from mathutils import Vector
 from . import fronts, masonry as m, works
+from .plain import HORIZON
 
 SEA = -3.0
+
+
+def open_sea(a, x, y, coast):
+    """Beyond the water that moves, which reaches so far east, west and south. It is no part of the arena: it would stretch its shadows."""
+    columns, rows = (-HORIZON, -130, -70, -x, 0, x, 70, 130, HORIZON), (-HORIZON, -150, -95, -60, y, coast)
+    with a.far():
+        for x0, x1 in zip(columns, columns[1:]):
+            for y0, y1 in zip(rows, rows[1:]):
+                if y0 < y or x0 < -x or x1 > x:
+                    a.model(0, 0).sheet("SEA", [(x0, y0, SEA), (x1, y0, SEA), (x1, y1, SEA), (x0, y1, SEA)], 1, 1)
 
 
 def ship(a, x, y):
