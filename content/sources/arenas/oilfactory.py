@@ -57,8 +57,8 @@ def rim(a):
     m.wall(a, "WALL", [(X, Y), (-X, Y)], 6.2, 0.7, 0, coping="TRIM", grid=2.0)
     m.wall(a, "WALL2", [(-X, Y), (-X, EDGE)], 5.6, 0.7, 0, [m.door(Y - GATE, 2.35, 3.5)], coping="TRIM", grid=2.0)
     gates.double(a, -X, GATE, 0.02, 90, "DoubleSlide", "door_steel", 3.4)
-    for at, size in (((0, Y + 0.5, 12), (2 * X + 4, 1, 24)), ((X + 0.5, 0, 12), (1, 2 * Y + 12, 24)), ((-X, 0, 14.6), (1, 2 * Y + 12, 18)),
-                     ((0, EDGE - 9, 4), (2 * X + 4, 1, 20)),
+    for at, size in (((0, Y + 0.5, 12), (2 * X + 4, 1, 24)), ((X + 0.5, (EDGE + Y + 6) / 2, 12), (1, Y + 6 - EDGE, 24)),
+                     ((-X, 0, 14.6), (1, 2 * Y + 12, 18)), ((0, EDGE - 9, 4), (2 * X + 4, 1, 20)),
                      ((-X - 0.5, EDGE - 4, 4), (1, 10, 20)), ((X + 0.5, EDGE - 4, 4), (1, 10, 20))):
         a.solid(at, size)
     coast = EDGE + 1
@@ -283,6 +283,7 @@ def yard(a):
         tankyard.hose(a, x, y, yaw)
     tankyard.overhead(a, (10.1, 5.4), (20.4, 5.4), 6.7, ("blue", "PIPE"))
     tankyard.overhead(a, (-2.6, 17.2), (-2.6, 21.2), 5.6, ("orange", "silver"))
+    a.model(-2.6, 21.2).box("gunmetal", (1.2, 0.3, 0.7), (-2.6, 21.2, 5.5), bevel=0)
     for x, y, yaw in ((16.7, 24.9, 0), (-21.0, -6.4, 90), (31.6, -12.6, 90), (8.9, -18.2, 0), (-9.5, 16.4, 0), (2.35, -20.6, 0), (-16.9, -4.6, 0),
                       (-6.6, 25.1, 0), (20.4, -8.0, 0)):
         works.kiosk(a, x, y, yaw, cell=("SHEET", "BAND", "WALL")[round(x) % 3], wires=False)
