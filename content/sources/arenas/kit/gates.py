@@ -5,6 +5,7 @@ from . import fronts
 HALF_LEAF = {"DoublePushDoor": 1.5, "DoubleSlide": 1.125}
 """Half the width of a gate with two leaves, in metres."""
 LEAF = {"SingleSlide": 1.69, "Simple": 2.0}
+SEAM = 0.015                                # from the middle to a leaf's edge: closer, each would count as buried in the other
 
 
 def ahead(x, y, yaw, right, forward):
@@ -21,7 +22,10 @@ def double(a, x, y, z, yaw, kind, front, height=3.6, thick=0.16, glow=False):
         hx, hy = ahead(x, y, yaw, side * half, 0)
         with a.node(name, ((hx, hy, z), (0, 0, yaw))):
             mx, my = ahead(x, y, yaw, side * half / 2, 0)
-            fronts.board(a, front, mx, my, z + 0.04, yaw, half - 0.03, height - 0.06, thick, both=True, glow=glow)
+            fronts.board(a, front, mx, my, z + 0.04, yaw, half - 2 * SEAM, height - 0.06, thick, both=True, glow=glow)
+            if side < 0:                    # a tongue that reaches into the other leaf: no light falls in between them
+                for turn in (0, 180):
+                    fronts.paper(a.model(x, y), front, 6 * SEAM, height - 0.06, (x, y, z + 0.04), (0, 0, yaw + turn), glow=glow)
             a.solid((mx, my, z + height / 2), (half, thick, height), (0, 0, yaw))
     trigger(a, x, y, z, yaw, 2 * half, height)
 
