@@ -121,23 +121,25 @@ def towels(a, start, end, z, count=4):
 
 def sun_barge(a, x, y, z=0.0, yaw=0.0, long=7.0):
     """The ship in which the sun goes home. Sand fills it to the brim; both of its ends curl up. It lies along the local y."""
-    n, half = 10, long / 2
+    n, half, sand = 10, long / 2, 0.68
     rib = lambda k: ((k / n * 2 - 1) * half, 1.08 * (1 - abs(k / n * 2 - 1) ** 2.6) ** 0.7, 0.95 + 1.5 * abs(k / n * 2 - 1) ** 3.2)
+    bow = lambda part, wide: wide * (0.72 + 0.28 * max(part, 0) ** 0.5)
     with a.at(x, y, z, yaw, lean=(0, 7)) as g:
         for k in range(n):
             (p, w, h), (q, v, e) = rib(k), rib(k + 1)
             for s in (-1, 1):
-                for low, high, cell in ((-0.3, 0.62, "darkwood"), (0.62, 0.86, "gold"), (0.86, 1.0, "red")):
-                    bow = lambda part, wide: s * wide * (0.72 + 0.28 * max(part, 0) ** 0.5)
-                    g.sheet(cell, [(bow(low, w), p, h * low), (bow(low, v), q, e * low), (bow(high, v), q, e * high), (bow(high, w), p, h * high)][::s], 1, 1,
-                            thick=0.05 if high == 1.0 else 0)
+                for low, high, cell, seen in ((-0.3, 0.62, "darkwood", s), (0.62, 0.86, "gold", s), (0.86, 1.0, "red", s),
+                                              (-0.3, 0.87, "darkwood", -s)):              # the last one from inside
+                    g.sheet(cell, [(s * bow(low, w), p, h * low), (s * bow(low, v), q, e * low), (s * bow(high, v), q, e * high),
+                                   (s * bow(high, w), p, h * high)][::seen], 1, 1, thick=0.05 if high == 1.0 else 0)
         for s in (-1, 1):
             g.tube("gold", [(0, s * half, 1.9), (0, s * (half + 0.35), 2.7), (0, s * (half + 0.1), 3.3), (0, s * (half - 0.35), 3.2)], [0.16, 0.13, 0.10, 0.14],
                    7)
             g.box("wood", (2.0, 0.16, 0.12), (0, s * 1.3, 0.94), bevel=0)
         for k in range(1, n - 1):
-            (p, w, _), (q, v, _) = rib(k), rib(k + 1)
-            g.sheet("FLOOR", [(-w * 0.84, p, 0.68), (w * 0.84, p, 0.68), (v * 0.84, q, 0.68), (-v * 0.84, q, 0.68)], 2, 1, lambda u,
+            (p, w, h), (q, v, e) = rib(k), rib(k + 1)
+            w, v = 0.97 * bow(sand / h, w), 0.97 * bow(sand / e, v)
+            g.sheet("FLOOR", [(-w, p, sand), (w, p, sand), (v, q, sand), (-v, q, sand)], 2, 1, lambda u,
                     _: (0, 0, 0.24 * sin(pi * u)))
         g.rod("darkwood", (0, 0.3, 0.4), (0.5, 0.7, 3.5), 0.10, 0.07, 7)
         for r, cell, out in ((0.85, "gold", 0), (0.62, "red", 0.03), (0.36, "gold", 0.06)):
