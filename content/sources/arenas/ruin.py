@@ -54,6 +54,7 @@ def rim(a):
         t.slab(a, "sun", s * 5.6, e - 0.53, 1.6, 0, 2.4)
     a.model(0, e).box("TRIM", (8.4, 1.5, 0.7), (0, e - 0.7, 7.35), bevel=0.08)
     a.model(0, e).prism("TRIM", [(-4.2, 0), (4.2, 0), (0, 2.1)], 0.9, (0, e - 0.7, 7.7), (0, 0, 90), bevel=0.06)
+    a.solid((0, e - 0.7, 11), (8.4, 1.5, 8))                  # else one walks through the gable, from column to column
     t.slab(a, "maze", 0, e - 1.17, 7.75, 0, 1.5, 0.06)
     for k in range(8):
         at, high = -26.25 + k * 7.5, a.rng.uniform(4.6, 6.4)

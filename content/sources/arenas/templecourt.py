@@ -2,7 +2,7 @@
 from math import cos, pi, radians, sin
 from .kit import masonry as m, temple as t, things
 from .kit.dock import mark
-from .templeground import COURT, DEPTH, LOFTY, ROOM, STONE, VAULT, wall
+from .templeground import CHAPEL, COURT, DEPTH, LOFTY, ROOM, STONE, VAULT, wall
 
 GALLERY = (-3.9, 7.2, -12.65, -10.2, 2.7)      # from x, to x, its back, its front, its height
 STAIRS, BRIDGE = 4.3, 6.0                       # how long its flights are; where one comes in from behind
@@ -71,7 +71,9 @@ def gallery(a):
     for x, name in ((west + 1.6, "sun"), (east - 1.6, "bird")):              # behind these nobody sees one come up
         m.block(a, "TRIM", (x, front - 0.25, high), (2.4, 0.4, 2.3), bevel=0.05)
         t.slab(a, name, x, front - 0.05, high + 0.25, 180, 1.8, 0.05)
-    a.model(middle, front).box("TRIM", (east - west + 0.6, 0.8, 0.5), (middle, front - 0.25, high + 3.9), bevel=0.06)
+    beam = (middle, front - 0.25, high + 3.9), (east - west + 0.6, 0.8, 0.5)
+    a.model(middle, front).box("TRIM", beam[1], beam[0], bevel=0.06)
+    a.solid(*beam)                                            # one gets onto the columns, and would have one's head in it
     for x in (west + 1.6, east - 1.6):
         t.banner(a, x, front - 0.25, high + 3.6, 0, 1.5, 1.5)
     behind = back - 0.35
@@ -84,6 +86,7 @@ def gallery(a):
     end = behind - 3.0
     m.block(a, "PAVING", (BRIDGE, (back + end) / 2, high - 0.35), (2.2, back - end, 0.35), bevel=0.03)
     m.stairs(a, "TRIM", (BRIDGE, end - STAIRS, 0), 0, 2.2, high, STAIRS)
+    m.block(a, "TRIM", (CHAPEL[2] + 0.42, end - STAIRS / 2, -0.1), (0.36, STAIRS, 0.13), bevel=0, solid=False)   # the slit between them and the chapel
     for s in (-1, 1):
         m.wall(a, "TRIM", [(BRIDGE + s * 1.0, behind - 0.4), (BRIDGE + s * 1.0, end)], 0.8, 0.25, high, bevel=0.04)
 

@@ -63,6 +63,7 @@ def pavilion(a, x, y, z):
             m.block(a, "ROOF", (x + s * 1.25, y, z + 3.0), (2.7, 6.4, 0.16), bevel=0.02)
         a.model(x, y).lathe("TEAL", [(3.4, 3.16), (0.1, 5.2)], (x, y, z), (0, 0, 45), sides=4)
         a.model(x, y).lathe("gold", [(0.12, 5.1), (0.26, 5.5), (0.04, 6.2)], (x, y, z), sides=7)
+    a.solid((x, y, z + 4.3), (1.6, 1.6, 2.4))                 # whoever gets onto the roof doesn't stand inside of it
 
 
 def cells(a):
