@@ -132,7 +132,7 @@ def rim(a):
     for x, wide, high, out in ((-3.9, 2.2, 1.5, 0.5), (-1.7, 2.1, 3.0, 0.2), (0.5, 2.2, 4.3, 0.05), (2.8, 2.2, 3.0, 0.3), (5.0, 2.1, 4.3, 0.1),
                                (7.2, 2.2, 2.9, 0.25), (9.4, 2.1, 1.5, 0.45)):        # where blocks were sawn out of it
         glacier.cube(a, x, -HALF + 0.2 + out / 2, -0.3, (wide, 1.2 + out, high + 0.3))
-    plain(a, "FLOOR", HALF, HALF)
+    plain(a, "FLOOR", HALF, HALF, 3.7)
     with a.far():
         for k in range(20):
             turn = k * pi / 10 + a.rng.uniform(-0.1, 0.1)
