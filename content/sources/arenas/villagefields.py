@@ -33,6 +33,7 @@ def mill(a):
     x0, y0, x1, y1 = -5.5, -26.25, 2.5, -19.75
     walls = house(a, x0, y0, x1, y1, z, surf="TRIM", doors=(("s", 5.8), ("e", 4.9)), windows=(("w", 5.0), ("s", 2.2)), parapet=0, thick=0.48)
     domed_room(a, x0 + 0.1, y0 + 0.15, x1 - 0.1, y1 - 0.15, z + 3.3, "WALL2", 0.35, windows=False)
+    m.block(a, "WALL2", ((x0 + x1) / 2, y1 - 0.5, z + 3.3), (x1 - x0 - 0.3, 1.1, 1.7))      # else one is held between the dome and the widow's house
     open_door(a, walls, "s", 5.8)
     with a.at(-6.25, -24.4, 1.35, 90) as g:
         for r, surf in ((1.5, "wood"), (1.05, "darkwood")):

@@ -1,6 +1,8 @@
 """What a village of clay has beside its houses: domes, wind towers, gateways, cloth over the lanes."""
-from math import hypot, pi, sin
+from math import hypot, pi, radians, sin, tan
 from . import fronts, masonry as m, things
+
+STEEP = 53                  # degrees: soldiers walk up to 50, and would stand below the clay of a dome
 
 
 def domed_room(a, x0, y0, x1, y1, z, surf="WALL", high=2.2, windows=True):
@@ -12,9 +14,9 @@ def domed_room(a, x0, y0, x1, y1, z, surf="WALL", high=2.2, windows=True):
     a.model(x, y).loft(surf, [dict(at=(x, y, z + high + rise * up), r=(hx * wide, hy * wide), pow=bow) for wide, up, bow in rings], sides=12, soft=True)
     for along, across, yaw in ((hx, hy, 0), (hy, hx, 90)):                # two gables of collision
         for side in (-1, 1):
-            climb = across * 1.12
+            climb = across * tan(radians(STEEP))
             at = (x, y + side * across / 2, z + high + climb / 2 - 0.15) if yaw == 0 else (x - side * across / 2, y, z + high + climb / 2 - 0.15)
-            a.solid(at, (2 * along * 0.98, hypot(across, climb), 0.2), (-side * 48.2, 0, yaw))
+            a.solid(at, (2 * along * 0.98, hypot(across, climb), 0.2), (-side * STEEP, 0, yaw))
     for yaw, out, front in ((0, hy, "lattice"), (90, hx, "shutter_blue"), (180, hy, "shutter_green"), (270, hx, "lattice")) if windows else ():
         side = {0: (0, -1), 90: (1, 0), 180: (0, 1), 270: (-1, 0)}[yaw]
         fronts.board(a, front, x + side[0] * (out + 0.02), y + side[1] * (out + 0.02), z + 0.85, yaw, 0.9, 1.0, 0.08)
