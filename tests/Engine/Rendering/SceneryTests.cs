@@ -1,3 +1,4 @@
+using Ferrowind.Engine.Assets;
 using Ferrowind.Engine.Rendering;
 
 namespace Ferrowind.Tests;
@@ -28,5 +29,31 @@ public sealed class SceneryTests
         Assert.Equal([(0, 108)], scenery.Batches[0].Shown());
         hidden!.Enabled = false;
         Assert.Equal([(0, 36), (72, 36)], scenery.Batches[0].Shown());
+    }
+
+    [Fact]
+    public void A_ray_meets_what_hides_things_from_view()
+    {
+        Material glass = new() { Transparent = true };
+        var sheet = new Mesh { Vertices = [new(0, 0, 9), new(9, 0, 9), new(0, 9, 9)], Parts = [[0, 1, 2]] };
+        sheet.ComputeNormals();
+        MeshRenderer? roof = null;
+        Scenery? scenery = null;
+        using var world = Play.Scene(scene =>
+        {
+            var root = scene.Add("Arena");
+            Place(root.Transform, new(0, 0, 2), new(5, 5, 2.1f), glass);
+            Place(root.Transform, new(0.9f, 0, 3), new(1.1f, 5, 3.2f), stone); // a rope
+            roof = Place(root.Transform, new(0, 0, 5), new(5, 5, 6), stone);
+            new SceneObject("sheet", root.Transform).Add<MeshRenderer>(r => (r.Mesh, r.SharedMaterials) = (sheet, [wood]));
+            scenery = root.Add<Scenery>();
+        });
+        Assert.Equal(5, ToScreen(new(1, 1, 0), Vector3.UnitZ));
+        roof!.Enabled = false;
+        Assert.Equal(9, ToScreen(new(1, 1, 0), Vector3.UnitZ));
+        Assert.Equal(11, ToScreen(new(1, 1, 20), -Vector3.UnitZ)); // and from its other side
+        Assert.Null(ToScreen(new(1, 1, 0), -Vector3.UnitZ));
+
+        float? ToScreen(Vector3 from, Vector3 way) => scenery!.CastRay(from, way, 50, out float distance, out _) ? distance : null;
     }
 }

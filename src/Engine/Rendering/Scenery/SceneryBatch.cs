@@ -11,6 +11,8 @@ internal sealed class SceneryBatch(Material material, int layer, SceneryReach re
     public List<int> Triangles { get; } = [];
     public List<SceneryPiece> Pieces { get; } = [];
     public Bounds Box { get; private set; } = Bounds.Empty;
+    /// Made when the first ray comes near.
+    public SceneryRays Rays => field ??= new(this);
 
     readonly List<(int First, int Count)> shown = [];
     int shownPieces = -1;
