@@ -62,7 +62,8 @@ switch (args)
     case ["pits", var scene]:
         return PitReport.Write(scene, Console.Out) == 0 ? 0 : 1;
     case ["openings", var scene]:
-        return OpeningReport.Write(scene, Console.Out) == 0 ? 0 : 1;
+        OpeningReport.Write(scene, Console.Out);
+        return 0;
     case ["views", var scene, var folder, var count]:
         using (var survey = new ArenaSurvey(scene)) ViewFinder.Write(survey, folder, int.Parse(count), Console.Out);
         return 0;

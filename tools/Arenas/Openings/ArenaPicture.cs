@@ -2,7 +2,7 @@ using Ferrowind.Engine.Physics;
 
 namespace Ferrowind.Tools;
 
-/// All that is drawn of an arena without a match, for looks from any place.
+/// All that is drawn of an arena without a match, for looks from any place that is high enough to see the land outside, or from the others.
 sealed class ArenaPicture
 {
     const float Far = 900, Hair = 0.002f, InnerSide = -2, OuterSide = 8, LowestTop = 5, Ground = -3, Behind = 0.05f;
@@ -11,12 +11,13 @@ sealed class ArenaPicture
     readonly TriangleTree fronts, backs;
     readonly Vector2 half;
 
-    public ArenaPicture(ArenaSurvey survey)
+    public ArenaPicture(ArenaSurvey survey, bool showsLand)
     {
         using var _ = survey.World.Enter();
         half = new Vector2(survey.Map.size.X, survey.Map.size.Y) / 2;
         List<Vector3> front = [], back = [];
-        foreach (var batch in survey.World.Stage.Sceneries.Single().Batches) Add(batch.Triangles, i => batch.Vertices[i].Position, batch.Material);
+        foreach (var batch in survey.World.Stage.Sceneries.Single().Batches)
+            if (showsLand || !batch.IsLand) Add(batch.Triangles, i => batch.Vertices[i].Position, batch.Material);
         foreach (var renderer in survey.World.Objects.All<MeshRenderer>())
         {
             if (renderer.Merged || renderer.Mesh is not { } mesh) continue;

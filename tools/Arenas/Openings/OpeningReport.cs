@@ -3,30 +3,30 @@ using System.Globalization;
 
 namespace Ferrowind.Tools;
 
-/// From where in an arena one sees that it isn't a world: standing, crouching and on its ladders.
+/// From where in an arena one sees that it isn't a world: standing, crouching and on its ladders. Not each is a fault: one may look out to
+/// sea, or stand in a bush.
 static class OpeningReport
 {
     const float LowEye = 1.9f, Together = 5, Lowest = -50, Highest = 10;
     const int LooksPerPlace = 400, Most = 25, Noticed = 3;
 
-    /// From how many places.
-    public static int Write(string arena, TextWriter to)
+    public static void Write(string arena, TextWriter to)
     {
-        List<Vector3> eyes = Eyes(arena);
+        var eyes = Eyes(arena);
         using var survey = new ArenaSurvey(arena);
-        var picture = new ArenaPicture(survey);
+        float landSeenFrom = survey.Arena.Root.Get<Scenery>()!.LandSeenFrom;
+        var (high, low) = (new ArenaPicture(survey, showsLand: true), new ArenaPicture(survey, showsLand: false));
         var found = new ConcurrentBag<Look>();
         Parallel.For(0, eyes.Count, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, place =>
         {
+            var picture = eyes[place].Y > landSeenFrom ? high : low;
             var luck = new Random(place);
             for (int i = 0; i < LooksPerPlace; i++)
                 if (picture.Try(eyes[place], Way(Lowest + (Highest - Lowest) * luck.NextSingle(), 360 * luck.NextSingle())) is { } look) found.Add(look);
         });
-        int whole = 0;
         foreach (var kind in found.GroupBy(look => look.Blemish).OrderBy(kind => kind.Key))
         {
             int places = kind.GroupBy(look => look.Eye).Count(eye => eye.Count() >= Noticed);
-            whole += places;
             to.WriteLine($"{kind.Key}: from {places} of {eyes.Count} places");
             List<Look> left = [.. kind];
             for (int i = 0; i < Most && left.Count > 0; i++)
@@ -37,7 +37,6 @@ static class OpeningReport
                 bool IsThere(Look look) => Vector3.Distance(look.Where, where) < Together;
             }
         }
-        return whole;
     }
 
     static List<Vector3> Eyes(string arena)
