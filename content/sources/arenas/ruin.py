@@ -64,7 +64,7 @@ def rim(a):
     for x, y, yaw in ((-29.4, 7.4, 90), (29.4, 7.6, -90), (29.4, -7.4, -90), (-22.4, -29.4, 180), (7.5, -29.4, 180), (22.5, -29.4, 180), (-11.2, 29.4, 0),
                       (-29.4, -7.6, 90), (26.2, 29.4, 0)):
         t.flag(a, x, y, 5.0, yaw)
-    plain(a, "FLOOR", HALF, HALF)
+    plain(a, "FLOOR", HALF, HALF, 3.5)
     with a.far():
         for k in range(14):
             turn, far = k * pi / 7 + a.rng.uniform(-0.1, 0.1), a.rng.uniform(56, 80)
