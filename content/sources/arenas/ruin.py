@@ -46,6 +46,7 @@ def rim(a):
                                   ("oasis", -22.5, e, 0, 5), ("guard", 15, e, 0, 5)):
         t.mural(a, name, x, y, 1.1, yaw, wide, wide / (4 if name == "procession" else 2), 0.555)
     gates.double(a, 0, e, 0.02, 0, "DoublePushDoor", "gate_wood", 3.7)
+    m.block(a, "TRIM", (0, e, -0.1), (3.0, 0.3, 0.125), bevel=0, solid=False)      # a threshold, where the ground within meets the land outside
     for at, size in (((-15.9, e, 9), (28.6, 1, 18)), ((15.9, e, 9), (28.6, 1, 18)), ((0, e, 11), (3.4, 1, 14)), ((0, -e, 9), (62, 1, 18)),
                      ((-e, 0, 9), (1, 62, 18)), ((e, 0, 9), (1, 62, 18))):
         a.solid(at, size)
