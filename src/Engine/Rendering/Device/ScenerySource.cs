@@ -8,7 +8,8 @@ internal sealed class ScenerySource(SceneryStore store, SunShadows shadows)
 
     public void Add(Scenery scenery, CameraView view, Quality quality, List<Surface> to)
     {
-        bool seesLand = view.Eye.Y > scenery.LandSeenFrom;
+        // Not in pictures: on the map of an arena it would end in a line.
+        bool seesLand = view.Camera.Target == null && view.Eye.Y > scenery.LandSeenFrom;
         foreach (var batch in scenery.Batches)
             if ((seesLand || !batch.IsLand) && view.Sees(batch.Layer, batch.Box)) Add(batch, view, quality, to);
     }
