@@ -186,6 +186,43 @@ public sealed class ViewTests
         float Side() => match.Ask(() => match.World.Scenes.First<WatchedPlace>()!.Transform.Angles.Y);
     }
 
+    /// Behind him is a wall, so the eye has gone elsewhere; at his sides there is room, if not plenty.
+    [Fact]
+    public void Who_turns_round_whom_he_watches_sees_him_from_there_also_in_a_room()
+    {
+        using var match = Play.Match(mode: GameMode.SurvivalMatch, minutes: 5).InPeace().Begin();
+        match.Run(2);
+        match.Do(() => MatchRun.Me.playerHealth.TakeFullDamage());
+        match.Run(6);
+        var watched = match.Ask(() => Cameras.GetSpectatorTarget()!);
+        match.Do(() =>
+        {
+            (Vector3 Place, Vector3 Size)[] slabs =
+                [(new(0, 99.5f, 0), new(80, 1, 80)), (new(0, 110, -2.5f), new(80, 20, 1)), (new(-7, 110, 0), new(1, 20, 80)), (new(7, 110, 0), new(1, 20, 80))];
+            foreach (var (place, size) in slabs)
+            {
+                var slab = new SceneObject("Slab").Add<BoxCollider>();
+                (slab.Transform.Position, slab.Size) = (place, size);
+            }
+            (watched.Transform.Position, watched.Transform.Rotation) = (new(0, 100, 0), Quaternion.Identity);
+            MatchRun.Me.thirdPersonCamera!.ChangeSpectatorCameraTargetPlayer();
+        });
+        match.Run(4);
+        Assert.True(FromUsual() > 30, $"{FromUsual()}");
+        match.World.Input.Script.Down(Key.D);
+        match.RunUntil(() => MathF.Abs(Utility.ShortestTurn(0, match.World.Scenes.First<WatchedPlace>()!.Transform.Angles.Y)) > 70, 4);
+        match.World.Input.Script.Up(Key.D);
+        match.Run(3);
+        Assert.True(FromUsual() < 10, $"{FromUsual()}");
+
+        float FromUsual() => match.Ask(() =>
+        {
+            var view = MatchRun.Me.thirdPersonCamera!.clearView!.Transform;
+            return FastImplementations.Angle(Flat(view), Flat(view.Parent!));
+        });
+        Vector3 Flat(Transform eye) => Utility.HorizontalVector(eye.Position - watched.Transform.Position);
+    }
+
     [Fact]
     public void Shots_go_through_the_cross_hair_in_every_view()
     {

@@ -9,13 +9,16 @@ sealed class Lookout
     /// Unless the usual place has so much room, the eye would come back to it only to leave again.
     const float EnoughToReturn = 7.5f;
 
+    /// But who has turned his view by more than 20 degrees since then wants to see it turn.
+    const float SameWay = 0.94f;
+
     /// From his face: degrees to the side of his back, and up.
     static readonly Vector2[] places =
         [new(0, 25), new(40, 20), new(-40, 20), new(85, 20), new(-85, 20), new(0, 60), new(140, 25), new(-140, 25), new(180, 70)];
 
     PlayerManager? seen;
     Scenery? scenery;
-    Vector3 middle, way;
+    Vector3 middle, way, usualBefore;
     float distance, water;
     int place;
 
@@ -69,7 +72,10 @@ sealed class Lookout
     /// Stays with one place for as long as it will do.
     Vector3 Choose(Vector3 usual, int mask)
     {
-        if (Room(usual, -1, mask) >= (place < 0 ? Enough : EnoughToReturn)) place = -1;
+        var ahead = FastImplementations.GetNormalize(Utility.HorizontalVector(usual));
+        if (place < 0) usualBefore = ahead;
+        bool mayReturn = place < 0 || Vector3.Dot(ahead, usualBefore) < SameWay;
+        if (Room(usual, -1, mask) >= (mayReturn ? Enough : EnoughToReturn)) place = -1;
         else if (place < 0 || Room(usual, place, mask) < Enough)
         {
             float most = Room(usual, place, mask) + ClearlyMore;
