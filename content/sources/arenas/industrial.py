@@ -66,7 +66,7 @@ def rim(a):
         m.wall(a, surf, path, high, 0.8, -0.05, holes, coping="TRIM", grid=2.0)
         if surf == "WALL":
             m.wall(a, "WALL2", path, 1.25, 0.94, -0.05, [dict(hole, hi=9) for hole in holes], bevel=0.04, solid=False)
-    gates.single(a, X, GATE, -0.06, -90, "SingleSlide", "door_steel", 3.46)      # it slides within the wall and the ground, so no light comes round it
+    gates.single(a, X, GATE, 0.02, -90, "SingleSlide", "door_steel", 3.4, sunk=0.08)      # it slides within the wall and the ground: no light comes round it
     for at, size in (((0, -Y - 0.6, 12), (2 * X + 4, 1, 24)), ((0, Y + 0.6, 12), (2 * X + 4, 1, 24)), ((-X - 0.6, 0, 12), (1, 2 * Y + 4, 24)),
                      ((X + 0.1, 0, 14.5), (1, 2 * Y + 4, 16))):
         a.solid(at, size)

@@ -38,12 +38,12 @@ def trigger(a, x, y, z, yaw, width, height):
     a.solid((bx, by, z + 3), (width + 6, 0.4, 6), (0, 0, yaw))       # as far as the winner gets
 
 
-def single(a, x, y, z, yaw, kind, front, height=3.6, thick=0.16):
-    """One leaf that slides away or turns."""
+def single(a, x, y, z, yaw, kind, front, height=3.6, thick=0.16, sunk=0.0):
+    """One leaf that slides away or turns. sunk = how much deeper it reaches; the light that falls in when it opens lies on the ground, at z."""
     wide = LEAF[kind]
     a.mark("gate", x, y, z, yaw)
     hx, hy = ahead(x, y, yaw, -wide / 2, 0)
     with a.node("gatedoor", ((hx, hy, z), (0, 0, yaw))):
-        fronts.board(a, front, x, y, z + 0.04, yaw, wide - 0.04, height - 0.06, thick, both=True)
+        fronts.board(a, front, x, y, z + 0.04 - sunk, yaw, wide - 0.04, height - 0.06 + sunk, thick, both=True)
         a.solid((x, y, z + height / 2), (wide, thick, height), (0, 0, yaw))
     trigger(a, x, y, z, yaw, wide, height)
