@@ -4,7 +4,7 @@ import bmesh
 from mathutils import Vector
 from mathutils.bvhtree import BVHTree
 
-INSETS = 0.03, 0.5                  # parts of the way from a face's corners to its middle: posts may hide both ends of a pipe, and its middle
+INSETS = 0.03, 0.15, 0.5            # parts of the way from a face's corners to its middle: posts may hide its ends, and a heap of snow its middle
 LIFT = 0.012
 SKYWARD = [Vector(d).normalized() for d in ((0.11, 0.05, 1), (-0.09, 0.13, 1), (0.02, -0.16, 1))]
 
