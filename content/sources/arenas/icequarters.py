@@ -2,7 +2,7 @@
 from math import cos, pi, sin
 from .icefield import GATE, HALF, height
 from .icestation import hang, hut, panel
-from .kit import expedition, fronts, gates, glacier, nature, polar, street, things, trails, works
+from .kit import expedition, fronts, gates, glacier, masonry as m, nature, polar, street, things, trails, works
 
 WORKSHOP = (-13.8, -14.0, -8.4, -9.2)
 FIND, CORES = (-7.3, 8.05, -1.3, 8.05), (-8.6, 10.9, -8.6, 15.3)
@@ -159,6 +159,8 @@ def way_out(a):
         a.light(HALF - 3.6, GATE + side * 3.4, 2.5, "#ff7048", 380)
         a.light(HALF - 1.2, GATE + side * 2.0, 2.6, "#ff9458", 260)
     gates.double(a, HALF + 0.4, GATE, 0.05, -90, "DoubleSlide", "leaf", 3.4, glow=True)
+    sill = height(HALF, GATE + 1.1)                         # snow lies below the gate, too: the void would shine in
+    m.block(a, "FLOOR", (HALF + 0.23, GATE, -0.2), (0.5, 2.4, 0.2 + sill), bevel=0, solid=False)
     expedition.icebreaker(a, 32.0, GATE + 0.5)
     ship, home, found, fallen = ("to_ship", HALF, GATE), ("to_station", 0, 0), ("to_find", -2, 10), ("to_wreck", 14, 3)
     for x, y, arms in ((3.5, -3.2, (fallen, found, ship)), (7.0, 12.84, (home, ship)), (-14.3, -9.0, (home, found)), (18.9, -12.6, (fallen, ship)),
