@@ -8,7 +8,7 @@ public sealed class PhotonLauncher : Component
     /// Other copies of the game neither meet this one online nor join it near by. Raise it with the first change after a copy has gone out
     /// that would let the two see different matches: in messages or streams, in what a room tells of itself (PhotonPropertiesHelper, GameStartData),
     /// in the numbers of weapons, soldiers, modes and furniture, or in an arena.
-    public const string NewestVersion = "3";
+    public const string NewestVersion = "4";
 
     static readonly WorldValue<PhotonLauncher?> instance = new();
 

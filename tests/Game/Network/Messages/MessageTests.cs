@@ -57,7 +57,7 @@ public sealed class MessageTests
         var said = typeof(PhotonLauncher).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(IRoomBehaviour)))
             .SelectMany(type => MessageTable.Of(type).All).Select(message => $"{message.Name}({string.Join(", ", message.Types.Select(type => type.Name))})");
         string now = $"{PhotonLauncher.NewestVersion} {NameHash.Of(string.Join('\n', said.Distinct().Order(StringComparer.Ordinal))):x8}";
-        Assert.True(now == "3 95f2b6ef", $"Raise PhotonLauncher.NewestVersion, unless no copy with it has gone out yet. Then write \"{now}\" here");
+        Assert.True(now == "4 95f2b6ef", $"Raise PhotonLauncher.NewestVersion, unless no copy with it has gone out yet. Then write \"{now}\" here");
     }
 
     /// All others are sent by whoever runs the player, and taken by the other copies.
