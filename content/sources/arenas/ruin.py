@@ -86,7 +86,7 @@ def piers(a):
 
 def remains(a):
     """What lies about, grows and drifts."""
-    for x, y, high, fallen in ((2.6, -27.2, 3.8, 80), (13.4, 25.6, 4.0, 75)):
+    for x, y, high, fallen in ((2.6, -27.2, 3.8, 78), (13.4, 25.6, 4.0, 75)):
         t.column(a, x, y, high, height(x, y), fallen)
     for x, y, size in ((26.6, 25.8, 1.2), (-26.8, 25.4, 1.2), (-7.2, 26.2, 0.9), (-27.2, -3.6, 0.9)):
         t.rubble(a, x, y, height(x, y), size)
