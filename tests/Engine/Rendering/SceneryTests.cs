@@ -56,4 +56,24 @@ public sealed class SceneryTests
 
         float? ToScreen(Vector3 from, Vector3 way) => scenery!.CastRay(from, way, 50, out float distance, out _) ? distance : null;
     }
+
+    [Theory]
+    [InlineData("eye", 9, false, false, true)]
+    [InlineData("eye behind the walls", 1, false, false, false)]
+    [InlineData("scope", 9, false, true, true)]
+    [InlineData("view from above", 9, true, false, true)]
+    [InlineData("map", 9, true, true, false)]
+    public void All_who_look_over_the_walls_see_the_land_but_the_map_does_not(string who, float height, bool isFromAbove, bool isPicture, bool seesLand)
+    {
+        Scenery? scenery = null;
+        Camera? camera = null;
+        using var world = Play.Scene(scene =>
+        {
+            scenery = scene.Add("Arena").Add<Scenery>(s => s.LandSeenFrom = 5);
+            var eye = scene.Add(who);
+            eye.Transform.Position = new(0, height, 0);
+            camera = eye.Add<Camera>(c => (c.Orthographic, c.Target) = (isFromAbove, isPicture ? new(8, 8) : null));
+        });
+        Assert.Equal(seesLand, scenery!.ShowsLandTo(camera!));
+    }
 }

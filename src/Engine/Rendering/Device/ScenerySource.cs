@@ -8,10 +8,9 @@ internal sealed class ScenerySource(SceneryStore store, SunShadows shadows)
 
     public void Add(Scenery scenery, CameraView view, Quality quality, List<Surface> to)
     {
-        // Not in pictures: on the map of an arena it would end in a line.
-        bool seesLand = view.Camera.Target == null && view.Eye.Y > scenery.LandSeenFrom;
+        bool showsLand = scenery.ShowsLandTo(view.Camera);
         foreach (var batch in scenery.Batches)
-            if ((seesLand || !batch.IsLand) && view.Sees(batch.Layer, batch.Box)) Add(batch, view, quality, to);
+            if ((showsLand || !batch.IsLand) && view.Sees(batch.Layer, batch.Box)) Add(batch, view, quality, to);
     }
 
     /// Uploads all of it, and orders the simpler versions.
