@@ -133,13 +133,20 @@ public sealed class ViewTests
         return match.Ask(() => (MatchRun.Me.GetCurrentCamera()!.Position, Cameras.GetSpectatorTarget()!.eyeTransform!.Position));
     }
 
+    /// The player is out for this round, and has another one before his eyes.
+    static MatchRun Watching()
+    {
+        var match = Play.Match(mode: GameMode.SurvivalMatch, minutes: 5).InPeace().Begin();
+        match.Run(2);
+        match.Do(() => MatchRun.Me.playerHealth.TakeFullDamage());
+        match.Run(6);
+        return match;
+    }
+
     [Fact]
     public void Who_is_out_watches_the_next_one_when_the_watched_one_dies()
     {
-        using var match = Play.Match(mode: GameMode.SurvivalMatch, minutes: 5).InPeace().Begin();
-        match.Run(2);
-        match.Do(() => MatchRun.Me.playerHealth.TakeFullDamage());
-        match.Run(4);
+        using var match = Watching();
         for (int living = 7; living > 1; living--)
         {
             Assert.Equal($"{living}", match.Ask(() => match.World.Scenes.First<RoundAtGlance>()!.living.Value));
@@ -174,10 +181,7 @@ public sealed class ViewTests
     [Fact]
     public void Who_is_out_turns_round_whom_he_watches_with_the_keys_for_walking()
     {
-        using var match = Play.Match(mode: GameMode.SurvivalMatch, minutes: 5).InPeace().Begin();
-        match.Run(2);
-        match.Do(() => MatchRun.Me.playerHealth.TakeFullDamage());
-        match.Run(6);
+        using var match = Watching();
         float before = Side();
         match.World.Input.Script.Down(Key.D);
         match.Run(1);
@@ -190,10 +194,7 @@ public sealed class ViewTests
     [Fact]
     public void Who_turns_round_whom_he_watches_sees_him_from_there_also_in_a_room()
     {
-        using var match = Play.Match(mode: GameMode.SurvivalMatch, minutes: 5).InPeace().Begin();
-        match.Run(2);
-        match.Do(() => MatchRun.Me.playerHealth.TakeFullDamage());
-        match.Run(6);
+        using var match = Watching();
         var watched = match.Ask(() => Cameras.GetSpectatorTarget()!);
         match.Do(() =>
         {
